@@ -1,0 +1,38 @@
+import { device } from '@/platform/device'
+import { postForm } from './endpoint'
+import type { Id } from './records'
+
+interface TrackRecord {
+  pointNameEn: string
+  pointNameCn?: string
+  server?: number
+  userId?: Id
+  /** The device id. */
+  thirdSign?: string
+  extend3?: string
+}
+
+export interface TrackEvent extends TrackRecord {
+  /** Local time, "Y-M-D H:I:S", like the times of a page record. */
+  happenTime: string
+  extend1?: string
+  extend2?: string
+  extend4?: string
+  extend5?: string
+}
+
+export interface TrackPage extends TrackRecord {
+  openTime: string
+  leaveTime?: string
+  /** Milliseconds. */
+  stayLength?: number
+  sourcePageNameEn?: string
+}
+
+export const getTrackClientEnvType = () => (device.platform === 'ios' ? 4 : 5)
+
+const saveEvent = postForm<TrackEvent>('/track/trackEventRecord/saveData')
+const savePage = postForm<TrackPage>('/track/trackPageRecord/saveData')
+
+export const trackEventApi = (record: TrackEvent) => saveEvent({ server: getTrackClientEnvType(), ...record })
+export const trackPageApi = (record: TrackPage) => savePage({ server: getTrackClientEnvType(), ...record })
