@@ -1,0 +1,3 @@
+import { defineModel } from './storeFactory'
+
+export const autowashModel = defineModel({ namespace: 'autowashModel', state: {} })

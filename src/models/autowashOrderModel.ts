@@ -1,0 +1,3 @@
+import { defineModel } from './storeFactory'
+
+export const autowashOrderModel = defineModel({ namespace: 'autowashOrderModel', state: {} })

@@ -1,0 +1,3 @@
+import { defineModel } from './storeFactory'
+
+export const couponModel = defineModel({ namespace: 'couponModel', state: {} })

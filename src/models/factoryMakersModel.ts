@@ -1,0 +1,3 @@
+import { defineModel } from './storeFactory'
+
+export const factoryMakersModel = defineModel({ namespace: 'factoryMakersModel', state: {} })

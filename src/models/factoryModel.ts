@@ -1,0 +1,3 @@
+import { defineModel } from './storeFactory'
+
+export const factoryModel = defineModel({ namespace: 'factoryModel', state: {} })

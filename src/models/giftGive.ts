@@ -1,0 +1,3 @@
+import { defineModel } from './storeFactory'
+
+export const giftGive = defineModel({ namespace: 'giftGive', state: {} })

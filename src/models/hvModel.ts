@@ -1,0 +1,3 @@
+import { defineModel } from './storeFactory'
+
+export const hvModel = defineModel({ namespace: 'hvModel', state: {} })

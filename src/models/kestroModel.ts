@@ -1,0 +1,3 @@
+import { defineModel } from './storeFactory'
+
+export const kestroModel = defineModel({ namespace: 'kestroModel', state: {} })

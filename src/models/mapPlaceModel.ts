@@ -1,0 +1,3 @@
+import { defineModel } from './storeFactory'
+
+export const mapPlaceModel = defineModel({ namespace: 'mapPlaceModel', state: {} })

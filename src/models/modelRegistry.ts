@@ -1,0 +1,46 @@
+import { autowashModel } from './autowashModel'
+import { autowashOrderModel } from './autowashOrderModel'
+import { bottomTabModel } from './bottomTabModel'
+import { couponModel } from './couponModel'
+import { factoryMakersModel } from './factoryMakersModel'
+import { factoryModel } from './factoryModel'
+import { giftGive } from './giftGive'
+import { hvModel } from './hvModel'
+import { kestroModel } from './kestroModel'
+import { mapPlaceModel } from './mapPlaceModel'
+import { netinfoModel } from './netinfoModel'
+import { orderModel } from './orderModel'
+import { remindModel } from './remindModel'
+import { settingModel } from './settingModel'
+import { stationVideoModel } from './stationVideoModel'
+import { systemInfoModel } from './systemInfoModel'
+import { thirdInfo } from './thirdInfo'
+import { thirdPayCouponsModel } from './thirdPayCouponsModel'
+import { thirdUserModel } from './thirdUserModel'
+import { userModel } from './userModel'
+import { vipModel } from './vipModel'
+
+/** The store's fields come in this order. */
+export const modelRegistry = [
+  bottomTabModel,
+  factoryModel,
+  factoryMakersModel,
+  userModel,
+  vipModel,
+  stationVideoModel,
+  remindModel,
+  mapPlaceModel,
+  couponModel,
+  orderModel,
+  thirdUserModel,
+  thirdPayCouponsModel,
+  autowashModel,
+  autowashOrderModel,
+  settingModel,
+  kestroModel,
+  hvModel,
+  thirdInfo,
+  netinfoModel,
+  giftGive,
+  systemInfoModel,
+] as const

@@ -1,0 +1,3 @@
+import { defineModel } from './storeFactory'
+
+export const orderModel = defineModel({ namespace: 'orderModel', state: {} })

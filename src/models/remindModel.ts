@@ -1,0 +1,3 @@
+import { defineModel } from './storeFactory'
+
+export const remindModel = defineModel({ namespace: 'remindModel', state: {} })

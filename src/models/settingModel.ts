@@ -1,0 +1,3 @@
+import { defineModel } from './storeFactory'
+
+export const settingModel = defineModel({ namespace: 'settingModel', state: {} })

@@ -1,0 +1,3 @@
+import { defineModel } from './storeFactory'
+
+export const stationVideoModel = defineModel({ namespace: 'stationVideoModel', state: {} })

@@ -1,0 +1,3 @@
+import { defineModel } from './storeFactory'
+
+export const thirdInfo = defineModel({ namespace: 'thirdInfo', state: {} })

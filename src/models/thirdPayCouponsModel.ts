@@ -1,0 +1,3 @@
+import { defineModel } from './storeFactory'
+
+export const thirdPayCouponsModel = defineModel({ namespace: 'thirdPayCouponsModel', state: {} })

@@ -1,0 +1,3 @@
+import { defineModel } from './storeFactory'
+
+export const thirdUserModel = defineModel({ namespace: 'thirdUserModel', state: {} })

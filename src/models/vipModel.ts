@@ -1,0 +1,3 @@
+import { defineModel } from './storeFactory'
+
+export const vipModel = defineModel({ namespace: 'vipModel', state: {} })
