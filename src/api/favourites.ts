@@ -2,7 +2,7 @@ import { get } from './endpoint'
 import type { Id, Position } from './records'
 
 /** A favourite station as the service sends it, some of its keys still in the older form. */
-export interface IMyFactoryItemSource {
+export type IMyFactoryItemSource = {
   id: Id
   name: string
   address?: string

@@ -1,3 +1,4 @@
+import { EAppType, EDeviceType } from '@/constants/system'
 import { device } from '@/platform/device'
 import { get, post } from './endpoint'
 import type { Id, Position } from './records'
@@ -6,12 +7,12 @@ import { withFixed } from './withFixed'
 export interface AppVersion {
   /** Numbers separated by dots. */
   appVersion: string
-  /** 1 Android, 2 iOS. */
+  /** A value of `EDeviceType`. */
   deviceType: number
   /** Address of the Android package. */
   downloadUrl: string
   versionDesc: string
-  /** 1: nobody may go on without the update. */
+  /** A value of `EUpdateForce`. */
   updateStatus: number
 }
 
@@ -64,7 +65,12 @@ interface PartnerEntry {
 const getVersions = get<object, AppVersion[] | null>('/sys/appVersion/get')
 
 export const findAppVersion = () =>
-  getVersions({ appType: 10, deviceType: device.platform === 'ios' ? 2 : 1, isNow: '1', country: 'cn' })
+  getVersions({
+    appType: EAppType.washcar,
+    deviceType: device.platform === 'ios' ? EDeviceType.ios : EDeviceType.android,
+    isNow: '1',
+    country: 'cn',
+  })
 
 export const getSysConfigApi = get<{ sysType: string; serviceName: string }, SystemCode[] | null>(
   '/sys/sysCode/getlist',
