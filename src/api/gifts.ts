@@ -1,0 +1,56 @@
+import { get, post } from './endpoint'
+import type { CreatedOrder, IPointOrderCommand, IPointProduct, OrderLine } from './mall'
+import type { Id } from './records'
+
+export interface GiftDesign {
+  id: Id
+  /** The card. */
+  picture1: string
+  /** The page behind it. */
+  picture2: string
+  picture3?: string
+}
+
+export interface IGiftInfo {
+  orderId: Id
+  pointProductGiftInfoVOS: (IPointProduct & { orderBuyNum: number })[]
+  orderContent: OrderLine[]
+  giftStyleConfigSimpleInfoVO: GiftDesign
+  /** The poster, or the card without one. */
+  picUrl: string
+  greetings: string
+  userAvatar?: string
+  userName?: string
+  /** 1: somebody has received it. */
+  collectionStatus: number
+}
+
+export interface GiftOrderCommand extends IPointOrderCommand {
+  giftInfoCommand: { greetings: string; picUrl: string; giftStyleConfigId: Id }
+}
+
+export const feathGiftGoodsPriceApi = post<{ skuCommands: OrderLine[] }, { totalPrice: number } | null>(
+  '/point/pointProduct/calculateProductPrice',
+)
+
+export const createGiftOrderApi = post<GiftOrderCommand, CreatedOrder | null>('/point/pointOrder/v3/save')
+
+/** Type "1" are greetings, "2" the cards. */
+export const fetchGiftConfigApi = <Type extends '1' | '2'>(data: { type: Type }) =>
+  get<typeof data, (Type extends '1' ? { id: Id; content: string } : GiftDesign)[] | null>(
+    '/point/giftStyleConfig/list',
+  )(data)
+
+/** A text that stands for the order in a shared link. */
+export const fetchGiftReceiveLinkApi = get<{ orderId: Id }, string | null>(
+  '/point/giftShareRecord/createGiftReceiveLink',
+)
+
+export const fetchGiftOrderDetailApi = get<{ orderId: Id }, IGiftInfo | null>('/point/giftInfo/getGiftInfoByOrderId')
+
+/** By the text of a shared link. */
+export const fetchGiftOrderDetail2Api = get<{ encrypt: string }, IGiftInfo | null>(
+  '/point/giftInfo/getGiftInfoByEncryptOrderId',
+)
+
+export const fetchReceiveGiftApi = get<{ encrypt: string }, { orderId: Id } | null>('/point/giftInfo/receiveGift')
