@@ -1,0 +1,108 @@
+/** Why the login page was opened; decides what follows the login. */
+export const LOGIN_TYPE = {
+  LOGIN_WASH: 1,
+  LOGIN_RECHARGE: 2,
+  LOGIN_BUY_YEARCARD: 3,
+  LOGIN_ALIPAY_TICKET: 4,
+  LOGIN_APPOINTMENT_TICKET: 5,
+  LOGIN_DecryptThirdUserInfo: 6,
+  PAY_CHINAUMSPAYSUCCESS: 7,
+  LOGIN_SEND_COUPON_MODEL: 8,
+} as const
+export type LOGIN_TYPE = (typeof LOGIN_TYPE)[keyof typeof LOGIN_TYPE]
+
+/** Messages that the operator's web pages post to the page that shows them. */
+export const enum_message_type = {
+  DEFAULT: 'default',
+  BACK_PAGE: 'backPage',
+  MAP: 'map',
+  A0: 'a0',
+  HOME: 'home',
+  USER_LOGOUT: 'logout',
+  USER_RELOAD: 'reload',
+  USER_SHARE: 'share',
+  MY_COUPONS: 'myCoupons',
+  CAR_INFO: 'carInfo',
+  OPEN_LOCATION: 'openLocation',
+  RELOAD_ZAZIV_USERCODE: 'reloadZAZIVUserCode',
+  CALL_PHONE: 'callPhone',
+  CHINAUMS_PAY_SUCCESS: 'chinaumsPaySuccess',
+  CHECK_NOTIFICATIONS_PERMISSION: 'checkNotificationsPermission',
+  REQUEST_NOTIFICATIONS_PERMISSION: 'requestNotificationsPermission',
+  NOTIFICATIONS_PERMISSION_MODAL: 'notificationsPermissionModal',
+} as const
+export type enum_message_type = (typeof enum_message_type)[keyof typeof enum_message_type]
+
+/** Stands in for the driver's position while none is known. */
+export const MAP_CENTER_LATLNG = { lat: 30.245853, lng: 120.209947 } as const
+
+export const GLOBAL_BUSINESS = {
+  /** Minutes from its creation in which a paid order may still start. */
+  ORDER_RRSTART_TIME: 8,
+  GET_VIP_POINT_BY_OIL_OR_THIRD: 7,
+} as const
+
+/** Where a page was entered from. */
+export const COMPFROM = {
+  APPOINTMENT: 'appointment',
+  AUTOWASH: 'autowash',
+  STARTUP_FAIL: 'startUpFail',
+} as const
+export type COMPFROM = (typeof COMPFROM)[keyof typeof COMPFROM]
+
+/** The state of a paged list; `LOAD_MODE` means that more can be loaded. */
+export const PAGE_LOADING_STATUS = { NO_DATA: 0, LOAD_MODE: 1, LOADING: 2, NO_MORE: 3 } as const
+export type PAGE_LOADING_STATUS = (typeof PAGE_LOADING_STATUS)[keyof typeof PAGE_LOADING_STATUS]
+
+/** Where a pop-up or another campaign resource is placed. */
+export const enum_position = { HOME: 1, MY_CENTER: 2, MAP: 3, MY_COUPON: 4 } as const
+export type enum_position = (typeof enum_position)[keyof typeof enum_position]
+
+/** The platforms of campaign requests. */
+export const enum_platform = { APP: 1, WECHAT: 2, ALIPAY: 3 } as const
+
+/** The platforms where a coupon can be used. */
+export const TICKET_PLATFORM = { APP: 1, WX: 2, ZFB: 3, ABC: 115 } as const
+export type TICKET_PLATFORM = (typeof TICKET_PLATFORM)[keyof typeof TICKET_PLATFORM]
+
+export const ticketBtnPlatformName = {
+  [TICKET_PLATFORM.APP]: 'APP',
+  [TICKET_PLATFORM.WX]: '微信',
+  [TICKET_PLATFORM.ZFB]: '支付宝',
+  [TICKET_PLATFORM.ABC]: '农行APP',
+} as const
+
+export const ticketClient = {
+  rn: TICKET_PLATFORM.APP,
+  app: TICKET_PLATFORM.APP,
+  wx: TICKET_PLATFORM.WX,
+  zfb: TICKET_PLATFORM.ZFB,
+  abc: TICKET_PLATFORM.ABC,
+} as const
+
+export const CLIENT_TYPE = { WECHAT_H5: 1, WECHAT_MINI: 2, ALI_H5: 3, ALI_MINI: 4, APP: 5, ELSE: 6 } as const
+
+/** Page frameworks; the phone app is `RN`. */
+export const ENV_TYPE = {
+  WEAPP: 'WEAPP',
+  SWAN: 'SWAN',
+  ALIPAY: 'ALIPAY',
+  TT: 'TT',
+  QQ: 'QQ',
+  JD: 'JD',
+  WEB: 'WEB',
+  RN: 'RN',
+  HARMONY: 'HARMONY',
+  QUICKAPP: 'QUICKAPP',
+} as const
+
+export const FIND_ORDER_TYPE = { FIND_DEFAULT: 1, FIND_TIMER: 2 } as const
+
+export const PAGE_MODEL = { PAGE_MODEL_NORMAL: 1, PAGE_MODEL_SINGAL: 2, PAGE_MODEL_ALPHA: 3 } as const
+
+export const PARAM_TYPE = { PARAM_TYPE_FACTORY: 1, PARAM_TYPE_USER: 2, PARAM_TYPE_COUPON: 3 } as const
+
+/** Amount off above a threshold, exchange, discount. */
+export const SUPER_CAR_COUPON_TYPE = { MANJIAN: 1, DUIHUAN: 2, ZHEKOU: 3 } as const
+
+export const ZHAJI_SURPORT_ID: readonly number[] = [12818, 13319]

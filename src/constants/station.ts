@@ -1,0 +1,20 @@
+/** Whether a station has opened for business. */
+export const enum_status = { notOpen: 1000, opening: 2000, closed: 3000 } as const
+export type enum_status = (typeof enum_status)[keyof typeof enum_status]
+
+export const enum_work_status = {
+  opening: 0,
+  /** Under maintenance. */
+  defend: 3,
+  /** Outside the self-service hours; the station's staff serves. */
+  resetClose: 4,
+  closed: 9,
+  openingSoon: 20,
+  /** Suspended for frost; treated like maintenance. */
+  frost: 21,
+  unbuild: 22,
+  building: 23,
+  /** Resting outside the opening times; the app finds that out itself. */
+  reset: 'rest',
+} as const
+export type enum_work_status = (typeof enum_work_status)[keyof typeof enum_work_status]

@@ -1,0 +1,109 @@
+import { settings } from './settings'
+
+export const enum_tab_type = { main: 0, map: 1, scan: 2, vip: 3, mine: 4, activity: 5, order: 6 } as const
+export type enum_tab_type = (typeof enum_tab_type)[keyof typeof enum_tab_type]
+
+export interface TabItem {
+  /** The label in the bar and the title of the page while the tab is selected. */
+  title: string
+  value: enum_tab_type
+  name: string
+  /** The key under which the main page remembers that it has shown the panel. */
+  tip?: string
+  img: string
+  selectedImg: string
+  /** Where in its panel a selected tab leads. */
+  query?: { target: string }
+}
+
+const asset = (path: string) => `${settings.assetOrigin}/carwash/${path}`
+const oldAsset = (path: string) => `${settings.oldAssetOrigin}/static-web-new/wechat/${path}`
+
+export const MAIN_TAB_ITEM: TabItem = {
+  title: '主页',
+  value: enum_tab_type.main,
+  name: 'Main',
+  tip: 'home',
+  img: asset('v4/home/tabHome.png?a=1'),
+  selectedImg: asset('v4/home/tabHomeActive.png?a=1'),
+}
+
+export const VIP_TAB_ITEM: TabItem = {
+  title: 'Vel会员',
+  value: enum_tab_type.vip,
+  name: 'Vip',
+  tip: 'vip',
+  img: asset('v4/home/tabVip.png?a=1'),
+  selectedImg: asset('v4/home/tabVipActive.png?a=1'),
+}
+
+export const SCAN_TAB_ITEM: TabItem = {
+  title: '扫一扫',
+  value: enum_tab_type.scan,
+  name: 'ScanScreen',
+  img: asset('homepage/tab/icon_tab_scan@2x.png'),
+  selectedImg: asset('homepage/tab/icon_tab_scan@2x.png'),
+}
+
+export const MAP_TAB_ITEM: TabItem = {
+  title: '地图',
+  value: enum_tab_type.map,
+  name: 'Map',
+  img: oldAsset('images/homepage/tab/tab_logo_map.png'),
+  selectedImg: oldAsset('images/homepage/tab/tab_logo_map_check.png'),
+}
+
+export const MINE_TAB_ITEM: TabItem = {
+  title: '我的',
+  value: enum_tab_type.mine,
+  name: 'MyCenter',
+  tip: 'mine',
+  img: asset('v4/home/tabMine.png?a=1'),
+  selectedImg: asset('v4/home/tabMineActive.png?a=1'),
+}
+
+export const ACTIVITY_TAB_ITEM: TabItem = {
+  title: '活动',
+  value: enum_tab_type.activity,
+  name: 'activity',
+  img: oldAsset('images-new/home/home_tab_activity.png'),
+  selectedImg: oldAsset('images-new/home/home_tab_activity_checked.png'),
+}
+
+export const SCAN_TAB_ITEM_2: TabItem = {
+  title: '扫一扫',
+  value: enum_tab_type.scan,
+  name: 'ScanScreen',
+  tip: 'scan',
+  img: oldAsset('images-new/home/bottom_tab_scan_noVideo.png'),
+  selectedImg: oldAsset('images-new/home/bottom_tab_scan.png'),
+}
+
+export const ORDER_TAB_ITEM: TabItem = {
+  title: '订单',
+  value: enum_tab_type.order,
+  name: 'order',
+  tip: 'order',
+  img: asset('v4/home/tabOrder.png?a=1'),
+  selectedImg: asset('v4/home/tabOrderActive.png?a=1'),
+}
+
+/** Each item stands at the position that its `value` names. */
+export const TAB_LIST: readonly TabItem[] = [MAIN_TAB_ITEM, MAP_TAB_ITEM, SCAN_TAB_ITEM, VIP_TAB_ITEM, MINE_TAB_ITEM]
+
+export const TAB_LIST_2: readonly TabItem[] = [
+  MAIN_TAB_ITEM,
+  MAP_TAB_ITEM,
+  SCAN_TAB_ITEM_2,
+  ACTIVITY_TAB_ITEM,
+  MINE_TAB_ITEM,
+]
+
+/** The bar of the main page. Messages and banners name a tab by its position here. */
+export const TAB_LIST_3: readonly TabItem[] = [
+  MAIN_TAB_ITEM,
+  VIP_TAB_ITEM,
+  SCAN_TAB_ITEM_2,
+  ORDER_TAB_ITEM,
+  MINE_TAB_ITEM,
+]

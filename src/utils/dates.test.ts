@@ -1,0 +1,39 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { countDown, generateTimeStrings, getDateFormat } from './dates'
+
+beforeEach(() => {
+  vi.stubEnv('TZ', 'Asia/Shanghai')
+  vi.useFakeTimers({ now: new Date(2024, 0, 7, 22, 40, 5) })
+})
+afterEach(() => {
+  vi.useRealTimers()
+  vi.unstubAllEnvs()
+})
+
+test.each([
+  ['now for 0', 0, 'Y-M-D H:I:S', '2024-01-07 22:40:05'],
+  ['a text with hyphens as local time', '2024-01-05 08:30:00', 'Y/M/D H:I:S', '2024/01/05 08:30:00'],
+  ['a day without a time as that day', '2024-01-05', 'YMD H', '20240105 00'],
+  ['a moment before 1970', new Date(1965, 4, 20).getTime(), 'Y-M-D', '1965-05-20'],
+  ['weekday and quarter', new Date(2024, 11, 29), 'W Q', '日 4'],
+  ['what is no date', 'soon', 'Y-M-D', 'NaN-NaN-NaN'],
+])('a date template reads %s', (_, date, template, text) => {
+  expect(getDateFormat(date, template)).toBe(text)
+})
+
+test('leading zeros can be left out', () => {
+  expect(getDateFormat('2024-01-05', 'Y-M-D', true)).toBe('2024-1-5')
+})
+
+test('the hours of a day ahead go on past midnight', () => {
+  const hours = generateTimeStrings()
+  expect(hours.slice(0, 3)).toEqual(['22:00', '23:00', '00:00'])
+  expect(hours).toHaveLength(24)
+})
+
+test('a countdown step takes its delay and refuses one that is none', async () => {
+  const step = countDown(3)
+  await vi.advanceTimersByTimeAsync(1000)
+  await expect(step).resolves.toBe(2)
+  await expect(countDown(3, 0)).rejects.toThrow('dataUtils.countDown 第二个参数必须大于0')
+})

@@ -1,0 +1,42 @@
+const WEEKDAYS = '日一二三四五六'
+
+function readDate(date: Date | number | string) {
+  if (!date) return new Date()
+  // with hyphens, a day without a time would be read as UTC
+  return new Date(typeof date === 'string' ? date.replaceAll('-', '/') : date)
+}
+
+/**
+ * Writes a date by a template: Y year, M month, D day, H hour, I minute, S second, W weekday, Q quarter.
+ * 0 and the empty text stand for now.
+ */
+export function getDateFormat(date: Date | number | string, template: string, withoutZeros = false) {
+  const moment = readDate(date)
+  const pad = (value: number) => String(value).padStart(withoutZeros ? 1 : 2, '0')
+  const values: Record<string, string> = {
+    Y: String(moment.getFullYear()),
+    M: pad(moment.getMonth() + 1),
+    D: pad(moment.getDate()),
+    H: pad(moment.getHours()),
+    I: pad(moment.getMinutes()),
+    S: pad(moment.getSeconds()),
+    W: WEEKDAYS[moment.getDay()] ?? '',
+    Q: String(Math.floor(moment.getMonth() / 3) + 1),
+  }
+  return template.replace(/[YMDHISWQ]/g, letter => values[letter])
+}
+
+/** One step of a countdown: completes with one less after the delay. */
+export async function countDown(count: number, delay = 1000) {
+  if (typeof count !== 'number') throw new Error('dataUtils.countDown 第一个参数类型必须为number')
+  if (typeof delay !== 'number') throw new Error('dataUtils.countDown 第二个参数类型必须为number')
+  if (delay <= 0) throw new Error('dataUtils.countDown 第二个参数必须大于0')
+  await new Promise(resolve => setTimeout(resolve, delay))
+  return count - 1
+}
+
+/** The present hour and the 23 after it, as HH:00. */
+export function generateTimeStrings() {
+  const now = new Date().getHours()
+  return Array.from({ length: 24 }, (_, hours) => `${String((now + hours) % 24).padStart(2, '0')}:00`)
+}
