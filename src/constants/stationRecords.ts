@@ -93,7 +93,7 @@ export interface IMyFactoryItem {
   factoryOpenTimeList?: unknown[]
 }
 
-export const myFactoryBinding: Binding<IMyFactoryItem> = {
+export const myFactoryKeys: Binding<IMyFactoryItem> = {
   factoryId: 'id',
   factoryName: 'name',
   address: 'address',

@@ -54,7 +54,7 @@ export interface IUserInfo {
   reLoginNewUserInfo?: boolean
 }
 
-export const userInfoBinding: Binding<IUserInfo> = {
+export const userInfoKeys: Binding<IUserInfo> = {
   userId: 'f_id',
   username: 'f_username',
   nickname: 'f_nickname',
@@ -80,8 +80,8 @@ export const userInfoBinding: Binding<IUserInfo> = {
   reLoginNewUserInfo: 'reLoginNewUserInfo',
 }
 
-/** Nobody is signed in. */
-export const initialUserInfo: IUserInfo = {
+/** The record while nobody is signed in. */
+export const userInfo: IUserInfo = {
   username: '',
   nickname: '',
   realname: '',

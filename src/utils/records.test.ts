@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest'
 import { enum_work_status } from '@/constants/station'
-import { myFactoryBinding } from '@/constants/stationRecords'
+import { myFactoryKeys } from '@/constants/stationRecords'
 import { nameOf, readRecord } from './records'
 
 test('a record takes the keys it names; what is missing stays absent', () => {
   const source = { id: 7, name: '西湖站', f_factory_traffic: 0, f_remind_status: undefined, extra: 1 }
-  const station = readRecord(myFactoryBinding, source)
+  const station = readRecord(myFactoryKeys, source)
   expect(station).toStrictEqual({ factoryId: 7, factoryName: '西湖站', factoryTraffic: 0 })
 })
 
