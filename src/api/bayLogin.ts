@@ -1,0 +1,20 @@
+import { showToast } from '@/platform/dialogs'
+import { setStorage } from '@/platform/storage'
+import { type Answer, messageOf } from './answer'
+import { get, post } from './endpoint'
+
+const getCode = get<void, string | null>('/auth/getCodeByCurrentLoginUser')
+const logIn = post<{ code: string }, { accessToken?: string } | null>('/omc/ext/client/user/login')
+
+/** Turns the app's login into a token of the bay, operations and refuelling services. */
+export async function kestroLogin() {
+  const current = await getCode().catch((failure: Answer) => {
+    showToast(messageOf(failure))
+    throw failure
+  })
+  if (!current.data) throw current
+
+  const answer = await logIn({ code: current.data })
+  if (!answer.data?.accessToken) throw answer
+  setStorage('authorizationKestro', answer.data.accessToken)
+}
