@@ -1,0 +1,21 @@
+import { settings } from '@/constants/settings'
+import type { Answer } from './answer'
+import { get, post } from './endpoint'
+import type { RequestOptions } from './request'
+import { signatureOf } from './signature'
+
+const signedEndpoint =
+  (method: 'GET' | 'POST') =>
+  <Query = void, Data = unknown>(path: string, options?: RequestOptions) => {
+    const ask = (method === 'GET' ? get : post)<object, Data>(`/hv/ext/client/${path}`, options)
+    return (query: Query): Promise<Answer<Data>> => {
+      const timestamp = Date.now()
+      const data = Object.fromEntries(Object.entries(query ?? {}).filter(([, value]) => value != null))
+      const sign = signatureOf({ method, path, timestamp, data }, settings.refuelSigningKey)
+      return ask({ ...data, sign, timestamp })
+    }
+  }
+
+/** The refuelling service's endpoints. */
+export const signedGet = signedEndpoint('GET')
+export const signedPost = signedEndpoint('POST')
