@@ -1,0 +1,30 @@
+import { get, post } from './endpoint'
+import type { Id } from './records'
+import { withFixed } from './withFixed'
+
+export interface SurveyTag {
+  tagId: number
+  tagName: string
+}
+
+export interface SurveyAnswer {
+  userId: Id
+  mobile: string
+  /** "1" yes, "2" neutral, "0" no; of the survey page, "1" to "5". */
+  isRecommend: string
+  /** 1 the survey page, 2 the way to a station, 3 an order. */
+  source: 1 | 2 | 3
+  /** The station or the order. */
+  sourceDetail: string
+  tagIds: number[]
+  reason?: string
+  content?: string
+  type?: 2
+}
+
+export const getEvaluationTagList = get<{ tagCode: string }, SurveyTag[] | null>('/evaluation/tag/list')
+
+/** Answers with nothing until the driver has taken the survey. */
+export const checkEvaluationNps = get<{ mobile: string }, unknown>('/evaluation/nps/checkIsSubmit')
+
+export const saveEvaluationNps = withFixed<SurveyAnswer, unknown>(post('/evaluation/nps/save'), { channel: 'APP' })
