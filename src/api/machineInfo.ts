@@ -125,3 +125,8 @@ export const getUserFactoryRightsApi = get<RightsQuery, RightsItem[] | null>('/f
 
 /** Binds a plate to a right. */
 export const featchMemberBindNo = post<{ userEquitiesId: Id; carNo: string }>('/point/userEquities/modifyEquitiesCarNo')
+
+/** Whether the operator has granted the driver an exception at the machine; 1 is yes. */
+export const microGetGrantStatusApi = get<{ deviceNo: string; type: 1 | 2 }, { grantStatus?: number } | null>(
+  '/factory/factoryUserGrant/findGrantStatus',
+)

@@ -18,6 +18,11 @@ export const getThirdCompanyFactoryApi = get<{ factoryId: Id; userId?: Id }, ITh
   '/third/thirdCompanyFactory/thirdList',
 )
 
+/** All partners of a station, each with a page of its own. */
+export const getThirdList = get<{ factoryId: Id }, { uuid: string; redirectUrl?: string }[] | null>(
+  '/vdl-third/thirdCompanyFactory/getThirdCompanyInfoByFactoryId',
+)
+
 /** Reads the user data that a partner's page handed over. */
 export const thirdUserDecryptApi = post<
   { biz_content: string; uuid: string; userId?: Id },

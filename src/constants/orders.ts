@@ -1,0 +1,51 @@
+import { enum_wash_model } from './products'
+
+export const enum_micro_order_status = {
+  ORDER_CREATE: 1000,
+  ORDER_SERVING_NO_PAY: 1001,
+  ORDER_COMPLETE_NO_PAY: 1002,
+  /** Paid; the machine hasn't started. */
+  ORDER_PAYED: 2000,
+  ORDER_SERVING: 2001,
+  ORDER_WAIT_REFUND: 3000,
+  ORDER_ALL_REFUNDED: 4000,
+  ORDER_PART_REFUNDED: 4001,
+  ORDER_COMPLETE: 5000,
+  ORDER_CLOSE: 6000,
+} as const
+export type enum_micro_order_status = (typeof enum_micro_order_status)[keyof typeof enum_micro_order_status]
+
+export const MICRO_ORDER_STATUS_TITLE: Readonly<Record<number, string | undefined>> = {
+  [enum_micro_order_status.ORDER_CREATE]: '待服务',
+  [enum_micro_order_status.ORDER_SERVING_NO_PAY]: '服务中',
+  [enum_micro_order_status.ORDER_COMPLETE_NO_PAY]: '待支付',
+  [enum_micro_order_status.ORDER_PAYED]: '待服务',
+  [enum_micro_order_status.ORDER_SERVING]: '服务中',
+  [enum_micro_order_status.ORDER_WAIT_REFUND]: '待退款',
+  [enum_micro_order_status.ORDER_ALL_REFUNDED]: '已退款',
+  [enum_micro_order_status.ORDER_PART_REFUNDED]: '已退款',
+  [enum_micro_order_status.ORDER_COMPLETE]: '待评价',
+  [enum_micro_order_status.ORDER_CLOSE]: '已取消',
+}
+
+/** How long a wash takes in each mode, in milliseconds. */
+export const SERVICE_TIME = {
+  [enum_wash_model.MODEL_NORMAL]: 420_000,
+  [enum_wash_model.MODEL_FAST]: 180_000,
+  [enum_wash_model.MODEL_REGULAR]: 300_000,
+  [enum_wash_model.MODEL_BETTER]: 420_000,
+} as const
+
+/** What a driver agreed to. */
+export const AgreementType = {
+  /** The notice of vehicles that can't be washed. */
+  NOTSUPPORT: 1,
+  OLDCAR: 2,
+  PICKUP: 3,
+  /** The service agreement. */
+  AGREEMENT: 4,
+  /** The notices before and after parking. */
+  PACKBEFOR: 6,
+  PACKAFTER: 7,
+} as const
+export type AgreementType = (typeof AgreementType)[keyof typeof AgreementType]
