@@ -1,0 +1,18 @@
+import { useStore } from 'zustand'
+import { device, pxTransform } from '@/platform/device'
+import { introTips } from '@/platform/introTip'
+import styles from './OverlayHost.module.css'
+
+/** Lies above all pages and says why the app asks for a permission while the system asks. */
+export function OverlayHost() {
+  const { tips } = useStore(introTips)
+  return tips.map(({ title, content }, index) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: tips only ever go all at once
+    <div key={index} className={styles.tip} style={{ top: device.statusBarHeight || pxTransform(20) }} role="status">
+      <div className={styles.box}>
+        <h2>{title}</h2>
+        <p>{content}</p>
+      </div>
+    </div>
+  ))
+}
