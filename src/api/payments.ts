@@ -1,0 +1,67 @@
+import { enum_micro_pay } from '@/constants/payment'
+import { settings } from '@/constants/settings'
+import { showModal } from '@/platform/dialogs'
+import { openLink } from '@/platform/links'
+import { native } from '@/platform/native'
+import type { Id, Numeric } from './records'
+
+/** What a payment fails with when the driver has changed their mind. */
+export const PAYMENT_CANCELLED = '取消支付'
+
+/** What the service hands out to pay an order with: a record of the channel, or Alipay's whole order as text. */
+export type PayInfo = string | Record<string, unknown>
+
+const RELEASED = 0
+const WECHAT_CANCELLED = -2
+const ALIPAY_PAID = '9000'
+const ALIPAY_CANCELLED = '6001'
+
+/** Such orders are paid on another page; that the field is there decides, whatever it holds. */
+const paysElsewhere = (payInfo: PayInfo): payInfo is Record<string, unknown> =>
+  typeof payInfo === 'object' && payInfo.payChannelIsPingPlus != null
+
+async function payInMiniProgram(orderId: Id) {
+  const answer: { extMsg?: string } | void = await native.wechat.launchMiniProgram({
+    userName: settings.miniProgramId,
+    miniProgramType: RELEASED,
+    path: `pages/pay/index?orderId=${encodeURIComponent(orderId)}`,
+  })
+  const outcome = answer?.extMsg
+  if (outcome !== 'success') throw outcome === 'cancel' ? PAYMENT_CANCELLED : answer
+}
+
+export async function requestWxPayment(payInfo: Record<string, unknown>, orderId: Id) {
+  if (paysElsewhere(payInfo)) return payInMiniProgram(orderId)
+  const either = (name: string, other: string) => payInfo[name] || payInfo[other] || ''
+  const order = {
+    partnerId: either('partnerid', 'partnerId'),
+    prepayId: either('prepayid', 'prepayId'),
+    nonceStr: either('noncestr', 'nonceStr'),
+    timeStamp: either('timestamp', 'timeStamp'),
+    package: either('package', 'packageValue'),
+    sign: either('sign', 'paySign'),
+  }
+  await native.wechat.pay(order).catch(failure => {
+    throw failure?.code === WECHAT_CANCELLED ? PAYMENT_CANCELLED : failure
+  })
+}
+
+export async function requestZfbPayment(payInfo: PayInfo) {
+  if (paysElsewhere(payInfo)) return openLink(String(payInfo.packageValue))
+  const answer: { resultStatus: Numeric; result?: string } = await native.alipay.pay(payInfo)
+  const status = String(answer.resultStatus)
+  if (status !== ALIPAY_PAID) throw status === ALIPAY_CANCELLED ? PAYMENT_CANCELLED : answer.result || answer
+}
+
+/** Pays an order through the channel that the service names. Whether it is paid is the service's to say afterwards. */
+export async function microRequestPayment(payInfo: PayInfo, channel: Numeric, orderId: Id) {
+  switch (Number(channel)) {
+    case enum_micro_pay.WXPAY_APP:
+      return requestWxPayment(payInfo as Record<string, unknown>, orderId)
+    case enum_micro_pay.ALIPAY_APP:
+      return requestZfbPayment(payInfo)
+    default:
+      showModal('暂不支持现金支付，请使用VandrelAPP或小程序!')
+      throw undefined
+  }
+}
