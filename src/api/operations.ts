@@ -1,4 +1,13 @@
+import { settings } from '@/constants/settings'
+import { type Answer, succeeded } from './answer'
 import { get } from './endpoint'
+import { credentials } from './session'
+
+interface DictionaryQuery {
+  /** The bays or the refuelling lanes. */
+  subSystemCode: 'ks' | 'hv'
+  entryCode: string
+}
 
 interface DictionaryItem {
   subEntryCode: string
@@ -11,15 +20,42 @@ export interface StoredPicture {
   previewUrl: string
 }
 
-/** What a code of the bays ("ks") or the refuelling lanes ("hv") is called. */
-export const getSysDictItemListApi = get<{ subSystemCode: 'ks' | 'hv'; entryCode: string }, DictionaryItem[] | null>(
+export const getSysDictItemListApi = get<DictionaryQuery, DictionaryItem[] | null>(
   '/omc/system/sysDict/getSysDictItemList',
 )
 
-export const getBatchResourceInfoApi = get<
-  {
-    /** Joined by ",". */
-    userUniqueKeyList: string
-  },
-  StoredPicture[] | null
->('/omc/system/resource/getBatchResourceInfo')
+const getPictures = get<{ userUniqueKeyList: string }, StoredPicture[] | null>(
+  '/omc/system/resource/getBatchResourceInfo',
+)
+
+/** Fails with an empty map, which callers may show as it is. */
+async function mapOf<Item, Value>(asked: Promise<Answer<Item[] | null>>, entryOf: (item: Item) => [string, Value]) {
+  const answer = await asked.catch(() => null)
+  if (!succeeded(answer)) throw {}
+  return Object.fromEntries((answer?.data ?? []).map(entryOf))
+}
+
+/** What each code of a dictionary is called. */
+export const getSysDictItemMap = (query: DictionaryQuery) =>
+  mapOf(getSysDictItemListApi(query), ({ subEntryCode, promptName }) => [subEntryCode, promptName])
+
+/** The pictures behind some keys, which are joined by ",". */
+export const getImgResource = async (keys: string | undefined): Promise<Record<string, StoredPicture>> =>
+  keys ? mapOf(getPictures({ userUniqueKeyList: keys }), picture => [picture.userUniqueKey, picture]) : {}
+
+/** Stores a picture of the phone with the operations service; completes with its key. */
+export async function uploadImage(localAddress: string) {
+  const address = `${settings.serviceOrigin}/omc/system/resource/saveResource`
+  try {
+    const form = new FormData()
+    form.append('dataFile', await (await fetch(localAddress)).blob())
+    form.append('subSystemCode', 'ks')
+    form.append('needPreview', '1')
+    const response = await fetch(address, { method: 'POST', headers: credentials(address), body: form })
+    const { data } = (await response.json()) as Answer<string | null>
+    if (response.ok && data) return data
+  } catch {
+    // told below, like a refusal
+  }
+  throw '图片上传失败'
+}
