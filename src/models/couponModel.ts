@@ -1,3 +1,29 @@
+import { succeeded } from '@/api/answer'
+import { getUserTicketNumApi } from '@/api/coupons'
+import type { Vehicle } from '@/api/vehicles'
 import { defineModel } from './storeFactory'
 
-export const couponModel = defineModel({ namespace: 'couponModel', state: {} })
+interface CouponState {
+  unUsedCouponCount: number
+  /** The car that a right is to be bound to. */
+  carBindNo?: Vehicle
+}
+
+const state: CouponState = { unUsedCouponCount: 0 }
+
+export const couponModel = defineModel({
+  namespace: 'couponModel',
+  state,
+  reducers: {
+    updateUnUsedCouponCount: (state, { payload }: { payload: number }) => ({ ...state, unUsedCouponCount: payload }),
+    setCarBindNo: (state, { payload }: { payload?: Vehicle }) => ({ ...state, carBindNo: payload }),
+  },
+  effects: {
+    async getUnUsedCouponCount({ payload }: { payload: { type: number; status: number } }, { call, put }) {
+      const answer = await call(getUserTicketNumApi, payload)
+      if (!succeeded(answer) || answer.data == null) return undefined
+      put({ type: 'updateUnUsedCouponCount', payload: answer.data })
+      return answer.data
+    },
+  },
+})

@@ -1,3 +1,38 @@
+import type { IPointProduct } from '@/api/mall'
+import type { Id } from '@/api/records'
 import { defineModel } from './storeFactory'
 
-export const giftGive = defineModel({ namespace: 'giftGive', state: {} })
+/** A design of the gift card. */
+export interface GiftCover {
+  id: Id
+  imageUrl: string
+  /** The page behind the card. */
+  backgroundUrl: string
+}
+
+export interface GiftGoods extends IPointProduct {
+  count: number
+}
+
+/** The service has priced exactly these goods. */
+interface GiftSelection {
+  giftActiveList: GiftGoods[]
+  giftCount: number
+  /** Yuan. */
+  giftTotalPrice: number
+}
+
+interface GiftState extends GiftSelection {
+  giftCoverActive?: GiftCover
+}
+
+const state: GiftState = { giftActiveList: [], giftCount: 0, giftTotalPrice: 0 }
+
+export const giftGive = defineModel({
+  namespace: 'giftGive',
+  state,
+  reducers: {
+    updateGiftActiveList: (state, { payload }: { payload: GiftSelection }) => ({ ...state, ...payload }),
+    updateGiftCover: (state, { payload }: { payload?: GiftCover }) => ({ ...state, giftCoverActive: payload }),
+  },
+})

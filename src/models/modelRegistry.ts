@@ -9,16 +9,17 @@ import { hvModel } from './hvModel'
 import { kestroModel } from './kestroModel'
 import { mapPlaceModel } from './mapPlaceModel'
 import { netinfoModel } from './netinfoModel'
-import { orderModel } from './orderModel'
-import { remindModel } from './remindModel'
 import { settingModel } from './settingModel'
 import { stationVideoModel } from './stationVideoModel'
+import { defineModel } from './storeFactory'
 import { systemInfoModel } from './systemInfoModel'
 import { thirdInfo } from './thirdInfo'
-import { thirdPayCouponsModel } from './thirdPayCouponsModel'
 import { thirdUserModel } from './thirdUserModel'
 import { userModel } from './userModel'
 import { vipModel } from './vipModel'
+
+/** Keeps the place of a subject whose pages share nothing. */
+const placeholder = <const Namespace extends string>(namespace: Namespace) => defineModel({ namespace, state: {} })
 
 /** The store's fields come in this order. */
 export const modelRegistry = [
@@ -28,12 +29,12 @@ export const modelRegistry = [
   userModel,
   vipModel,
   stationVideoModel,
-  remindModel,
+  placeholder('remindModel'),
   mapPlaceModel,
   couponModel,
-  orderModel,
+  placeholder('orderModel'),
   thirdUserModel,
-  thirdPayCouponsModel,
+  placeholder('thirdPayCouponsModel'),
   autowashModel,
   autowashOrderModel,
   settingModel,

@@ -1,3 +1,38 @@
+import { succeeded } from '@/api/answer'
+import { thirdUserDecryptApi, thirdUserSaveApi } from '@/api/partnerUsers'
+import type { Id } from '@/api/records'
+import { settings } from '@/constants/settings'
 import { defineModel } from './storeFactory'
 
-export const thirdUserModel = defineModel({ namespace: 'thirdUserModel', state: {} })
+/** What a partner's page tells of its user; only the service can read it. */
+interface PartnerMessage {
+  biz_content: string
+  uuid: string
+  userId?: Id
+}
+
+export const thirdUserModel = defineModel({
+  namespace: 'thirdUserModel',
+  // the driver's id at the partner
+  state: { thirdUserId: '' },
+  reducers: {
+    updateThirdUserId: (_state, { payload }: { payload: { thirdUserId: string } }) => payload,
+  },
+  effects: {
+    async decryptThirdUserInfo({ payload }: { payload: PartnerMessage }, { call, put }) {
+      const answer = await call(thirdUserDecryptApi, payload)
+      if (!succeeded(answer) || !answer.data) return
+      const { thirdUserId = '' } = answer.data
+      const { userId, uuid } = payload
+      put({ type: 'updateThirdUserId', payload: { thirdUserId } })
+      if (thirdUserId && userId) await call(thirdUserSaveApi, { thirdUserId, userId, uuid })
+    },
+    /** For a driver who signed in after the partner's message. */
+    async savethirdUser({ payload }: { payload: { uuid: string; userId?: Id } }, { call, select }) {
+      const { uuid, userId } = payload
+      const { thirdUserId } = select(({ thirdUserModel }) => thirdUserModel)
+      const signedIn = userId && String(userId) !== String(settings.guestUserId)
+      if (signedIn && thirdUserId) await call(thirdUserSaveApi, { thirdUserId, userId, uuid })
+    },
+  },
+})

@@ -1,3 +1,81 @@
+import { succeeded } from '@/api/answer'
+import { createOrder, getOrderInfo, type IPointOrderCommand } from '@/api/mall'
+import { getUserVipInfo, getVipInfoList, type IUserVipInfo, type IVipLevelInfo } from '@/api/member'
+import type { Id } from '@/api/records'
+import { newestOnly } from './newestOnly'
 import { defineModel } from './storeFactory'
 
-export const vipModel = defineModel({ namespace: 'vipModel', state: {} })
+const initialMember: IUserVipInfo = {
+  accumulatePoint: 0,
+  currentPoint: 0,
+  currentLevel: 1,
+  currentLevelName: '',
+  currentLevelIcon: '',
+  accumulateLevelPoint: 0,
+  currentShowPoint: '',
+  distancePoint: 0,
+  nextLevel: 2,
+  nextLevelName: '',
+  vipProductCount: 0,
+  unclaimedVipProductCount: 0,
+  vipMonthlyCardInfo: [],
+}
+
+const white = 'linear-gradient(103.06deg, #ffffff 1.59%, #ffffff 100%)'
+
+const firstLevel: IVipLevelInfo = {
+  level: 1,
+  vipName: '新手',
+  currentLevel: 1,
+  currentPoint: 0,
+  accumulateLevelPoint: 7,
+  showPoint: '7',
+  distancePoint: 7,
+  distanceCurrentPoint: 0,
+  nextLevel: 2,
+  nextLevelName: '白银级',
+  vipIcon: '',
+  vipBackground: white,
+  vipCardBackground: white,
+  vipProcessBarBackground: 'linear-gradient(103.06deg, #F7F7F7 1.59%, #F7F7F7 100%)',
+  vipButtonBackGround: '#D29E50',
+  vipFontColor: '#4A4A4A',
+  vipLineBeforeColor: '#9C9C9C',
+  vipLineBackColor: '#9C9C9C',
+}
+
+const requestMember = newestOnly()
+
+export const vipModel = defineModel({
+  namespace: 'vipModel',
+  state: { userVipInfo: initialMember, vipInfoList: [firstLevel] },
+  reducers: {
+    updateUserVipInfo: (state, { payload }: { payload: IUserVipInfo }) => ({ ...state, userVipInfo: payload }),
+    updateVipInfoList: (state, { payload }: { payload: IVipLevelInfo[] }) => ({ ...state, vipInfoList: payload }),
+    logoutVipInfo(state) {
+      // an answer on its way belongs to the driver who left
+      requestMember()
+      return { ...state, userVipInfo: initialMember }
+    },
+  },
+  effects: {
+    async getUserVipInfo(_action, { call, put }) {
+      const isNewest = requestMember()
+      const answer = await call(getUserVipInfo)
+      if (!succeeded(answer) || !answer.data) return undefined
+      if (isNewest()) put({ type: 'updateUserVipInfo', payload: answer.data })
+      return answer.data
+    },
+    async getVipInfoList(_action, { call, put }) {
+      const answer = await call(getVipInfoList)
+      if (!succeeded(answer) || !answer.data) return undefined
+      put({ type: 'updateVipInfoList', payload: answer.data })
+      return answer.data
+    },
+    createOrder: ({ payload }: { payload: IPointOrderCommand }, { call }) => call(createOrder, payload),
+    async getOrderInfo({ payload }: { payload: { id: Id; tenantId?: string } }, { call }) {
+      const answer = await call(getOrderInfo, payload)
+      return succeeded(answer) ? answer.data : undefined
+    },
+  },
+})

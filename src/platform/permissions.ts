@@ -66,11 +66,11 @@ export async function requestPermission(permission: Permission): Promise<Permiss
 }
 
 /** The results in the order of the permissions. A failed look-up counts as granted: the request will tell. */
-export const checkMultiplePermissions = (permissions: Permission[]): Promise<PermissionResult[]> =>
+export const checkMultiplePermissions = (permissions: readonly Permission[]): Promise<PermissionResult[]> =>
   Promise.all(permissions.map(service.check)).catch(() => permissions.map(() => GRANTED))
 
 /** One question after the other; the results in the order of the permissions. */
-export async function requestMultiplePermissions(permissions: Permission[]) {
+export async function requestMultiplePermissions(permissions: readonly Permission[]) {
   const results: PermissionResult[] = []
   for (const permission of permissions) results.push(await requestPermission(permission))
   return results

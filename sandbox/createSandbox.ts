@@ -1,0 +1,42 @@
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import type { Duplex } from 'node:stream'
+import { getRequestListener } from '@hono/node-server'
+import { Hono } from 'hono'
+import { addCoupons } from './coupons'
+import { createDesk } from './desk/desk'
+import { refuse } from './envelope'
+import { addMembers } from './members'
+import { addPictures } from './pictures'
+import { addRecords } from './records'
+import { addStations } from './stations'
+import { addSystem } from './system'
+import { addUsers } from './users'
+
+/** A stand-in for the operator's service, with a state of its own. */
+export function createSandbox() {
+  const app = new Hono()
+  const desk = createDesk(app)
+  const users = addUsers(app, desk)
+  addRecords(app, desk)
+  addSystem(app)
+  addPictures(app)
+  addStations(app, users)
+  addMembers(app, users)
+  addCoupons(app, users)
+
+  app.notFound(context => refuse(context, `没有这个接口：${context.req.path}`, 404))
+  app.onError((error, context) => {
+    console.error(error)
+    return refuse(context, '沙盒出错了', 500)
+  })
+
+  return {
+    request: app.request,
+    answer: getRequestListener(app.fetch) as (request: IncomingMessage, response: ServerResponse) => void,
+    /** Connections of the event broker. */
+    upgrade(_request: IncomingMessage, socket: Duplex, _head: Buffer) {
+      socket.destroy()
+    },
+    close() {},
+  }
+}

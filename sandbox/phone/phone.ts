@@ -1,0 +1,43 @@
+import type { NativeParts } from '../../src/platform/native'
+
+/** Tells the desk what the app asked of an SDK. */
+const record = (sdk: string, call: string, ...values: unknown[]) => {
+  const body = new Blob([JSON.stringify({ sdk, call, values })], { type: 'application/json' })
+  navigator.sendBeacon('/phone/calls', body)
+}
+
+const recorder =
+  (sdk: string, call: string) =>
+  (...values: unknown[]) =>
+    record(sdk, call, ...values)
+
+/** The sandbox's versions of the SDKs that a browser lacks. */
+export const sandboxPhone = (): Partial<NativeParts> => ({
+  analytics: {
+    onEventObject: recorder('analytics', 'event'),
+    onPageStart: recorder('analytics', 'pageStart'),
+    onPageEnd: recorder('analytics', 'pageEnd'),
+    profileSignInWithPUID: recorder('analytics', 'signIn'),
+    profileSignOff: recorder('analytics', 'signOff'),
+  },
+  push: {
+    registerRemoteNotification: recorder('push', 'register'),
+    setUserId: recorder('push', 'setUserId'),
+    sendStoreMessagesToJs: recorder('push', 'sendStored'),
+    indexComponentDidmount: recorder('push', 'mainPageUp'),
+    indexComponentUnmount: recorder('push', 'mainPageGone'),
+    listen(receive) {
+      const hear = ({ data, origin }: MessageEvent) => {
+        if (origin === location.origin && data?.notificationType) receive(data)
+      }
+      addEventListener('message', hear)
+      return () => removeEventListener('message', hear)
+    },
+  },
+  map: {
+    start: recorder('map', 'start'),
+    canOpen: async () => false,
+  },
+  splash: { hide: recorder('splash', 'hide') },
+  bundleId: () => 'com.example.carwash',
+})

@@ -1,0 +1,36 @@
+import fs from 'node:fs/promises'
+import path from 'node:path'
+import { promisify } from 'node:util'
+import zlib from 'node:zlib'
+import { build } from 'vite'
+
+const root = path.dirname(import.meta.dirname)
+export const appFolder = path.join(root, 'dist/app')
+export const sandboxFolder = path.join(root, 'dist/sandbox')
+
+const brotli = promisify(zlib.brotliCompress)
+const gzip = promisify(zlib.gzip)
+
+/** Lays a compressed copy beside each text file, for the server to pick. */
+async function compress(folder) {
+  for (const name of await fs.readdir(folder, { recursive: true })) {
+    if (!/\.(js|css|html|svg|json)$/.test(name)) continue
+    const file = path.join(folder, name)
+    const content = await fs.readFile(file)
+    await Promise.all([
+      fs.writeFile(`${file}.br`, await brotli(content)),
+      fs.writeFile(`${file}.gz`, await gzip(content)),
+    ])
+  }
+}
+
+/** The production build of the app that talks to the sandbox, and the sandbox itself. */
+export async function buildForSandbox() {
+  const common = { root, mode: 'sandbox', logLevel: 'warn' }
+  await build(common)
+  await compress(appFolder)
+  await build({
+    ...common,
+    build: { ssr: 'sandbox/createSandbox.ts', outDir: sandboxFolder, emptyOutDir: true, copyPublicDir: false },
+  })
+}

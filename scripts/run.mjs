@@ -1,0 +1,45 @@
+// The one entry of every command: installs what is missing, then runs it.
+import { spawnSync } from 'node:child_process'
+import fs from 'node:fs'
+import path from 'node:path'
+
+const root = path.dirname(import.meta.dirname)
+process.chdir(root)
+
+const run = (command, ...values) => {
+  const { status, error } = spawnSync(command, values, { stdio: 'inherit', shell: process.platform === 'win32' })
+  if (error) console.error(error.message)
+  if (status !== 0) process.exit(status ?? 1)
+}
+
+const lock = 'package-lock.json'
+const installed = path.join('node_modules', '.installed-lock')
+const wanted = fs.readFileSync(lock, 'utf8')
+if (!fs.existsSync(installed) || fs.readFileSync(installed, 'utf8') !== wanted) {
+  console.log('Installing packages…')
+  run('npm', 'ci', '--no-audit', '--no-fund')
+  fs.writeFileSync(installed, wanted)
+}
+
+const [command, ...options] = process.argv.slice(2)
+const bin = name => path.join('node_modules', '.bin', name)
+
+if (command === 'test') {
+  run(bin('biome'), 'ci', '--error-on-warnings', ...(process.stdout.isTTY ? [] : ['--colors=off']))
+  run(bin('tsc'))
+  const { buildForSandbox } = await import('./build.mjs')
+  await buildForSandbox()
+  run(bin('vitest'), 'run', ...options)
+} else if (command === 'build') {
+  run(bin('vite'), 'build', ...options)
+} else {
+  const { serve } = await import('./serve.mjs')
+  if (command === 'preview') await (await import('./build.mjs')).buildForSandbox()
+  const { addresses } = await serve({
+    built: command === 'preview',
+    port: Number(process.env.PORT ?? 5173),
+    https: options.includes('--https'),
+  })
+  console.log(`\n  App      ${addresses.join('\n           ')}`)
+  console.log(`  Sandbox  ${addresses[0]}/sandbox\n`)
+}

@@ -1,0 +1,69 @@
+// App and sandbox on one address: from the sources with hot reload, or the production build.
+import fs from 'node:fs/promises'
+import http from 'node:http'
+import https from 'node:https'
+import os from 'node:os'
+import path from 'node:path'
+
+const root = path.dirname(import.meta.dirname)
+
+async function certificate() {
+  const { generate } = await import('selfsigned')
+  const { private: key, cert } = await generate([{ name: 'commonName', value: 'carwash' }], { keySize: 2048 })
+  return { key, cert }
+}
+
+async function fromSources(server) {
+  const { createServer } = await import('vite')
+  const vite = await createServer({
+    root,
+    appType: 'custom',
+    server: { middlewareMode: true, hmr: { server }, allowedHosts: true },
+  })
+  const { createSandbox } = await vite.ssrLoadModule('/sandbox/createSandbox.ts')
+  const page = async (request, response) => {
+    const html = await fs.readFile(path.join(root, 'index.html'), 'utf8')
+    response.setHeader('content-type', 'text/html')
+    response.end(await vite.transformIndexHtml(request.url, html))
+  }
+  const files = (request, response, next) =>
+    vite.middlewares(request, response, () => (request.url.split('?')[0] === '/' ? page(request, response) : next()))
+  return { files, sandbox: createSandbox(), stop: () => vite.close() }
+}
+
+async function fromBuild() {
+  const { default: sirv } = await import('sirv')
+  const { appFolder, sandboxFolder } = await import('./build.mjs')
+  const { createSandbox } = await import(path.join(sandboxFolder, 'createSandbox.js'))
+  const setHeaders = (response, file) =>
+    response.setHeader('cache-control', file.startsWith('/assets/') ? 'max-age=31536000, immutable' : 'no-cache')
+  return { files: sirv(appFolder, { gzip: true, brotli: true, setHeaders }), sandbox: createSandbox(), stop() {} }
+}
+
+/** Starts one server; port 0 takes any free one. */
+export async function serve({ built, port = 0, https: secure = false }) {
+  const server = secure ? https.createServer(await certificate()) : http.createServer()
+  const { files, sandbox, stop } = await (built ? fromBuild() : fromSources(server))
+  server.on('request', (request, response) => files(request, response, () => sandbox.answer(request, response)))
+  server.on('upgrade', (request, socket, head) => {
+    if (request.url.startsWith('/mqtt')) sandbox.upgrade(request, socket, head)
+  })
+  await new Promise((resolve, reject) => server.once('error', reject).listen(port, resolve))
+
+  const scheme = secure ? 'https' : 'http'
+  const outside = Object.values(os.networkInterfaces())
+    .flat()
+    .filter(({ family, internal }) => family === 'IPv4' && !internal)
+  const addresses = ['localhost', ...outside.map(({ address }) => address)].map(
+    host => `${scheme}://${host}:${server.address().port}`,
+  )
+  return {
+    addresses,
+    async close() {
+      sandbox.close()
+      server.closeAllConnections()
+      await new Promise(resolve => server.close(resolve))
+      await stop()
+    },
+  }
+}

@@ -1,0 +1,40 @@
+import { device } from '@/platform/device'
+import { native } from '@/platform/native'
+import { getStorage } from '@/platform/storage'
+import { getDateFormat } from '@/utils/dates'
+import { trackEventApi } from './track'
+
+const LONGEST_EXTRA = 500
+
+/** The device id, or the empty text before the first login. */
+export const getOpenId = () => getStorage('w_openid') ?? ''
+
+/** The one way in which screens report what drivers do. */
+export const Analytics = {
+  /** Tells analytics of an event; with `track` the operator's own track service too. */
+  onEventObject(name: string, properties: Record<string, unknown> = {}, track = false) {
+    const common = {
+      third_sign: getOpenId(),
+      brand: device.brand,
+      model: device.model,
+      system_version: device.version,
+      happen_time: getDateFormat(0, 'Y-M-D H:I:S'),
+    }
+    const event = { ...common, ...properties }
+    native.analytics.onEventObject(name, event)
+    if (!track) return
+    const { third_sign, happen_time, userid, ...rest } = event as typeof event & { userid?: string }
+    trackEventApi({
+      pointNameEn: name,
+      server: common.brand === 'Apple' ? 4 : 5,
+      happenTime: common.happen_time,
+      userId: userid ?? 0,
+      thirdSign: common.third_sign,
+      extend5: JSON.stringify(rest).slice(0, LONGEST_EXTRA),
+    }).catch(() => undefined)
+  },
+  onPageStart: (path: string) => native.analytics.onPageStart(path),
+  onPageEnd: (path: string) => native.analytics.onPageEnd(path),
+  profileSignInWithPUID: (userId: string) => native.analytics.profileSignInWithPUID(userId),
+  profileSignOff: () => native.analytics.profileSignOff(),
+}

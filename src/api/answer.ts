@@ -1,0 +1,21 @@
+/** What the operator's service answers. Its families fill different fields; `succeeded` and `messageOf` know them all. */
+export interface Answer<Data = unknown> {
+  code?: number | string
+  status?: number | string
+  success?: boolean
+  data: Data
+  msg?: string
+  info?: string
+  message?: string
+}
+
+type Envelope = Omit<Answer, 'data'> | null | undefined
+
+export const succeeded = (answer: Envelope) =>
+  !!answer && (String(answer.code) === '200' || String(answer.status) === '1' || answer.success === true)
+
+export const messageOf = (answer: Envelope) => answer?.msg || answer?.info || answer?.message || ''
+
+export const loginExpired = (answer: Envelope) => String(answer?.status) === '-999' || String(answer?.code) === '401'
+
+export const lacksPermission = (answer: Envelope) => String(answer?.status) === '-9999'

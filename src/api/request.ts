@@ -1,0 +1,124 @@
+import { isInteger, parse } from 'lossless-json'
+import { hideLoading, showToast } from '@/platform/dialogs'
+import { getStorage } from '@/platform/storage'
+import { type Answer, lacksPermission, loginExpired, messageOf } from './answer'
+import { createExpiryWindows } from './expiryWindows'
+import { failureLog } from './failureLog'
+import { collectSession, credentials } from './session'
+
+export type Method = 'GET' | 'POST' | 'PUT' | 'postFormData'
+
+export interface RequestOptions {
+  /** The caller explains a failure status itself. */
+  hiddenErrToast?: boolean
+  /** The request is itself a login: an expired answer is its outcome, not a reason to log in. */
+  isLogin?: boolean
+}
+
+const TIMEOUT = 60_000
+
+const fromAbove = {
+  /** Logs in silently; fails with the login's answer. */
+  relogin: (): Promise<unknown> => Promise.reject(new Error('no login')),
+  logFailure: (_log: string) => {},
+}
+
+/** The login and analytics lie on higher floors; the app hands them in at its start. */
+export const connectRequest = (parts: typeof fromAbove) => Object.assign(fromAbove, parts)
+
+const windows = createExpiryWindows()
+let login: Promise<unknown> | undefined
+
+/** At most one login runs; everybody who finds the session expired meanwhile waits for it. */
+function logInAgain() {
+  login ??= fromAbove.relogin().finally(() => {
+    login = undefined
+  })
+  return login
+}
+
+// An id longer than a double can hold stays text.
+const readNumber = (text: string) => (isInteger(text) && !Number.isSafeInteger(Number(text)) ? text : Number(text))
+
+const toPairs = (data: object) =>
+  Object.entries(data)
+    .filter(([, value]) => value !== undefined)
+    .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`)
+    .join('&')
+
+function addressOf(url: string, data: object, method: Method) {
+  const query = method === 'GET' ? toPairs(data) : ''
+  return query ? `${url}${url.includes('?') ? '&' : '?'}${query}` : url
+}
+
+function bodyOf(data: object, method: Method) {
+  if (method === 'GET') return undefined
+  return method === 'postFormData' ? toPairs(data) : JSON.stringify(data)
+}
+
+async function send(url: string, data: object, method: Method, headers: Record<string, string>) {
+  try {
+    const response = await fetch(addressOf(url, data, method), {
+      method: method === 'postFormData' ? 'POST' : method,
+      headers: { ...headers, ...credentials(url) },
+      body: bodyOf(data, method),
+      credentials: 'include',
+      signal: AbortSignal.timeout(TIMEOUT),
+    })
+    return { status: response.status, ok: response.ok, text: await response.text() }
+  } catch (error) {
+    const { name, message } = error as Error
+    throw { errMsg: name === 'TimeoutError' ? 'request:fail timeout' : `request:fail ${message}` }
+  }
+}
+
+function read({ status, text }: { status: number; text: string }): Answer {
+  try {
+    return parse(text, undefined, readNumber) as Answer
+  } catch {
+    throw { errMsg: 'request:fail unreadable answer', status }
+  }
+}
+
+/** Asks the service. Completes with the body, whatever its envelope says; an expired login mends itself. */
+export async function request<Body = Answer>(
+  url: string,
+  data: object = {},
+  method: Method = 'GET',
+  options: RequestOptions = {},
+): Promise<Body> {
+  const headers = {
+    'content-type': method === 'postFormData' ? 'application/x-www-form-urlencoded' : 'application/json',
+    'User-Agent': getStorage('Q_CWApp_UserAgent') ?? '',
+  }
+  const log = (err: object) => fromAbove.logFailure(failureLog(url, data, err, headers))
+
+  const { status, body } = await send(url, data, method, headers)
+    .then(answer => {
+      if (!answer.ok || !answer.text) hideLoading()
+      return { status: answer.ok ? undefined : answer.status, body: read(answer) }
+    })
+    .catch(failure => {
+      log(failure)
+      throw failure
+    })
+
+  if (status) {
+    const message = messageOf(body)
+    if (!options.hiddenErrToast) showToast(message)
+    log({ log: '后端异常', res: { status, message } })
+    throw url.includes('/ks/ext/') ? body : message
+  }
+  if (loginExpired(body)) {
+    if (options.isLogin || !windows.allows(url)) throw body
+    await logInAgain()
+    return request(url, data, method, options)
+  }
+  windows.clear(url)
+  if (lacksPermission(body)) {
+    showToast('暂无权限')
+    throw body
+  }
+  collectSession(url, body?.data)
+  return body as Body
+}

@@ -1,0 +1,15 @@
+import { settings } from '@/constants/settings'
+import { appVersion } from '@/platform/device'
+import { native } from '@/platform/native'
+import { setStorage } from '@/platform/storage'
+
+/** Prepares the phone's SDKs. None of them holds up the start. */
+export function initApp() {
+  native.wechat.registerApp(settings.wechatAppId, settings.wechatUniversalLink).catch(() => undefined)
+  const test = /.test/.test(native.bundleId())
+  native.map.start({
+    android: test ? settings.mapKeyAndroidTest : settings.mapKeyAndroid,
+    ios: test ? settings.mapKeyIosTest : settings.mapKeyIos,
+  })
+  setStorage('Q_CWApp_UserAgent', `${navigator.userAgent} VdlWashClient/${appVersion}`)
+}

@@ -1,0 +1,14 @@
+import { Component, type ReactNode } from 'react'
+import { PageNotice } from './PageNotice'
+
+/** A page that crashes shows a notice; the pages below it go on. */
+export class CrashGuard extends Component<{ children: ReactNode }, { crashed: boolean }> {
+  override state = { crashed: false }
+
+  static getDerivedStateFromError = () => ({ crashed: true })
+
+  override render() {
+    if (!this.state.crashed) return this.props.children
+    return <PageNotice text="页面出错了" action={{ text: '重新打开', run: () => this.setState({ crashed: false }) }} />
+  }
+}

@@ -1,0 +1,15 @@
+import { Analytics } from '@/api/analytics'
+import { pageStack, topPage } from '@/platform/pageStack'
+
+/** Tells analytics which page the driver sees; another opening of the same path is no change. */
+export function reportPages() {
+  let seen = topPage()?.path ?? ''
+  Analytics.onPageStart(seen)
+  pageStack.subscribe(() => {
+    const path = topPage()?.path ?? ''
+    if (path === seen) return
+    Analytics.onPageEnd(seen)
+    Analytics.onPageStart(path)
+    seen = path
+  })
+}

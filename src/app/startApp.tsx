@@ -1,0 +1,24 @@
+import { Analytics } from '@/api/analytics'
+import { connectRequest } from '@/api/request'
+import { modelRegistry } from '@/models/modelRegistry'
+import { relogin } from '@/models/silentLogin'
+import { createApp } from '@/models/storeFactory'
+import { startDevice } from '@/platform/device'
+import { hideLoading } from '@/platform/dialogs'
+import { startPageStack } from '@/platform/pageStack'
+import { AppRoot } from './AppRoot'
+import { initApp } from './initApp'
+import { reportPages } from './reportPages'
+import './global.css'
+
+/** The order matters: pages may use the store while their modules load. */
+export function startApp() {
+  startDevice()
+  initApp()
+  connectRequest({ relogin, logFailure: log => Analytics.onEventObject('api_error_log', { log }) })
+  const { dispatch } = createApp({ models: modelRegistry, onError: hideLoading })
+  startPageStack()
+  reportPages()
+  dispatch({ type: 'systemInfoModel/getCustomerConfig' }).catch(() => undefined)
+  return <AppRoot />
+}

@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react'
+import { pxTransform } from '@/platform/device'
+import { DialogFooter } from './DialogFooter'
+import { DialogModel } from './DialogModel'
+import styles from './dialog.module.css'
+
+interface AppDialogProps {
+  visible: boolean
+  title?: string
+  /** Units of the drawing, or a share of the screen such as "80%". */
+  width?: number | string
+  noFooter?: boolean
+  noCancel?: boolean
+  okText?: string
+  cancelText?: string
+  okTextBold?: boolean
+  okTextColor?: string
+  onOk?: () => void
+  onCancel?: () => void
+  /** Back was pressed; without it the dialog stays. */
+  onRequestClose?: () => void
+  children?: ReactNode
+}
+
+/** The standard confirmation. Only the page takes it away. */
+export function AppDialog({ visible, title, width = 327, onRequestClose, children, ...rest }: AppDialogProps) {
+  const { noFooter, noCancel, okText = '确定', cancelText = '取消', okTextBold, okTextColor, onOk, onCancel } = rest
+  const wide = String(width).includes('%') ? width : pxTransform(Number(width))
+  const cancel = { text: cancelText, onClick: () => onCancel?.() }
+  const ok = { text: okText, bold: okTextBold, color: okTextColor || undefined, onClick: () => onOk?.() }
+  return (
+    <DialogModel ifShow={visible} onRequestClose={onRequestClose} label={title}>
+      <div className={styles.card} style={{ width: wide }}>
+        {title && <div className={styles.title}>{title}</div>}
+        {children}
+        {!noFooter && <DialogFooter buttons={noCancel ? [ok] : [cancel, ok]} />}
+      </div>
+    </DialogModel>
+  )
+}

@@ -1,0 +1,42 @@
+import type { CSSProperties, ReactNode } from 'react'
+import { createPortal } from 'react-dom'
+import { useBackAction, usePage } from '@/platform/page'
+import styles from './dialog.module.css'
+
+interface DialogModelProps {
+  ifShow: boolean
+  /** The mask was tapped; the page decides whether the layer goes away. */
+  toggleShow?: () => void
+  /** Back was pressed. A layer without it ignores the press. */
+  onRequestClose?: () => void
+  zIndex?: number
+  position?: 'top' | 'center' | 'bottom'
+  bodyStyle?: CSSProperties
+  /** What a screen reader calls the layer. */
+  label?: string
+  children?: ReactNode
+}
+
+/** The base of every pop-up: a dimmed layer over the page with one body. */
+export function DialogModel(props: DialogModelProps) {
+  const layer = usePage()?.layer ?? document.body
+  return props.ifShow ? createPortal(<Layer {...props} />, layer) : null
+}
+
+function Layer({ toggleShow, onRequestClose, zIndex = 1000, position = 'center', ...rest }: DialogModelProps) {
+  useBackAction(true, () => onRequestClose?.())
+  return (
+    <div
+      className={`${styles.layer} ${styles[position]}`}
+      style={{ zIndex }}
+      role="dialog"
+      aria-modal
+      aria-label={rest.label}
+    >
+      <div className={styles.mask} onClick={() => toggleShow?.()} aria-hidden />
+      <div className={styles.body} style={rest.bodyStyle}>
+        {rest.children}
+      </div>
+    </div>
+  )
+}

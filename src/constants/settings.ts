@@ -1,0 +1,47 @@
+/** What differs between the places the app is built for. Origins are whole: scheme, host and port. */
+export interface Settings {
+  /** The operator's REST service. */
+  serviceOrigin: string
+  /** The operator's web pages. */
+  webOrigin: string
+  /** Pictures of the app. */
+  assetOrigin: string
+  /** The older host of pictures. */
+  oldAssetOrigin: string
+  /** The broker of device events. */
+  brokerOrigin: string
+  /** The object storage that takes uploaded pictures. */
+  bucketOrigin: string
+  /** The map vendor's web service. */
+  mapServiceOrigin: string
+  /** The camera vendor's platform. */
+  cameraOrigin: string
+  appStorePage: string
+  /** Hosts of partners whose codes may be scanned. */
+  partnerScanHosts: string[]
+  /** Hosts of partners whose pages may send messages to the app. */
+  partnerWebHosts: string[]
+  officialPhone: string
+  safePhone: string
+  guestOpenId: string
+  guestUserId: number
+  refuelSigningKey: string
+  wechatAppId: string
+  wechatUniversalLink: string
+  /** Account id of the operator's mini program. */
+  miniProgramId: string
+  mapKeyAndroid: string
+  mapKeyAndroidTest: string
+  mapKeyIos: string
+  mapKeyIosTest: string
+  mapKeyWeb: string
+}
+
+declare const __SETTINGS__: Settings
+
+const here = globalThis.location?.origin ?? ''
+
+/** An empty origin is the address that the app itself came from. */
+export const settings = Object.fromEntries(
+  Object.entries(__SETTINGS__).map(([name, value]) => [name, name.endsWith('Origin') && !value ? here : value]),
+) as unknown as Settings

@@ -1,0 +1,39 @@
+import { succeeded } from '@/api/answer'
+import { getMicroFactoryInfoAPI, getMicroFactoryThirdCompanyAPI, type MachineStation } from '@/api/machineInfo'
+import { newestOnly } from './newestOnly'
+import type { EffectContext } from './storeFactory'
+
+interface MachineQuery {
+  deviceNo: string
+}
+
+export interface StationOfMachine extends MachineStation {
+  /** The partners whose payments it takes, a letter each. */
+  thirdPay?: string[]
+}
+
+/** Finds the station behind a machine's number. Without both answers there is no record. */
+async function findStation(query: MachineQuery) {
+  const result = await Promise.all([getMicroFactoryInfoAPI(query), getMicroFactoryThirdCompanyAPI(query)])
+  const [{ data: station }, { data: partners }] = result
+  const factoryBasicInfo: StationOfMachine | undefined =
+    station && result.every(answer => succeeded(answer)) ? { ...station, thirdPay: partners ?? undefined } : undefined
+  return { result, factoryBasicInfo }
+}
+
+/** The effect of the models that hold the station of one machine. */
+export function stationLookup(namespace: 'autowashModel' | 'autowashOrderModel') {
+  const request = newestOnly()
+  return async (
+    { payload }: { payload: MachineQuery },
+    { call, put, select }: EffectContext,
+  ): ReturnType<typeof findStation> => {
+    const isNewest = request()
+    const known = select(state => state[namespace].factoryBasicInfo)
+    // what was known and chosen at another machine must not reach this one, even if it isn't found
+    if (known && known.factoryDevice?.deviceNo !== payload.deviceNo) put({ type: 'reset' })
+    const found = await call(findStation, payload)
+    if (found.factoryBasicInfo && isNewest()) put({ type: 'updateMicroFactoryInfo', payload: found })
+    return found
+  }
+}

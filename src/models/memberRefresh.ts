@@ -1,0 +1,9 @@
+import { getDispatch } from './storeFactory'
+
+export const updateUserVipModels = () => void getDispatch()({ type: 'vipModel/getUserVipInfo' })
+
+export const updateVipListModels = () => void getDispatch()({ type: 'vipModel/getVipInfoList' })
+
+/** Completes with the number of unused coupons. */
+export const updateCouponCountModel = () =>
+  getDispatch()({ type: 'couponModel/getUnUsedCouponCount', payload: { type: 1, status: 0 } })

@@ -1,0 +1,15 @@
+import type { NetworkState } from '@/platform/network'
+import { defineModel } from './storeFactory'
+
+interface NetinfoState extends NetworkState {
+  /** The network was there when the main page started; unknown after the first change. */
+  online?: boolean
+}
+
+export const netinfoModel = defineModel({
+  namespace: 'netinfoModel',
+  state: { type: 'other', isConnected: true, isInternetReachable: true, online: false } as NetinfoState,
+  reducers: {
+    updateNetinfoState: (_state, { payload }: { payload: NetinfoState }) => ({ ...payload }),
+  },
+})

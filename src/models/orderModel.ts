@@ -1,3 +1,0 @@
-import { defineModel } from './storeFactory'
-
-export const orderModel = defineModel({ namespace: 'orderModel', state: {} })

@@ -1,0 +1,47 @@
+import { settings } from '@/constants/settings'
+import { enum_tab_type, TAB_LIST } from '@/constants/tabs'
+import { showToast } from '@/platform/dialogs'
+import { type MiniProgramCard, native } from '@/platform/native'
+import { navigateBack, navigateTo, setNavigationBarColor } from '@/platform/navigation'
+import { getCurrentPages, MAIN_PAGE } from '@/platform/pageStack'
+import { getDispatch, getState } from './storeFactory'
+
+const MAP_PAGE = '/pages/homepage/mapNav'
+
+const darkOnLight = { frontColor: '#000000', backgroundColor: '#ffffff' }
+const lightOnDark = { frontColor: '#ffffff', backgroundColor: '#000000' }
+
+/** Closes what lies above the page, or opens it. */
+function returnTo(path: string) {
+  const pages = getCurrentPages()
+  const above = pages.length - 1 - pages.findIndex(page => page.path === path)
+  if (above === pages.length) navigateTo(path)
+  else if (above) navigateBack({ delta: above })
+}
+
+/** Back to the main page, on the given tab or the current one. */
+export function gotoHomePage(tab?: enum_tab_type) {
+  returnTo(MAIN_PAGE)
+  const currentTabItem = tab === undefined ? undefined : TAB_LIST[tab]
+  if (currentTabItem) getDispatch()({ type: 'bottomTabModel/changeTab', payload: { currentTabItem } })
+  const { value } = getState().bottomTabModel.currentTabItem
+  setNavigationBarColor(value === enum_tab_type.main ? darkOnLight : lightOnDark)
+}
+
+export function gotoMapPage() {
+  setNavigationBarColor(darkOnLight)
+  returnTo(MAP_PAGE)
+}
+
+type Card = Pick<MiniProgramCard, 'title' | 'description' | 'thumbImageUrl' | 'path' | 'webpageUrl'>
+
+/** Shares a card that opens the operator's mini program into a WeChat chat. */
+export async function shareMiniProgram(card: Card) {
+  const { isInstalled, shareMiniProgram: share } = native.wechat
+  try {
+    if (!(await isInstalled())) return showToast('请先安装微信')
+    await share({ ...card, userName: settings.miniProgramId, scene: 0, miniProgramType: 0 })
+  } catch {
+    showToast('分享失败，请重试')
+  }
+}

@@ -1,3 +1,0 @@
-import { defineModel } from './storeFactory'
-
-export const remindModel = defineModel({ namespace: 'remindModel', state: {} })

@@ -1,0 +1,79 @@
+import { getOpenId } from '@/api/analytics'
+import { type IAppLoginResult, microGetInfoByUUIDApi } from '@/api/login'
+import type { Id } from '@/api/records'
+import { settings } from '@/constants/settings'
+import { getStorage, setStorage } from '@/platform/storage'
+import { generateUuidV4 } from '@/utils/uuid'
+import { getDispatch } from './storeFactory'
+import { flattenLogin } from './userModel'
+
+/** The user under the keys of the older services, with the new session's id. */
+export type LoginResult = ReturnType<typeof flattenLogin> & { f_id?: Id; f_phone?: string; jsessionid?: string }
+
+interface SilentLoginOptions {
+  /** Logs in as this identity in place of the phone's. */
+  openId?: string
+  reLoginNewUserInfo?: boolean
+}
+
+interface AcceptOptions {
+  /** The driver asked for this login; it outdates whatever runs in the background. */
+  byDriver?: boolean
+  reLoginNewUserInfo?: boolean
+}
+
+/** Logins are numbered as they begin. Answers up to `outdated` change nothing any more. */
+let begun = 0
+let outdated = 0
+let latest: IAppLoginResult | undefined
+
+/** Every login starts here, so that a slow one can't replace the user of a newer one. */
+export function beginLogin() {
+  const number = ++begun
+  return {
+    accept(data: IAppLoginResult, { byDriver = false, reLoginNewUserInfo = false }: AcceptOptions = {}): LoginResult {
+      if (number > outdated) {
+        outdated = byDriver ? begun : number
+        latest = data
+        setStorage('w_userid', data.userInfo.userId)
+        getDispatch()({
+          type: 'userModel/updateUserInfo',
+          payload: { type: 'micro', userInfo: { ...data, reLoginNewUserInfo } },
+        })
+      }
+      if (!latest) throw new Error('logged out meanwhile')
+      return flattenLogin(latest)
+    },
+  }
+}
+
+/** After a log-out no login that is still under way may bring the user back. */
+export function forgetLogins() {
+  outdated = begun
+  latest = undefined
+}
+
+/** The id by which the service knows this phone; made on first use. */
+export function keepDeviceId() {
+  const known = getOpenId()
+  if (known) return known
+  const made = generateUuidV4()
+  setStorage('w_openid', made)
+  return made
+}
+
+/** Logs in without asking the driver anything. Fails with the service's answer or with the request's failure. */
+export async function getOpenidAndLogin({ openId, reLoginNewUserInfo }: SilentLoginOptions = {}) {
+  const login = beginLogin()
+  const answer = await microGetInfoByUUIDApi({ uuid: openId || keepDeviceId() })
+  if (String(answer.code) !== '200' || !answer.data) throw answer
+  return login.accept(answer.data, { reLoginNewUserInfo })
+}
+
+/** Renews an expired session for whoever is signed in now. */
+export async function relogin() {
+  const userId = Number(getStorage<Id>('w_userid') ?? 0)
+  const guest = !userId || userId === settings.guestUserId
+  const result = await getOpenidAndLogin(guest ? { openId: settings.guestOpenId } : {})
+  if (!result.jsessionid) throw result
+}

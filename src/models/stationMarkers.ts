@@ -1,0 +1,87 @@
+import type { Id, Numeric } from '@/api/records'
+import { enum_status, enum_work_status } from '@/constants/station'
+import type { IFactoryItem } from '@/constants/stationRecords'
+
+export interface IFactoryMarker {
+  id: number
+  longitude: number
+  latitude: number
+  zIndex: number
+  /** Name of the marker's picture. */
+  appIcon: string
+  /** Its picture while the station is selected. */
+  appBigIcon: string
+}
+
+/** The stations that a coupon or an activity names. */
+export interface StationFilter {
+  factoryScreenData: Id[]
+  /** 1: a coupon names the stations that take it; anything else: those that don't. */
+  type?: Numeric
+}
+
+const YES = 1
+const NO = 2
+
+const picture = (appIcon: string, appBigIcon = `big_${appIcon}`) => ({ appIcon, appBigIcon })
+
+const PICTURES = {
+  own: picture('m1'),
+  franchise: picture('m2'),
+  tmall: picture('m3_tmaill'),
+  epidemic: picture('m1_epidemic'),
+  openingSoon: picture('m5'),
+  takesCoupon: picture('yes_coupon', 'big_yes_coupon_tip'),
+  refusesCoupon: picture('no_coupon', 'big_no_coupon_tip'),
+  takesPart: picture('yes_equity', 'big_yes_equity_tip'),
+}
+
+/** Notes at each station whether the coupon or the activity applies there. */
+export function markStations(stations: IFactoryItem[], coupon?: StationFilter, activity?: StationFilter) {
+  const couponIds = new Set(coupon?.factoryScreenData.map(String))
+  const activityIds = new Set(activity?.factoryScreenData.map(String))
+  const takesCoupon = (id: string) =>
+    Number(coupon?.type) === 1 ? couponIds.has(id) : couponIds.size > 0 && !couponIds.has(id)
+  return stations.map(station => ({
+    ...station,
+    ...(coupon && { coupon: takesCoupon(String(station.id)) ? YES : NO }),
+    ...(activity && { activity: activityIds.has(String(station.id)) ? YES : NO }),
+  }))
+}
+
+function pictureOf(station: IFactoryItem) {
+  if (station.activity === YES) return PICTURES.takesPart
+  if (station.coupon === YES) return PICTURES.takesCoupon
+  if (station.coupon === NO) return PICTURES.refusesCoupon
+  if (Number(station.cameraSerial) === 1) return PICTURES.epidemic
+  if (station.status === enum_status.notOpen && station.workStatus === enum_work_status.openingSoon)
+    return PICTURES.openingSoon
+  if (station.dayNightMode === 1 && station.dayNightModeValue === 1) return PICTURES.tmall
+  return station.factoryType === 0 ? PICTURES.franchise : PICTURES.own
+}
+
+const { defend, openingSoon, frost } = enum_work_status
+const idle: unknown[] = [defend, openingSoon, frost]
+
+const canWash = ({ status, workStatus, distance }: IFactoryItem) =>
+  status === enum_status.opening && !idle.includes(workStatus) && Number(distance) > 0
+
+/** The markers of the map. Stations that take no part in an activity have none. */
+export function markersOf(stations: IFactoryItem[]): IFactoryMarker[] {
+  const first = stations.findIndex(canWash)
+  const layer = ({ status, workStatus }: IFactoryItem, index: number) => {
+    if (index === first) return index
+    if (status === enum_status.opening) return 500 + index
+    return workStatus === openingSoon ? -1 : 0
+  }
+  return stations
+    .map((station, index) => ({ station, zIndex: layer(station, index) }))
+    .filter(({ station }) => station.activity !== NO)
+    .map(({ station, zIndex }) => ({
+      id: station.id,
+      longitude: Number(station.lng) || 0,
+      latitude: Number(station.lat) || 0,
+      zIndex,
+      ...pictureOf(station),
+    }))
+}

@@ -1,3 +1,0 @@
-import { defineModel } from './storeFactory'
-
-export const thirdPayCouponsModel = defineModel({ namespace: 'thirdPayCouponsModel', state: {} })

@@ -1,0 +1,37 @@
+import { useEffect, useState } from 'react'
+import { useLatest } from '@/platform/page'
+import type { LoadingState } from './storeTypes'
+import { useSelector } from './useSelector'
+
+const CALM = 500
+const FIRST_CHECK = 300
+
+function isBusy({ global, models, effects }: LoadingState, name?: string) {
+  if (!name) return global
+  return !!(name.indexOf('/') > 0 ? effects : models)[name]
+}
+
+/** Whether effects run: a single one such as "userModel/getUserInfo", those of a model, or any. Short gaps don't show. */
+export function useLoading(name?: string) {
+  const running = useSelector(({ loading }) => isBusy(loading, name))
+  const [busy, setBusy] = useState(running)
+  useEffect(() => {
+    if (running) return setBusy(true)
+    const calm = setTimeout(setBusy, CALM, false)
+    return () => clearTimeout(calm)
+  }, [running])
+  return running || busy
+}
+
+/** True until the effects that run while a view first loads have ended. */
+export function useFirstLoading() {
+  const [first, setFirst] = useState(true)
+  const busy = useLoading()
+  const check = useLatest(() => busy || setFirst(false))
+  useEffect(() => {
+    if (!first) return
+    const timer = setInterval(check, FIRST_CHECK)
+    return () => clearInterval(timer)
+  }, [first, check])
+  return first
+}

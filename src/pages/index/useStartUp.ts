@@ -1,0 +1,67 @@
+import { useEffect } from 'react'
+import { settings } from '@/constants/settings'
+import { listenToPush, mPaaSSetUserId } from '@/models/push'
+import { getOpenidAndLogin } from '@/models/silentLogin'
+import { getDispatch, getState } from '@/models/storeFactory'
+import { useSelector } from '@/models/useSelector'
+import { native } from '@/platform/native'
+import { myNetInfo, type NetworkState } from '@/platform/network'
+import { requestNotificationsPermission } from '@/platform/permissions'
+import { getStorage, setStorage } from '@/platform/storage'
+import { getDateFormat } from '@/utils/dates'
+
+const NO_PHONE = '13000000000'
+
+function followNetwork() {
+  const update = (payload: NetworkState & { online?: boolean }) =>
+    getDispatch()({ type: 'netinfoModel/updateNetinfoState', payload })
+  myNetInfo.fetch().then(state => update({ ...state, online: state.isConnected !== false }))
+  return myNetInfo.addEventListener(update)
+}
+
+/** The phone's own user, or the shared guest when the service knows none. */
+async function logIn() {
+  if (getState().userModel.userInfo.userId) return
+  try {
+    await getOpenidAndLogin()
+  } catch (failure) {
+    const answered = typeof failure === 'object' && failure && 'code' in failure
+    if (answered) await getOpenidAndLogin({ openId: settings.guestOpenId }).catch(() => undefined)
+  }
+}
+
+/** Asks at most once a day, and never again after a refusal. */
+async function askForNotifications() {
+  const today = () => getDateFormat(0, 'YMD')
+  const status = getStorage('SETTING_NotificationStatus')
+  if ((status && status !== 'YES') || getStorage('SETTING_NotificationTime') === today()) return
+  const answer = await requestNotificationsPermission(['alert', 'sound'])
+  setStorage('SETTING_NotificationTime', today())
+  setStorage('SETTING_NotificationStatus', answer?.status === 'granted' ? 'YES' : 'NO')
+}
+
+/** What the app still has to do once its main page stands. */
+export function useStartUp() {
+  useEffect(() => {
+    const stopPush = listenToPush()
+    native.splash.hide()
+    const stopNetwork = followNetwork()
+    logIn()
+    askForNotifications()
+    return () => {
+      stopPush()
+      stopNetwork()
+    }
+  }, [])
+}
+
+/** Registers the phone for notifications, and the signed-in number with it. */
+export function usePushRegistration() {
+  const phone = useSelector(({ userModel }) => userModel.userInfo.phone)
+  const isConnected = useSelector(({ netinfoModel }) => netinfoModel.isConnected)
+  useEffect(() => {
+    if (isConnected === false) return
+    native.push.registerRemoteNotification()
+    if (phone && phone !== NO_PHONE) mPaaSSetUserId(phone)
+  }, [phone, isConnected])
+}

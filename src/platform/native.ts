@@ -1,0 +1,104 @@
+/**
+ * The SDKs that a browser lacks. A native shell brings real ones and the sandbox visible stand-ins; without either
+ * the answer is "not available", never success.
+ */
+export interface NativeParts {
+  analytics: {
+    onEventObject: (name: string, properties: Record<string, unknown>) => void
+    onPageStart: (path: string) => void
+    onPageEnd: (path: string) => void
+    profileSignInWithPUID: (userId: string) => void
+    profileSignOff: () => void
+  }
+  push: {
+    registerRemoteNotification: () => void
+    setUserId: (phone: string) => void
+    /** Delivers the notifications that came before the app listened. */
+    sendStoreMessagesToJs: () => void
+    indexComponentDidmount: () => void
+    indexComponentUnmount: () => void
+    /** Calls back for each notification that is opened; returns what ends that. */
+    listen: (receive: (event: PushEvent) => void) => () => void
+  }
+  wechat: {
+    registerApp: (appId: string, universalLink: string) => Promise<void>
+    isInstalled: () => Promise<boolean>
+    /** Asks the driver to log in; completes with the authorisation code. */
+    authorize: () => Promise<{ code: string }>
+    pay: (order: Record<string, unknown>) => Promise<void>
+    shareMiniProgram: (card: MiniProgramCard) => Promise<void>
+    launchMiniProgram: (target: Record<string, unknown>) => Promise<{ extMsg?: string }>
+  }
+  alipay: {
+    /** Completes with the SDK's own result, whose `resultStatus` is "9000" after a payment. */
+    pay: (order: string) => Promise<{ resultStatus: string; memo?: string; result?: string }>
+  }
+  map: {
+    start: (keys: { android: string; ios: string }) => void
+    /** Whether the phone can open a link of another app. */
+    canOpen: (link: string) => Promise<boolean>
+  }
+  packages: {
+    /** Downloads a package and opens the installer. */
+    install: (url: string, fileName: string, onProgress: (share: number) => void) => Promise<void>
+  }
+  splash: { hide: () => void }
+  /** Identifies the build; test builds use their own map keys. */
+  bundleId: () => string
+}
+
+export interface PushEvent {
+  notificationType: string
+  data?: { uri?: string; params?: string }
+}
+
+export interface MiniProgramCard {
+  title: string
+  description?: string
+  thumbImageUrl?: string
+  /** Page of the mini program with its query. */
+  path: string
+  /** Shown by versions without mini programs. */
+  webpageUrl: string
+  userName: string
+  miniProgramType: number
+  scene?: number
+}
+
+export const NOT_AVAILABLE = 'not available'
+
+const missing = () => Promise.reject(new Error(NOT_AVAILABLE))
+const ignored = () => {}
+
+export const native: NativeParts = {
+  analytics: {
+    onEventObject: ignored,
+    onPageStart: ignored,
+    onPageEnd: ignored,
+    profileSignInWithPUID: ignored,
+    profileSignOff: ignored,
+  },
+  push: {
+    registerRemoteNotification: ignored,
+    setUserId: ignored,
+    sendStoreMessagesToJs: ignored,
+    indexComponentDidmount: ignored,
+    indexComponentUnmount: ignored,
+    listen: () => ignored,
+  },
+  wechat: {
+    registerApp: missing,
+    isInstalled: async () => false,
+    authorize: missing,
+    pay: missing,
+    shareMiniProgram: missing,
+    launchMiniProgram: missing,
+  },
+  alipay: { pay: missing },
+  map: { start: ignored, canOpen: missing },
+  packages: { install: missing },
+  splash: { hide: ignored },
+  bundleId: () => '',
+}
+
+export const provideNative = (parts: Partial<NativeParts>) => Object.assign(native, parts)

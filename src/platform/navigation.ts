@@ -1,0 +1,69 @@
+import { changeTopPage, getCurrentPages, openAboveFirst, openPage, popPages, replacePage, topPage } from './pageStack'
+
+const REPEAT = 500
+const DEEPEST = 8
+
+export type Target = string | { url: string }
+
+/** Drops a repeat of the last address until half a second has passed without any call. */
+function guardRepeats(open: (address: string) => void) {
+  let last = ''
+  let reset: ReturnType<typeof setTimeout>
+  return (address: string) => {
+    clearTimeout(reset)
+    reset = setTimeout(() => {
+      last = ''
+    }, REPEAT)
+    if (!address || address === last) return
+    last = address
+    open(address)
+  }
+}
+
+const urlOf = (target: Target) => (typeof target === 'string' ? target : target.url)
+
+const navigate = guardRepeats(address => (getCurrentPages().length > DEEPEST ? replacePage : openPage)(address))
+const redirect = guardRepeats(replacePage)
+
+export const navigateTo = (target: Target) => navigate(urlOf(target))
+export const redirectTo = (target: Target) => redirect(urlOf(target))
+export const navigateBack = ({ delta }: { delta?: number } = {}) => popPages(delta || 1)
+
+/** The first page stays; everything above it gives way to the target. */
+export const reLaunch = (target: Target) => (getCurrentPages().length > 1 ? openAboveFirst : replacePage)(urlOf(target))
+
+type Query = Record<string, string | number | boolean | undefined | null>
+
+/** Every address with a query is made here, so that no value can break it. */
+export function pageAddress(path: string, query: Query = {}) {
+  const pairs = Object.entries(query).filter(([, value]) => value !== undefined && value !== null)
+  const text = pairs.map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`).join('&')
+  return text ? `${path}${path.includes('?') ? '&' : '?'}${text}` : path
+}
+
+let webQuery: Query = {}
+const openWeb = guardRepeats(webUrl => openPage(pageAddress('/pages/webview/index', { ...webQuery, webUrl })))
+const replaceByWeb = guardRepeats(webUrl => replacePage(pageAddress('/pages/webview/index', { webUrl })))
+
+/** Shows a web page inside the app. */
+export function navigateToWeb(webUrl: string, query: Query = {}) {
+  webQuery = query
+  openWeb(webUrl)
+}
+export const redirectToWeb = (webUrl: string) => replaceByWeb(webUrl)
+export const navigateToChinaumsWeb = guardRepeats(webUrl =>
+  openPage(pageAddress('/pages/webview/chinaums', { webUrl })),
+)
+
+export const getUrlParams = (): Record<string, string> => topPage()?.params ?? {}
+
+export function getRouter() {
+  const page = topPage()
+  return page ? { path: page.path, params: page.params } : { path: '', params: {} }
+}
+
+export const setNavigationBarTitle = ({ title }: { title: string }) => changeTopPage({ title })
+
+/** Applied a turn later, to the page that is on top by then. */
+export const setNavigationBarColor = (colors: { frontColor: string; backgroundColor: string }) =>
+  void setTimeout(() => changeTopPage({ textColor: colors.frontColor, headerColor: colors.backgroundColor }))

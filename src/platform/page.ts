@@ -1,0 +1,49 @@
+import { createContext, useContext, useEffect, useRef } from 'react'
+import { useStore } from 'zustand'
+import { holdBack, pageStack } from './pageStack'
+
+interface PageContent {
+  key: number
+  params: Record<string, string>
+  /** Dialogs and sheets are drawn here, above the page and below the next one. */
+  layer: HTMLElement | null
+}
+
+/** Tells the parts of a page which page they stand on; nothing outside of pages. */
+export const PageContext = createContext<PageContent | null>(null)
+
+export const usePage = () => useContext(PageContext)
+
+/** The query that the page was opened with. */
+export const usePageParams = () => usePage()?.params ?? {}
+
+/** Whether the page is on top; a covered page stays mounted. */
+export function usePageShown() {
+  const page = usePage()
+  return useStore(pageStack, ({ pages }) => !page || pages.at(-1)?.key === page.key)
+}
+
+/** A function that keeps its identity and always runs its latest version. */
+export function useLatest<Run extends (...values: never[]) => unknown>(run: Run) {
+  const latest = useRef(run)
+  latest.current = run
+  return useRef(((...values) => latest.current(...values)) as Run).current
+}
+
+/** Runs each time the page comes on top, the first time included; what it returns runs when the page is left. */
+export function usePageShow(run: () => unknown) {
+  const shown = usePageShown()
+  const latest = useLatest(run)
+  useEffect(() => {
+    if (!shown) return
+    const leave = latest()
+    return typeof leave === 'function' ? () => void leave() : undefined
+  }, [shown, latest])
+}
+
+/** While active, takes every press of back on this page. */
+export function useBackAction(active: boolean, run: () => void) {
+  const key = usePage()?.key
+  const latest = useLatest(run)
+  useEffect(() => (active ? holdBack(latest, key) : undefined), [active, key, latest])
+}

@@ -1,0 +1,88 @@
+import { createStore } from 'zustand/vanilla'
+import { addressInBar, mirrorInHistory } from './historyMirror'
+
+export interface Page {
+  /** Tells two openings of one path apart. */
+  key: number
+  /** The page's path with its leading "/". */
+  path: string
+  params: Record<string, string>
+  /** Path and query, as the browser's address shows them. */
+  address: string
+  title?: string
+  textColor?: string
+  headerColor?: string
+}
+
+export const MAIN_PAGE = '/pages/index/index'
+
+let lastKey = 0
+
+export function createPage(address: string): Page {
+  const [path, query = ''] = address.split(/\?(.*)/s)
+  return {
+    key: ++lastKey,
+    path: path.startsWith('/') ? path : `/${path}`,
+    params: Object.fromEntries(new URLSearchParams(query)),
+    address: `${address.startsWith('/') ? '' : '/'}${address}`,
+  }
+}
+
+export const pageStack = createStore<{ pages: Page[] }>(() => ({ pages: [] }))
+
+export const getCurrentPages = () => pageStack.getState().pages
+export const topPage = (): Page | undefined => getCurrentPages().at(-1)
+
+const setPages = (pages: Page[]) => {
+  pageStack.setState({ pages })
+  history.settle()
+}
+
+export const openPage = (address: string) => setPages([...getCurrentPages(), createPage(address)])
+
+export const replacePage = (address: string) => setPages([...getCurrentPages().slice(0, -1), createPage(address)])
+
+export const popPages = (count: number) =>
+  setPages(getCurrentPages().slice(0, Math.max(1, getCurrentPages().length - count)))
+
+/** Leaves the first page and the new one. */
+export const openAboveFirst = (address: string) => setPages([...getCurrentPages().slice(0, 1), createPage(address)])
+
+export const changeTopPage = (change: Partial<Page>) =>
+  pageStack.setState(({ pages }) => ({
+    pages: pages.map((page, index) => (index === pages.length - 1 ? { ...page, ...change } : page)),
+  }))
+
+interface BackAction {
+  run: () => void
+  page?: number
+}
+
+const backActions: BackAction[] = []
+
+/** While held, the action takes every press of back: for the whole app, or only while the page is on top. */
+export function holdBack(run: () => void, page?: number) {
+  const action = { run, page }
+  backActions.push(action)
+  return () => {
+    backActions.splice(backActions.indexOf(action), 1)
+  }
+}
+
+/** The header's arrow, the phone's back key and the browser's back: closes what is open, else leaves the page. */
+export function pressBack() {
+  const held = backActions.findLast(({ page }) => page === undefined || page === topPage()?.key)
+  if (held) held.run()
+  else popPages(1)
+}
+
+const history = mirrorInHistory({ getPages: getCurrentPages, pressBack, reopen: openPage })
+
+/** Opens the page that the browser's address names, with the main page below it. */
+export function startPageStack() {
+  const address = addressInBar()
+  const pages = address ? [createPage(address)] : []
+  if (pages[0]?.path !== MAIN_PAGE) pages.unshift(createPage(MAIN_PAGE))
+  history.start(pages.length - 1)
+  setPages(pages)
+}

@@ -1,0 +1,50 @@
+import type { PictureService } from './pictures'
+
+const LONGEST_SIDE = 1920
+
+/** Small enough for a phone's upload; what the browser can't read stays as it is. */
+async function shrink(file: File) {
+  const { default: Compressor } = await import('compressorjs')
+  return new Promise<Blob>(resolve => {
+    new Compressor(file, {
+      maxWidth: LONGEST_SIDE,
+      maxHeight: LONGEST_SIDE,
+      success: resolve,
+      error: () => resolve(file),
+    })
+  })
+}
+
+const openPicker = (multiple: boolean, cameraOnly: boolean) =>
+  new Promise<File[]>((resolve, reject) => {
+    const input = Object.assign(document.createElement('input'), { type: 'file', accept: 'image/*', multiple })
+    if (cameraOnly) input.setAttribute('capture', 'environment')
+    input.hidden = true
+    input.onchange = () => {
+      input.remove()
+      resolve([...(input.files ?? [])])
+    }
+    input.oncancel = () => {
+      input.remove()
+      reject(new Error('chooseImage:fail cancel'))
+    }
+    // some phones forget an input outside the page
+    document.body.append(input)
+    input.click()
+  })
+
+export const pickPictures: PictureService['pick'] = async ({ count, sizeType, sourceType }) => {
+  const files = (await openPicker(count > 1, !sourceType.includes('album'))).slice(0, count)
+  const tempFiles = sizeType.includes('compressed') ? await Promise.all(files.map(shrink)) : files
+  return { tempFiles, tempFilePaths: tempFiles.map(file => URL.createObjectURL(file)) }
+}
+
+export const downloadPicture: PictureService['save'] = async address => {
+  const response = await fetch(address)
+  if (!response.ok) throw new Error(`no picture: ${response.status}`)
+  const picture = await response.blob()
+  const href = URL.createObjectURL(picture)
+  const [extension] = picture.type.replace('image/', '').split('+')
+  Object.assign(document.createElement('a'), { href, download: `${Date.now()}.${extension}` }).click()
+  setTimeout(URL.revokeObjectURL, 60_000, href)
+}

@@ -1,0 +1,72 @@
+import { device } from './device'
+import { showModal, showToast } from './dialogs'
+import { askWithTip } from './introTip'
+import { cameraPermissionModal, storagePermissionModal } from './permissionModals'
+import { checkMultiplePermissions, requestMultiplePermissions, requestPermissionStorage } from './permissions'
+import { downloadPicture, pickPictures } from './pictureFiles'
+
+interface PickOptions {
+  count: number
+  sizeType: ('original' | 'compressed')[]
+  sourceType: ('album' | 'camera')[]
+}
+
+export interface PickedImages {
+  /** Addresses that an image can show. */
+  tempFilePaths: string[]
+  tempFiles: Blob[]
+}
+
+interface ChooseImageOptions extends Partial<PickOptions> {
+  success?: (picked: PickedImages) => void
+  /** The picker was closed without a choice, or failed. */
+  fail?: (failure: unknown) => void
+}
+
+export interface PictureService {
+  /** Whether the app has to ask for camera and files before the picker opens; a browser's picker needs neither. */
+  needsPermission: boolean
+  pick: (options: PickOptions) => Promise<PickedImages>
+  /** Puts a picture into the phone's album. */
+  save: (address: string) => Promise<void>
+}
+
+const service: PictureService = { needsPermission: false, pick: pickPictures, save: downloadPicture }
+
+/** A native shell or a test may bring a picker and an album of its own. */
+export const providePictures = (parts: Partial<PictureService>) => Object.assign(service, parts)
+
+const tip = {
+  title: '相机及相册权限使用说明',
+  content: '我们需要使用您的相机拍摄照片或访问您的相册及文件管理以选择图片',
+}
+
+async function mayPick() {
+  if (device.platform === 'ios' || !service.needsPermission) return true
+  const needed = ['CAMERA', 'WRITE_EXTERNAL_STORAGE'] as const
+  const mayAsk = (await checkMultiplePermissions(needed)).includes('denied')
+  const [camera, files] = await askWithTip(mayAsk && tip, () => requestMultiplePermissions(needed))
+  if (camera === 'blocked') cameraPermissionModal()
+  else if (files === 'blocked') storagePermissionModal()
+  return camera === 'granted' && files === 'granted'
+}
+
+export async function chooseImage({ success, fail, ...options }: ChooseImageOptions) {
+  if (!(await mayPick())) return
+  const defaults: PickOptions = { count: 9, sizeType: ['original', 'compressed'], sourceType: ['album', 'camera'] }
+  await service.pick({ ...defaults, ...options }).then(success, fail)
+}
+
+interface SaveImageOptions {
+  /** A path or an address. */
+  filePath: string
+  success?: () => void
+}
+
+export async function saveImageToPhotosAlbum({ filePath, success }: SaveImageOptions) {
+  if ((await requestPermissionStorage()) === 'unavailable') return showModal('不能访问设备存储权限，无法使用该功能')
+  await service.save(filePath).then(success, failure => {
+    if (/denied|not permitted/.test(String(failure?.message))) storagePermissionModal()
+    else showToast('保存失败，请重试')
+  })
+}

@@ -1,0 +1,35 @@
+import { expect, test } from 'vitest'
+import { type Phone, preparePhones } from './support/phone'
+
+const openPhone = preparePhones()
+
+const top = (phone: Phone) => phone.evaluate(() => location.hash)
+
+test('back by the browser and by the header close one page each and never leave the main page', async () => {
+  const phone = await openPhone('/#/subPackageSetting/pages/setting')
+  await phone.getByRole('heading', { name: '设置' }).waitFor()
+  await phone.goBack()
+  await phone.getByRole('navigation').waitFor()
+  await phone.goBack()
+  await phone.waitForTimeout(300)
+  expect(await top(phone)).toBe('#/pages/index/index')
+
+  await phone.getByRole('button', { name: '订单' }).tap()
+  await phone.waitForURL('**/#/pages/login/login')
+  await phone.getByRole('button', { name: '返回' }).first().tap()
+  await phone.waitForURL('**/#/pages/index/index')
+
+  await phone.goForward()
+  await phone.waitForURL('**/#/pages/login/login')
+})
+
+test('a reload keeps the top page with the main page below it', async () => {
+  const phone = await openPhone('/#/pages/login/login?loginType=1')
+  await phone.getByRole('heading', { name: '登录' }).waitFor()
+  await phone.reload()
+  await phone.getByRole('heading', { name: '登录' }).waitFor()
+  expect(await top(phone)).toBe('#/pages/login/login?loginType=1')
+  await phone.goBack()
+  await phone.waitForURL('**/#/pages/index/index')
+  await phone.getByRole('navigation').waitFor()
+})

@@ -1,0 +1,52 @@
+import { expect, test } from 'vitest'
+import { preparePhones } from './support/phone'
+
+const openPhone = preparePhones()
+
+test('the first start makes a device id and logs the guest in', async () => {
+  const phone = await openPhone()
+  await phone.getByRole('button', { name: '我的' }).waitFor()
+  expect(await phone.getByRole('navigation').getByRole('button').allTextContents()).toEqual([
+    '主页',
+    'Vel会员',
+    '',
+    '订单',
+    '我的',
+  ])
+  await expect.poll(() => phone.evaluate(() => localStorage.getItem('w_userid'))).toBe('15949')
+  expect(await phone.evaluate(() => localStorage.getItem('w_openid'))).toMatch(/^"[0-9a-f-]{36}"$/)
+})
+
+test.each(['订单', 'Vel会员'])('%s leads a guest to the login page', async tab => {
+  const phone = await openPhone()
+  await phone.getByRole('button', { name: tab }).tap()
+  await phone.waitForURL('**/#/pages/login/login')
+})
+
+test('an expired session mends itself without the screen noticing', async () => {
+  const phone = await openPhone()
+  await phone.getByRole('button', { name: '我的' }).waitFor()
+  const uuid = await phone.evaluate(() => JSON.parse(localStorage.getItem('w_openid') ?? '""'))
+  await phone.turn('users', 'bind', { uuid, userId: 20001 })
+  await phone.reload()
+  await expect.poll(async () => (await phone.desk('sessions')).some(({ userId }) => userId === 20001)).toBe(true)
+
+  await phone.turn('sessions', 'expire')
+  await phone.getByRole('button', { name: '我的' }).tap()
+  await expect.poll(async () => (await phone.desk('sessions')).map(({ userId }) => userId)).toEqual([20001])
+  expect(await phone.getByRole('status').count()).toBe(0)
+})
+
+test('a main page that starts without a network shows its bar at the first connection', async () => {
+  const phone = await openPhone()
+  await phone.getByRole('navigation').waitFor()
+  await phone.addInitScript(() => Object.defineProperty(navigator, 'onLine', { configurable: true, get: () => false }))
+  await phone.reload()
+  await phone.getByText('主页').waitFor()
+  await expect.poll(() => phone.getByRole('navigation').count()).toBe(0)
+  await phone.evaluate(() => {
+    Object.defineProperty(navigator, 'onLine', { get: () => true })
+    dispatchEvent(new Event('online'))
+  })
+  await phone.getByRole('navigation').waitFor()
+})

@@ -1,0 +1,39 @@
+import react from '@vitejs/plugin-react'
+import { defineConfig } from 'vite'
+import { designUnits } from './build/designUnits.ts'
+import { settingsFromEnvironment } from './build/settings.ts'
+import { version } from './package.json' with { type: 'json' }
+import { sandboxSettings } from './sandbox/settings.ts'
+
+// Everything but a plain production build runs against the sandbox.
+export default defineConfig(({ command, mode }) => {
+  const real = command === 'build' && mode === 'production'
+  return {
+    plugins: [react()],
+    resolve: { alias: { '@': new URL('./src', import.meta.url).pathname } },
+    css: { postcss: { plugins: [designUnits()] } },
+    define: {
+      __APP_VERSION__: JSON.stringify(version),
+      __SANDBOX__: JSON.stringify(!real),
+      __SETTINGS__: JSON.stringify(real ? settingsFromEnvironment(process.env) : sandboxSettings),
+    },
+    build: { outDir: 'dist/app', assetsInlineLimit: 2048, reportCompressedSize: false },
+    test: {
+      projects: [
+        {
+          extends: true,
+          test: {
+            name: 'unit',
+            include: ['{src,build,sandbox}/**/*.test.{ts,tsx}'],
+            environment: 'happy-dom',
+            isolate: true,
+          },
+        },
+        {
+          extends: true,
+          test: { name: 'browser', include: ['tests/**/*.test.ts'], testTimeout: 60_000, hookTimeout: 60_000 },
+        },
+      ],
+    },
+  }
+})
