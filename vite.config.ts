@@ -2,7 +2,7 @@ import react from '@vitejs/plugin-react'
 import { defineConfig } from 'vite'
 import { designUnits } from './build/designUnits.ts'
 import { settingsFromEnvironment } from './build/settings.ts'
-import { version } from './package.json' with { type: 'json' }
+import manifest from './package.json' with { type: 'json' }
 import { sandboxSettings } from './sandbox/settings.ts'
 
 // Everything but a plain production build runs against the sandbox.
@@ -13,11 +13,11 @@ export default defineConfig(({ command, mode }) => {
     resolve: { alias: { '@': new URL('./src', import.meta.url).pathname } },
     css: { postcss: { plugins: [designUnits()] } },
     define: {
-      __APP_VERSION__: JSON.stringify(version),
+      __APP_VERSION__: JSON.stringify(manifest.version),
       __SANDBOX__: JSON.stringify(!real),
       __SETTINGS__: JSON.stringify(real ? settingsFromEnvironment(process.env) : sandboxSettings),
     },
-    build: { outDir: 'dist/app', assetsInlineLimit: 2048, reportCompressedSize: false },
+    build: { outDir: 'dist/app', emptyOutDir: true, assetsInlineLimit: 2048, reportCompressedSize: false },
     test: {
       projects: [
         {

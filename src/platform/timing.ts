@@ -1,0 +1,67 @@
+import { useCallback, useEffect, useReducer, useRef } from 'react'
+import { useLatest, usePageShown } from './page'
+
+/**
+ * Asks again and again while the page is on top: at once, then so many milliseconds after each answer, and at once
+ * when the phone wakes up. A failed answer doesn't end it; null pauses it. `left` says whether the page has gone
+ * meanwhile, so that a late answer changes nothing.
+ */
+export function usePoll(ask: (left: () => boolean) => Promise<unknown>, every: number | null) {
+  const shown = usePageShown()
+  const latest = useLatest(ask)
+  useEffect(() => {
+    if (!shown || every === null) return
+    let stopped = false
+    let asking = false
+    let timer: ReturnType<typeof setTimeout>
+    async function round() {
+      clearTimeout(timer)
+      if (asking || stopped) return
+      asking = true
+      await latest(() => stopped).catch(() => undefined)
+      asking = false
+      if (!stopped) timer = setTimeout(round, every ?? 0)
+    }
+    const wake = () => document.hidden || round()
+    document.addEventListener('visibilitychange', wake)
+    round()
+    return () => {
+      stopped = true
+      clearTimeout(timer)
+      document.removeEventListener('visibilitychange', wake)
+    }
+  }, [shown, every, latest])
+}
+
+/** Whole seconds until a moment; a phone that slept can't falsify them. */
+export function useCountdown(end: number | undefined, onEnd?: () => void) {
+  const [, redraw] = useReducer((count: number) => count + 1, 0)
+  const ended = useLatest(() => onEnd?.())
+  useEffect(() => {
+    if (end === undefined) return
+    let timer: ReturnType<typeof setTimeout>
+    const tick = () => {
+      redraw()
+      const left = end - Date.now()
+      if (left <= 0) ended()
+      else timer = setTimeout(tick, left % 1000 || 1000)
+    }
+    tick()
+    return () => clearTimeout(timer)
+  }, [end, ended])
+  return end === undefined ? 0 : Math.max(0, Math.ceil((end - Date.now()) / 1000))
+}
+
+/** Runs something after a while, unless the driver has left the page or opened another one over it. */
+export function useLater() {
+  const shown = usePageShown()
+  const timers = useRef(new Set<ReturnType<typeof setTimeout>>())
+  const clear = useCallback(() => {
+    for (const timer of timers.current) clearTimeout(timer)
+    timers.current.clear()
+  }, [])
+  useEffect(() => (shown ? clear : undefined), [shown, clear])
+  return useCallback((run: () => void, delay: number) => {
+    timers.current.add(setTimeout(run, delay))
+  }, [])
+}
