@@ -20,18 +20,10 @@ type ModelOf<Namespace> = Extract<Models, { namespace: Namespace }>
 
 export type RootState = { [Namespace in Models['namespace']]: ModelOf<Namespace>['state'] } & { loading: LoadingState }
 
-// What a reducer or an effect asks of its action; nothing when it takes none.
-type Asked<Run, Position extends 0 | 1> = Run extends (...values: infer Values) => unknown
-  ? Values extends { length: infer Length }
-    ? Position extends 1
-      ? Length extends 1
-        ? unknown
-        : Values[1]
-      : Length extends 0
-        ? unknown
-        : Values[0]
-    : unknown
-  : unknown
+// What a reducer or an effect asks of its action; nothing when it doesn't look at it.
+type Asked<Action> = 0 extends 1 & Action ? unknown : Action
+type AskedByReducer<Run> = Run extends (state: never, action: infer Action) => unknown ? Asked<Action> : never
+type AskedByEffect<Run> = Run extends (action: infer Action, context: never) => unknown ? Asked<Action> : never
 
 type ReducersOf<Namespace> = NonNullable<ModelOf<Namespace>['reducers']>
 type EffectsOf<Namespace> = NonNullable<ModelOf<Namespace>['effects']>
@@ -39,12 +31,12 @@ type EffectsOf<Namespace> = NonNullable<ModelOf<Namespace>['effects']>
 type Table = {
   [Namespace in Models['namespace']]: {
     [Name in keyof ReducersOf<Namespace> & string as `${Namespace}/${Name}`]: {
-      action: Asked<ReducersOf<Namespace>[Name], 1>
+      action: AskedByReducer<ReducersOf<Namespace>[Name]>
       result: StoreAction
     }
   } & {
     [Name in keyof EffectsOf<Namespace> & string as `${Namespace}/${Name}`]: {
-      action: Asked<EffectsOf<Namespace>[Name], 0>
+      action: AskedByEffect<EffectsOf<Namespace>[Name]>
       result: EffectsOf<Namespace>[Name] extends (...values: never[]) => infer Result ? Result : never
     }
   }
