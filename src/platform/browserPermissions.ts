@@ -12,7 +12,7 @@ interface Feature {
 
 const fromBrowser = { granted: 'granted', prompt: 'denied', denied: 'blocked' } as const
 
-const query = (name: string) => navigator.permissions.query({ name: name as PermissionName })
+const query = async (name: string) => navigator.permissions.query({ name: name as PermissionName })
 
 /** What became of a question that wasn't answered with yes. */
 async function refusal(name: string): Promise<PermissionResult> {

@@ -1,0 +1,49 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { dialogs } from '@/platform/dialogs'
+import { native } from '@/platform/native'
+import { createPage, getCurrentPages, pageStack, topPage } from '@/platform/pageStack'
+import { modelRegistry } from './modelRegistry'
+import { gotoHomePage, gotoMapPage, shareMiniProgram } from './pageFunctions'
+import { createApp, getState } from './storeFactory'
+
+const MAIN = '/pages/index/index'
+const MAP = '/pages/homepage/mapNav'
+const ORDER = '/subPackageOrder/pages/index'
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  createApp({ models: modelRegistry })
+  return () => vi.runAllTimers()
+})
+
+const open = (...paths: string[]) => pageStack.setState({ pages: paths.map(createPage) })
+const paths = () => getCurrentPages().map(({ path }) => path)
+
+it.each([
+  { from: [MAIN, MAP, ORDER], go: gotoHomePage, to: [MAIN] },
+  { from: [MAIN], go: gotoHomePage, to: [MAIN] },
+  { from: [ORDER], go: gotoHomePage, to: [ORDER, MAIN] },
+  { from: [MAIN, MAP, ORDER], go: gotoMapPage, to: [MAIN, MAP] },
+  { from: [MAIN, ORDER], go: gotoMapPage, to: [MAIN, ORDER, MAP] },
+])('$go.name from $from leads to $to', ({ from, go, to }) => {
+  open(...from)
+  go()
+  expect(paths()).toEqual(to)
+})
+
+it('shows the club tab in white on black', () => {
+  open(MAIN, MAP, ORDER)
+  gotoHomePage(3)
+  vi.runAllTimers()
+  expect(getState().bottomTabModel.currentTabItem.title).toBe('Vel会员')
+  expect(topPage()).toMatchObject({ title: 'Vel会员', textColor: '#ffffff', headerColor: '#000000' })
+})
+
+it.each([
+  { installed: async () => false, says: '请先安装微信' },
+  { installed: async () => true, says: '分享失败，请重试' },
+])('a card that cannot be shared is explained: $says', async ({ installed, says }) => {
+  vi.spyOn(native.wechat, 'isInstalled').mockImplementation(installed)
+  await shareMiniProgram({ title: '站点', path: 'pages/a', webpageUrl: '' })
+  expect(dialogs.getState().notice?.text).toBe(says)
+})
