@@ -1,7 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
-import type { Duplex } from 'node:stream'
 import { getRequestListener } from '@hono/node-server'
 import { Hono } from 'hono'
+import { addBroker } from './broker'
 import { addCoupons } from './coupons'
 import { createDesk } from './desk/desk'
 import { refuse } from './envelope'
@@ -18,6 +18,7 @@ export function createSandbox() {
   const desk = createDesk(app)
   const users = addUsers(app, desk)
   addRecords(app, desk)
+  const broker = addBroker(app, desk)
   addSystem(app)
   addPictures(app)
   addStations(app, users)
@@ -34,9 +35,7 @@ export function createSandbox() {
     request: app.request,
     answer: getRequestListener(app.fetch) as (request: IncomingMessage, response: ServerResponse) => void,
     /** Connections of the event broker. */
-    upgrade(_request: IncomingMessage, socket: Duplex, _head: Buffer) {
-      socket.destroy()
-    },
-    close() {},
+    upgrade: broker.upgrade,
+    close: broker.close,
   }
 }

@@ -43,7 +43,19 @@ export const newUser = (id: number, mobile: string, known: Partial<User> = {}): 
 const { guestOpenId, guestUserId } = sandboxSettings
 
 /** Everything that asks who is calling; the rest answers without a login. */
-const GUARDED = ['user', 'vdl-user', 'factory', 'point', 'ticket', 'activity', 'msgcore', 'z7z8', 'goods', 'order']
+const GUARDED = [
+  'user',
+  'vdl-user',
+  'factory',
+  'point',
+  'ticket',
+  'activity',
+  'msgcore',
+  'z7z8',
+  'goods',
+  'order',
+  'ding',
+]
 
 export function addUsers(app: Hono, desk: Desk) {
   const users = new Map<number, User>()
