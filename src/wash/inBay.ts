@@ -1,0 +1,51 @@
+import type { MachineStation } from '@/api/machineInfo'
+import type { Id } from '@/api/records'
+import type { OrderItem, WashOrderDetail } from '@/api/washOrders'
+import { pageAddress } from '@/platform/navigation'
+
+/** The kinds of in-bay machine. */
+export const A0Variant = {
+  /** The driver washes, for a time that was chosen before. */
+  timed: 1,
+  /** With guidance into the bay and remote control. */
+  guided: 2,
+  robot: 3,
+} as const
+export type A0Variant = (typeof A0Variant)[keyof typeof A0Variant]
+
+const byStationNumber: Record<number, A0Variant | undefined> = { 9999: A0Variant.timed, 9998: A0Variant.guided }
+
+/** Nothing for a machine of another sort. A robot may carry any station number. */
+export const inBayVariant = ({ factoryBusinessA0, factoryDevice }: Partial<MachineStation>): A0Variant | undefined =>
+  factoryBusinessA0?.factoryAttributeCode_16 === '1' ? A0Variant.robot : byStationNumber[factoryDevice?.stationNum ?? 0]
+
+/** What an order is for. Without readable content the item is empty. */
+export function orderItem({ orderContent }: Pick<WashOrderDetail, 'orderContent'>): Partial<OrderItem> {
+  try {
+    return JSON.parse(orderContent || '[]')[0] ?? {}
+  } catch {
+    return {}
+  }
+}
+
+/** The robot's mode where an order names none. */
+export const DEFAULT_ROBOT_MODE = '559'
+
+const servicePages = {
+  [A0Variant.timed]: '/subPackageAutowash/pages/washA0Serve/index',
+  [A0Variant.guided]: '/subPackageAutowash/pages/washA0Serve2/index',
+  [A0Variant.robot]: '/subPackageAutowash/pages/washA0Serve3/index',
+}
+
+interface OrderInService extends Pick<WashOrderDetail, 'orderContent'> {
+  orderId: Id
+}
+
+/** Where an in-bay order is followed while its machine serves; nothing for the order of another machine. */
+export function inBayServiceAddress(order: OrderInService, deviceNo: string, known?: A0Variant) {
+  const { modeId, stationNum } = orderItem(order)
+  const variant = known ?? (modeId ? A0Variant.robot : byStationNumber[Number(stationNum)])
+  if (!variant) return undefined
+  const mode = variant === A0Variant.robot ? { modeId: modeId || DEFAULT_ROBOT_MODE } : {}
+  return pageAddress(servicePages[variant], { orderId: order.orderId, deviceNo, ...mode })
+}
