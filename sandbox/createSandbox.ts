@@ -6,6 +6,7 @@ import { addCoupons } from './coupons'
 import { createDesk } from './desk/desk'
 import { refuse } from './envelope'
 import { addMembers } from './members'
+import { addPayments } from './payments'
 import { addPictures } from './pictures'
 import { addRecords } from './records'
 import { addStations } from './stations'
@@ -24,6 +25,7 @@ export function createSandbox() {
   addStations(app, users)
   addMembers(app, users)
   addCoupons(app, users)
+  addPayments(app, desk)
 
   app.notFound(context => refuse(context, `没有这个接口：${context.req.path}`, 404))
   app.onError((error, context) => {

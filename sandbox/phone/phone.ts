@@ -1,4 +1,5 @@
-import type { NativeParts } from '../../src/platform/native'
+import { type NativeParts, native } from '../../src/platform/native'
+import { payWithAlipay, payWithWechat } from './wallets'
 
 /** Tells the desk what the app asked of an SDK. */
 const record = (sdk: string, call: string, ...values: unknown[]) => {
@@ -34,6 +35,8 @@ export const sandboxPhone = (): Partial<NativeParts> => ({
       return () => removeEventListener('message', hear)
     },
   },
+  wechat: { ...native.wechat, pay: payWithWechat },
+  alipay: { pay: payWithAlipay },
   map: {
     start: recorder('map', 'start'),
     canOpen: async () => false,

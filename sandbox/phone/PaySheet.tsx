@@ -1,0 +1,53 @@
+import { useState } from 'react'
+import type { SheetPayment } from '../payments'
+import styles from './paySheet.module.css'
+import { Sheet } from './Sheet'
+
+export type PayOutcome = 'paid' | 'cancelled' | 'failed'
+
+interface PaySheetProps {
+  wallet: string
+  payment: SheetPayment
+  pay: () => Promise<PayOutcome>
+  close: (outcome: PayOutcome) => void
+}
+
+/** Asks for the money like a wallet app: the driver pays, changes their mind, or the payment fails. */
+export function PaySheet({ wallet, payment, pay, close }: PaySheetProps) {
+  const [paying, setPaying] = useState(false)
+  const confirm = async () => {
+    setPaying(true)
+    close(await pay())
+  }
+  return (
+    <Sheet app={wallet} note="模拟支付，不会扣款" onCancel={() => paying || close('cancelled')}>
+      <div className={styles.amount}>
+        <small>¥</small>
+        {payment.amount.toFixed(2)}
+      </div>
+      <dl className={styles.lines}>
+        {payment.title && (
+          <div>
+            <dt>付款内容</dt>
+            <dd>{payment.title}</dd>
+          </div>
+        )}
+        <div>
+          <dt>订单号</dt>
+          <dd>{payment.orderId}</dd>
+        </div>
+      </dl>
+      <button type="button" className={styles.pay} disabled={paying} onClick={confirm}>
+        {paying ? '支付中…' : '确认支付'}
+      </button>
+      <div className={styles.others}>
+        <button type="button" disabled={paying} onClick={() => close('cancelled')}>
+          取消支付
+        </button>
+        <button type="button" disabled={paying} onClick={() => close('failed')}>
+          让支付失败
+        </button>
+      </div>
+    </Sheet>
+  )
+}

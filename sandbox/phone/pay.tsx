@@ -1,0 +1,19 @@
+import type { Answer } from '../../src/api/answer'
+import type { SheetPayment } from '../payments'
+import { openSheet } from './openSheet'
+import { type PayOutcome, PaySheet } from './PaySheet'
+
+/** Completes with what the wallet tells the app; the service hears of the money on its own way. */
+export async function payInSheet(wallet: string, id: string) {
+  const address = `/phone/payments/${encodeURIComponent(id)}`
+  const found: Answer<SheetPayment | null> = await (await fetch(address)).json()
+  const payment = found.data
+  if (!payment) return 'failed'
+  const pay = async (): Promise<PayOutcome> => {
+    const answer: Answer = await (await fetch(`${address}/pay`, { method: 'POST' })).json()
+    return answer.success ? 'paid' : 'failed'
+  }
+  return openSheet<PayOutcome>(close => (
+    <PaySheet wallet={wallet} payment={payment} pay={() => pay().catch(() => 'failed')} close={close} />
+  ))
+}
