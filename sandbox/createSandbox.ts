@@ -2,9 +2,11 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import { getRequestListener } from '@hono/node-server'
 import { Hono } from 'hono'
 import { addBroker } from './broker'
+import { createClock } from './clock'
 import { addCoupons } from './coupons'
 import { createDesk } from './desk/desk'
 import { refuse } from './envelope'
+import { addMachines } from './machines'
 import { addMembers } from './members'
 import { addPayments } from './payments'
 import { addPictures } from './pictures'
@@ -12,6 +14,8 @@ import { addRecords } from './records'
 import { addStations } from './stations'
 import { addSystem } from './system'
 import { addUsers } from './users'
+import { addWashGoods } from './washGoods'
+import { addWashOrders } from './washOrders'
 
 /** A stand-in for the operator's service, with a state of its own. */
 export function createSandbox() {
@@ -22,10 +26,14 @@ export function createSandbox() {
   const broker = addBroker(app, desk)
   addSystem(app)
   addPictures(app)
-  addStations(app, users)
+  const { stations } = addStations(app, users)
   addMembers(app, users)
   addCoupons(app, users)
-  addPayments(app, desk)
+  const payments = addPayments(app, desk)
+  const clock = createClock(desk)
+  const machines = addMachines(app, stations)
+  addWashGoods(app, machines)
+  addWashOrders(app, desk, { users, machines, clock, payments })
 
   app.notFound(context => refuse(context, `没有这个接口：${context.req.path}`, 404))
   app.onError((error, context) => {
@@ -38,6 +46,9 @@ export function createSandbox() {
     answer: getRequestListener(app.fetch) as (request: IncomingMessage, response: ServerResponse) => void,
     /** Connections of the event broker. */
     upgrade: broker.upgrade,
-    close: broker.close,
+    close() {
+      clock.stop()
+      broker.close()
+    },
   }
 }

@@ -1,5 +1,5 @@
 import type { Hono } from 'hono'
-import type { IMyFactoryItemSource, MaintenanceStatus } from '../src/api/favourites'
+import type { IMyFactoryItemSource } from '../src/api/favourites'
 import { answer } from './envelope'
 import type { Users } from './users'
 
@@ -9,20 +9,27 @@ export interface Station {
   address: string
   lat: number
   lng: number
+  /** Values of `enum_status` and `enum_work_status`. */
+  status: number
+  workStatus: number
 }
 
-const stations: Station[] = [
-  { id: 101, name: '滨江江南大道站', address: '滨江区江南大道 480 号', lat: 30.2092, lng: 120.2121 },
-  { id: 102, name: '钱江新城站', address: '上城区富春路 701 号', lat: 30.2489, lng: 120.2105 },
-  { id: 103, name: '萧山机场路站', address: '萧山区机场路 1288 号', lat: 30.2275, lng: 120.3411 },
+const open = { status: 2000, workStatus: 0 }
+
+const stations = (): Station[] => [
+  { id: 101, name: '滨江江南大道站', address: '滨江区江南大道 480 号', lat: 30.2092, lng: 120.2121, ...open },
+  { id: 102, name: '钱江新城站', address: '上城区富春路 701 号', lat: 30.2489, lng: 120.2105, ...open },
+  { id: 103, name: '萧山机场路站', address: '萧山区机场路 1288 号', lat: 30.2275, lng: 120.3411, ...open },
+  { id: 21140, name: '西溪湿地旗舰站', address: '西湖区文二西路 803 号', lat: 30.2766, lng: 120.0642, ...open },
 ]
 
 export function addStations(app: Hono, users: Users) {
+  const known = stations()
   const favourites = new Map<number, Set<number>>()
   const favouritesOf = (userId: number) => {
-    const known = favourites.get(userId) ?? new Set()
-    favourites.set(userId, known)
-    return known
+    const mine = favourites.get(userId) ?? new Set()
+    favourites.set(userId, mine)
+    return mine
   }
 
   const collect = '/factory/app/factoryCollect'
@@ -39,31 +46,8 @@ export function addStations(app: Hono, users: Users) {
   )
   app.get(`${collect}/getUserFactoryCollect`, context => {
     const mine = favouritesOf(users.current(context).id)
-    return answer(
-      context,
-      stations
-        .filter(({ id }) => mine.has(id))
-        .map(
-          ({ id, name, address, lat, lng }): IMyFactoryItemSource => ({
-            id,
-            name,
-            address,
-            lat,
-            lng,
-            status: 2000,
-            workStatus: 0,
-          }),
-        ),
-    )
+    return answer(context, known.filter(({ id }) => mine.has(id)) satisfies IMyFactoryItemSource[])
   })
 
-  app.get('/factory/zeroFactoryInfo/getMaintenanceStatus', context =>
-    answer(context, {
-      factoryStatus: 2000,
-      factoryWorkStatus: 0,
-      deviceBusinessStatus: 2000,
-    } satisfies MaintenanceStatus),
-  )
-
-  return { stations }
+  return { stations: known }
 }

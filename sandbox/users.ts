@@ -55,6 +55,7 @@ const GUARDED = [
   'goods',
   'order',
   'ding',
+  'washorder',
 ]
 
 export function addUsers(app: Hono, desk: Desk) {
