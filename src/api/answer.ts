@@ -19,3 +19,9 @@ export const messageOf = (answer: Envelope) => answer?.msg || answer?.info || an
 export const loginExpired = (answer: Envelope) => String(answer?.status) === '-999' || String(answer?.code) === '401'
 
 export const lacksPermission = (answer: Envelope) => String(answer?.status) === '-9999'
+
+/** What to tell the driver of a request that failed outright: the service's own words where there are any. */
+export function failureText(failure: unknown) {
+  if (typeof failure === 'string' && failure) return failure
+  return (!(failure instanceof Error) && messageOf(failure as Envelope)) || '网络异常，请重试'
+}

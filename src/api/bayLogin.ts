@@ -2,6 +2,7 @@ import { showToast } from '@/platform/dialogs'
 import { setStorage } from '@/platform/storage'
 import { type Answer, messageOf } from './answer'
 import { get, post } from './endpoint'
+import { watchDriver } from './session'
 
 const getCode = get<void, string | null>('/auth/getCodeByCurrentLoginUser')
 const logIn = post<{ code: string }, { accessToken?: string } | null>('/omc/ext/client/user/login')
@@ -14,7 +15,8 @@ export async function kestroLogin() {
   })
   if (!current.data) throw current
 
+  const sameDriver = watchDriver()
   const answer = await logIn({ code: current.data })
-  if (!answer.data?.accessToken) throw answer
+  if (!answer.data?.accessToken || !sameDriver()) throw answer
   setStorage('authorizationKestro', answer.data.accessToken)
 }

@@ -29,9 +29,12 @@ export const microGetInfoByUUIDApi = get<{ uuid: string }, IAppLoginResult | nul
   isLogin: true,
 })
 
-export const microAppLoginByCodeApi = withFixed<SmsLogin, IAppLoginResult | null>(get('/auth/app/loginByUUID'), {
-  source: 'app',
-})
+export const microAppLoginByCodeApi = withFixed<SmsLogin, IAppLoginResult | null>(
+  get('/auth/app/loginByUUID', { isLogin: true }),
+  {
+    source: 'app',
+  },
+)
 
 export const microGetWxUserInfoApi = get<{ code: string }, { unionid: string } | null>('/auth/app/getUserInfo')
 
@@ -39,7 +42,7 @@ export const microGetWxUserInfoApi = get<{ code: string }, { unionid: string } |
 export const microAppLoginByUnionIdApi = get<
   { unionId: string; UUID: string } | (SmsLogin & { unionId: string; source: 'app' }),
   IAppLoginResult | null
->('/auth/app/loginByUnionId')
+>('/auth/app/loginByUnionId', { isLogin: true })
 
 /** Answers with the captcha picture, PNG as base64. */
 export const microSendCodeImgApi = withFixed<{ mobile: string }, string>(

@@ -4,14 +4,17 @@ import { getStorage } from '@/platform/storage'
 import { type Answer, lacksPermission, loginExpired, messageOf } from './answer'
 import { createExpiryWindows } from './expiryWindows'
 import { failureLog } from './failureLog'
-import { collectSession, credentials } from './session'
+import { collectSession, credentials, watchDriver } from './session'
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'postFormData'
 
 export interface RequestOptions {
   /** The caller explains a failure status itself. */
   hiddenErrToast?: boolean
-  /** The request is itself a login: an expired answer is its outcome, not a reason to log in. */
+  /**
+   * The request is itself a login: an expired answer is its outcome, not a reason to log in, and its session counts
+   * once the login is accepted.
+   */
   isLogin?: boolean
 }
 
@@ -91,6 +94,7 @@ export async function request<Body = Answer>(
     'content-type': method === 'postFormData' ? 'application/x-www-form-urlencoded' : 'application/json',
     'User-Agent': getStorage('Q_CWApp_UserAgent') ?? '',
   }
+  const sameDriver = watchDriver()
   const log = (err: object) => fromAbove.logFailure(failureLog(url, data, err, headers))
 
   const { status, body } = await send(url, data, method, headers)
@@ -119,6 +123,6 @@ export async function request<Body = Answer>(
     showToast('暂无权限')
     throw body
   }
-  collectSession(url, body?.data)
+  if (!options.isLogin && sameDriver()) collectSession(url, body?.data)
   return body as Body
 }

@@ -1,5 +1,19 @@
 import { settings } from '@/constants/settings'
-import { getStorage, setStorage } from '@/platform/storage'
+import { getStorage, removeStorage, setStorage } from '@/platform/storage'
+
+interface SessionParts {
+  jsessionid?: string
+  accessToken?: string
+}
+
+/** Counts the changes of the driver: what was asked for by an earlier one must not bring that one back. */
+let changes = 0
+
+/** Tells later whether the driver is still the same. */
+export function watchDriver() {
+  const now = changes
+  return () => changes === now
+}
 
 /** The bay, operations and refuelling services have a token of their own. */
 const usesBayToken = (url: string) => /\/(ks|omc|hv\/ext)\//.test(url)
@@ -15,12 +29,23 @@ export function credentials(url: string): Record<string, string> {
   }
 }
 
-/** Keeps the session id and the access token that the operator's service hands out. */
-export function collectSession(url: string, data: unknown) {
-  if (!isOperators(url) || !data || typeof data !== 'object') return
-  const { jsessionid, accessToken } = data as { jsessionid?: string; accessToken?: string }
+export function keepSession({ jsessionid, accessToken }: SessionParts) {
   if (jsessionid && !getStorage('jsessionid')?.includes(jsessionid))
     setStorage('jsessionid', `SHAREJSESSIONID=${jsessionid}`)
+  if (accessToken) setStorage('accessToken', accessToken)
+}
+
+/** Keeps the session id and the access token that an answer of the operator's service renews. */
+export function collectSession(url: string, data: unknown) {
+  if (!isOperators(url) || !data || typeof data !== 'object') return
+  const { jsessionid, accessToken } = data as SessionParts
   // the camera's token comes under the same name
-  if (accessToken && !usesBayToken(url) && !url.includes('/iotcard/')) setStorage('accessToken', accessToken)
+  const foreign = usesBayToken(url) || url.includes('/iotcard/')
+  keepSession({ jsessionid, accessToken: foreign ? undefined : accessToken })
+}
+
+/** The driver has changed or left. */
+export function endSession() {
+  changes += 1
+  for (const key of ['jsessionid', 'accessToken', 'authorizationKestro']) removeStorage(key)
 }

@@ -37,6 +37,11 @@ export function Dialogs() {
       {notice && (
         <div className={`${styles.notice} ${styles[notice.kind]}`} role="status">
           {notice.kind === 'loading' && <span className={styles.spinner} />}
+          {notice.succeeded && (
+            <svg className={styles.tick} viewBox="0 0 32 32" aria-hidden>
+              <path d="m6 17 7 7L26 9" />
+            </svg>
+          )}
           {notice.text}
         </div>
       )}

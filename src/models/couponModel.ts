@@ -1,5 +1,6 @@
 import { succeeded } from '@/api/answer'
 import { getUserTicketNumApi } from '@/api/coupons'
+import { watchDriver } from '@/api/session'
 import type { Vehicle } from '@/api/vehicles'
 import { defineModel } from './storeFactory'
 
@@ -15,14 +16,16 @@ export const couponModel = defineModel({
   namespace: 'couponModel',
   state,
   reducers: {
+    reset: () => state,
     updateUnUsedCouponCount: (state, { payload }: { payload: number }) => ({ ...state, unUsedCouponCount: payload }),
     setCarBindNo: (state, { payload }: { payload?: Vehicle }) => ({ ...state, carBindNo: payload }),
   },
   effects: {
     async getUnUsedCouponCount({ payload }: { payload: { type: number; status: number } }, { call, put }) {
+      const sameDriver = watchDriver()
       const answer = await call(getUserTicketNumApi, payload)
       if (!succeeded(answer) || answer.data == null) return undefined
-      put({ type: 'updateUnUsedCouponCount', payload: answer.data })
+      if (sameDriver()) put({ type: 'updateUnUsedCouponCount', payload: answer.data })
       return answer.data
     },
   },

@@ -1,9 +1,11 @@
 import { getOpenId } from '@/api/analytics'
 import { type IAppLoginResult, microGetInfoByUUIDApi } from '@/api/login'
 import type { Id } from '@/api/records'
+import { endSession, keepSession } from '@/api/session'
 import { settings } from '@/constants/settings'
 import { getStorage, setStorage } from '@/platform/storage'
 import { generateUuidV4 } from '@/utils/uuid'
+import { forgetDriver } from './forgetDriver'
 import { getDispatch } from './storeFactory'
 import { flattenLogin } from './userModel'
 
@@ -27,6 +29,13 @@ let begun = 0
 let outdated = 0
 let latest: IAppLoginResult | undefined
 
+function changeDriver(userId: Id) {
+  const former = getStorage<Id>('w_userid')
+  if (String(former) === String(userId)) return
+  endSession()
+  if (former && String(former) !== String(settings.guestUserId)) forgetDriver()
+}
+
 /** Every login starts here, so that a slow one can't replace the user of a newer one. */
 export function beginLogin() {
   const number = ++begun
@@ -35,6 +44,8 @@ export function beginLogin() {
       if (number > outdated) {
         outdated = byDriver ? begun : number
         latest = data
+        changeDriver(data.userInfo.userId)
+        keepSession(data)
         setStorage('w_userid', data.userInfo.userId)
         getDispatch()({
           type: 'userModel/updateUserInfo',

@@ -7,6 +7,7 @@ import {
 } from '@/api/favourites'
 import type { IAppLoginResult } from '@/api/login'
 import type { Id } from '@/api/records'
+import { watchDriver } from '@/api/session'
 import { type CurrentUser, getAccountApi, type IUserAccountInfo, microGetUserInfoApi } from '@/api/user'
 import { settings } from '@/constants/settings'
 import { type IMyFactoryItem, myFactoryKeys } from '@/constants/stationRecords'
@@ -118,9 +119,10 @@ export const userModel = defineModel({
   },
   effects: {
     async getUserInfo(_action, { call, put, select }) {
+      const sameDriver = watchDriver()
       const { code, data } = await call(microGetUserInfoApi)
       if (String(code) !== '200') throw '获取用户信息失败'
-      if (data) {
+      if (data && sameDriver()) {
         const known: IUserInfo = select(({ userModel }) => userModel.userInfo)
         const record = flattenCurrentUser(data)
         const same = String(known.userId) === String(data.userVO.id)
@@ -129,9 +131,10 @@ export const userModel = defineModel({
       return data
     },
     async getCollectFactoryList({ payload }: { payload: FavouritesQuery }, { call, put }) {
+      const sameDriver = watchDriver()
       const { success, data } = await call(getFactoryCollectApi, payload)
       if (!success) return undefined
-      put({ type: 'updateCollectFactoryList', payload: { list: data } })
+      if (sameDriver()) put({ type: 'updateCollectFactoryList', payload: { list: data } })
       return data
     },
     addFactoryCollect: async ({ payload }: { payload: { factoryId: Id } }, { call }) =>
@@ -139,9 +142,10 @@ export const userModel = defineModel({
     removeFactoryCollect: async ({ payload }: { payload: { factoryId: Id } }, { call }) =>
       (await call(removeFactoryCollectApi, payload)).success || undefined,
     async getAccountByUserId({ payload }: { payload: { userId: Id } }, { call, put }) {
+      const sameDriver = watchDriver()
       const { code, data } = await call(getAccountApi, payload)
       if (String(code) !== '200') return undefined
-      if (data) put({ type: 'updateUserAccount', payload: { data } })
+      if (data && sameDriver()) put({ type: 'updateUserAccount', payload: { data } })
       return data
     },
   },

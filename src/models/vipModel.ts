@@ -44,18 +44,21 @@ const firstLevel: IVipLevelInfo = {
   vipLineBackColor: '#9C9C9C',
 }
 
+const state = { userVipInfo: initialMember, vipInfoList: [firstLevel] }
 const requestMember = newestOnly()
+const requestLevels = newestOnly()
 
 export const vipModel = defineModel({
   namespace: 'vipModel',
-  state: { userVipInfo: initialMember, vipInfoList: [firstLevel] },
+  state,
   reducers: {
     updateUserVipInfo: (state, { payload }: { payload: IUserVipInfo }) => ({ ...state, userVipInfo: payload }),
     updateVipInfoList: (state, { payload }: { payload: IVipLevelInfo[] }) => ({ ...state, vipInfoList: payload }),
-    logoutVipInfo(state) {
-      // an answer on its way belongs to the driver who left
+    logoutVipInfo() {
+      // answers on their way belong to the driver who left
       requestMember()
-      return { ...state, userVipInfo: initialMember }
+      requestLevels()
+      return state
     },
   },
   effects: {
@@ -67,9 +70,10 @@ export const vipModel = defineModel({
       return answer.data
     },
     async getVipInfoList(_action, { call, put }) {
+      const isNewest = requestLevels()
       const answer = await call(getVipInfoList)
       if (!succeeded(answer) || !answer.data) return undefined
-      put({ type: 'updateVipInfoList', payload: answer.data })
+      if (isNewest()) put({ type: 'updateVipInfoList', payload: answer.data })
       return answer.data
     },
     createOrder: ({ payload }: { payload: IPointOrderCommand }, { call }) => call(createOrder, payload),

@@ -20,7 +20,7 @@ export interface ModalOptions {
 }
 
 /** The toast and the loading overlay share this one slot. */
-export type Notice = { kind: 'toast' | 'loading'; text: string }
+export type Notice = { kind: 'toast' | 'loading'; text: string; succeeded?: boolean }
 
 interface Dialogs {
   modals: (ModalOptions & { key: number })[]
@@ -51,10 +51,17 @@ const showNotice = (notice?: Notice) => {
   dialogs.setState({ notice })
 }
 
-export function showToast(text?: string) {
+interface ToastOptions {
+  /** Milliseconds. */
+  duration?: number
+  /** Shows a tick above the text. */
+  succeeded?: boolean
+}
+
+export function showToast(text?: string, { duration = 1500, succeeded }: ToastOptions = {}) {
   if (!text) return
-  showNotice({ kind: 'toast', text })
-  toastEnds = setTimeout(showNotice, 1500)
+  showNotice({ kind: 'toast', text, succeeded })
+  toastEnds = setTimeout(showNotice, duration)
 }
 
 export const showLoading = (text = '加载中...') => showNotice({ kind: 'loading', text })

@@ -1,0 +1,22 @@
+import { removeStorage } from '@/platform/storage'
+import { getDispatch } from './storeFactory'
+
+/** The invoice form and the car that the driver filled in last. */
+const KEPT_ON_PHONE = ['VDL_Invoice_Data', 'Q_CAR_INFO']
+
+/** Takes what belongs to the driver out of the store and the phone. Stations and machines of open pages stay. */
+export function forgetDriver() {
+  const dispatch = getDispatch()
+  dispatch({ type: 'userModel/logoutUserInfo' })
+  dispatch({ type: 'vipModel/logoutVipInfo' })
+  dispatch({ type: 'couponModel/reset' })
+  dispatch({ type: 'thirdUserModel/updateThirdUserId', payload: { thirdUserId: '' } })
+  dispatch({ type: 'autowashModel/resetChoices' })
+  dispatch({ type: 'autowashModel/updateA0WashInfo', payload: { a0WashInfo: undefined } })
+  for (const key of ['curKestroOrderInfo', 'orderDetail'] as const)
+    dispatch({ type: 'kestroModel/updateKestroState', payload: { key, value: undefined } })
+  dispatch({ type: 'hvModel/updateHalvoState', payload: { key: 'modifiedPlate', value: '' } })
+  for (const key of ['curOrderDetail', 'selectCar'] as const)
+    dispatch({ type: 'hvModel/updateHalvoState', payload: { key, value: undefined } })
+  for (const key of KEPT_ON_PHONE) removeStorage(key)
+}
