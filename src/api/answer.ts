@@ -25,3 +25,10 @@ export function failureText(failure: unknown) {
   if (typeof failure === 'string' && failure) return failure
   return (!(failure instanceof Error) && messageOf(failure as Envelope)) || '网络异常，请重试'
 }
+
+/** The answer's data; fails with the answer when the service refused. */
+export async function dataOf<Data>(asked: Promise<Answer<Data>>) {
+  const answer = await asked
+  if (!succeeded(answer)) throw answer
+  return answer.data
+}

@@ -46,6 +46,6 @@ export function inBayServiceAddress(order: OrderInService, deviceNo: string, kno
   const { modeId, stationNum } = orderItem(order)
   const variant = known ?? (modeId ? A0Variant.robot : byStationNumber[Number(stationNum)])
   if (!variant) return undefined
-  const mode = variant === A0Variant.robot ? { modeId: modeId || DEFAULT_ROBOT_MODE } : {}
+  const mode = variant === A0Variant.robot && order.orderContent ? { modeId: modeId || DEFAULT_ROBOT_MODE } : {}
   return pageAddress(servicePages[variant], { orderId: order.orderId, deviceNo, ...mode })
 }

@@ -1,7 +1,6 @@
 import { useEffect } from 'react'
-import { settings } from '@/constants/settings'
 import { listenToPush, mPaaSSetUserId } from '@/models/push'
-import { getOpenidAndLogin } from '@/models/silentLogin'
+import { logInQuietly } from '@/models/quietLogin'
 import { getDispatch, getState } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
 import { native } from '@/platform/native'
@@ -17,17 +16,6 @@ function followNetwork() {
     getDispatch()({ type: 'netinfoModel/updateNetinfoState', payload })
   myNetInfo.fetch().then(state => update({ ...state, online: state.isConnected !== false }))
   return myNetInfo.addEventListener(update)
-}
-
-/** The phone's own user, or the shared guest when the service knows none. */
-async function logIn() {
-  if (getState().userModel.userInfo.userId) return
-  try {
-    await getOpenidAndLogin()
-  } catch (failure) {
-    const answered = typeof failure === 'object' && failure && 'code' in failure
-    if (answered) await getOpenidAndLogin({ openId: settings.guestOpenId }).catch(() => undefined)
-  }
 }
 
 /** Asks at most once a day, and never again after a refusal. */
@@ -46,7 +34,7 @@ export function useStartUp() {
     const stopPush = listenToPush()
     native.splash.hide()
     const stopNetwork = followNetwork()
-    logIn()
+    if (!getState().userModel.userInfo.userId) logInQuietly().catch(() => undefined)
     askForNotifications()
     return () => {
       stopPush()

@@ -1,0 +1,22 @@
+import { settings } from '@/constants/settings'
+import { getOpenidAndLogin } from './silentLogin'
+
+async function logIn() {
+  try {
+    await getOpenidAndLogin()
+  } catch (failure) {
+    const answered = typeof failure === 'object' && failure && 'code' in failure
+    if (!answered) throw failure
+    await getOpenidAndLogin({ openId: settings.guestOpenId })
+  }
+}
+
+let running: Promise<void> | undefined
+
+/** Logs in the phone's own user, or the shared guest when the service knows none. Pages that start together share it. */
+export function logInQuietly() {
+  running ??= logIn().finally(() => {
+    running = undefined
+  })
+  return running
+}

@@ -1,0 +1,34 @@
+import { useEffect, useReducer, useState } from 'react'
+import { useLatest } from './page'
+
+interface Outcome<Data> {
+  key: string
+  round: number
+  data?: Data
+  failed: boolean
+}
+
+/**
+ * Loads something for a key, and anew for each other key; without one it waits. `left` says whether an answer comes
+ * too late to count. What was loaded stays while the same key is loaded again.
+ */
+export function useLoad<Data>(key: string | undefined, load: (left: () => boolean) => Promise<Data>) {
+  const [outcome, setOutcome] = useState<Outcome<Data>>()
+  const [round, reload] = useReducer((count: number) => count + 1, 0)
+  const latest = useLatest(load)
+  useEffect(() => {
+    if (key === undefined) return
+    let left = false
+    const end = (failed: boolean, data?: Data) => left || setOutcome({ key, round, data, failed })
+    latest(() => left).then(
+      data => end(false, data),
+      () => end(true),
+    )
+    return () => {
+      left = true
+    }
+  }, [key, round, latest])
+  const known = outcome && outcome.key === key ? outcome : undefined
+  const settled = known?.round === round
+  return { data: known?.data, settled, failed: settled && known.failed, reload }
+}
