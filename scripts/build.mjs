@@ -34,3 +34,12 @@ export async function buildForSandbox() {
     build: { ssr: 'sandbox/createSandbox.ts', outDir: sandboxFolder, emptyOutDir: true, copyPublicDir: false },
   })
 }
+
+/** Pages for tests of single parts, laid beside the built app. */
+export const buildGallery = () =>
+  build({
+    root,
+    mode: 'sandbox',
+    logLevel: 'warn',
+    build: { rolldownOptions: { input: 'tests/gallery/index.html' }, emptyOutDir: false, copyPublicDir: false },
+  })

@@ -27,8 +27,9 @@ const bin = name => path.join('node_modules', '.bin', name)
 if (command === 'test') {
   run(bin('biome'), 'ci', '--error-on-warnings', ...(process.stdout.isTTY ? [] : ['--colors=off']))
   run(bin('tsc'))
-  const { buildForSandbox } = await import('./build.mjs')
+  const { buildForSandbox, buildGallery } = await import('./build.mjs')
   await buildForSandbox()
+  await buildGallery()
   run(bin('vitest'), 'run', ...options)
 } else if (command === 'build') {
   run(bin('vite'), 'build', ...options)

@@ -21,13 +21,17 @@ async function fromSources(server) {
     server: { middlewareMode: true, hmr: { server }, allowedHosts: true },
   })
   const { createSandbox } = await vite.ssrLoadModule('/sandbox/createSandbox.ts')
-  const page = async (request, response) => {
-    const html = await fs.readFile(path.join(root, 'index.html'), 'utf8')
+  const folders = ['/', '/tests/gallery/']
+  const page = async (request, response, folder) => {
+    const html = await fs.readFile(path.join(root, folder, 'index.html'), 'utf8')
     response.setHeader('content-type', 'text/html')
     response.end(await vite.transformIndexHtml(request.url, html))
   }
   const files = (request, response, next) =>
-    vite.middlewares(request, response, () => (request.url.split('?')[0] === '/' ? page(request, response) : next()))
+    vite.middlewares(request, response, () => {
+      const folder = folders.find(one => one === request.url.split('?')[0])
+      return folder ? page(request, response, folder) : next()
+    })
   return { files, sandbox: createSandbox(), stop: () => vite.close() }
 }
 

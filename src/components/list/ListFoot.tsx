@@ -1,0 +1,61 @@
+import { IconMoodEmpty } from '@tabler/icons-react'
+import { type ReactNode, type RefObject, useEffect, useRef } from 'react'
+import styles from './list.module.css'
+import type { PagedList } from './usePagedList'
+
+interface ListFootProps {
+  list: PagedList
+  view: RefObject<HTMLElement | null>
+  threshold?: number
+  empty?: ReactNode
+  endText?: string
+}
+
+/** Says how a list stands, and asks for its next page when it comes into sight. */
+export function ListFoot({ list, view, threshold = 50, empty = '暂无数据', endText = '没有更多了' }: ListFootProps) {
+  const foot = useRef<HTMLDivElement>(null)
+  const { items, status, loadNext } = list
+  const { length } = items
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a page too short to push the foot away is followed by the next
+  useEffect(() => {
+    if (!foot.current || (status !== 'more' && status !== 'failed')) return
+    // a page that just failed waits until the driver comes back to it
+    let waits = status === 'failed'
+    const observer = new IntersectionObserver(
+      ([{ isIntersecting }]) => {
+        if (isIntersecting && !waits) loadNext()
+        waits &&= isIntersecting
+      },
+      { root: view.current, rootMargin: `0px 0px ${threshold}px` },
+    )
+    observer.observe(foot.current)
+    return () => observer.disconnect()
+  }, [status, length, loadNext, view, threshold])
+
+  if (status === 'end' && length === 0)
+    return typeof empty === 'string' ? (
+      <div className={styles.empty}>
+        <IconMoodEmpty stroke={1.2} aria-hidden />
+        {empty}
+      </div>
+    ) : (
+      empty
+    )
+  return (
+    <div ref={foot} className={`${styles.foot} ${length === 0 ? styles.first : ''}`} role="status">
+      {status === 'end' && endText}
+      {status === 'failed' && (
+        <button type="button" onClick={loadNext}>
+          加载失败，点击重试
+        </button>
+      )}
+      {(status === 'loading' || status === 'more') && (
+        <>
+          <span className={styles.spinner} />
+          加载中...
+        </>
+      )}
+    </div>
+  )
+}

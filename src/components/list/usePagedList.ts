@@ -1,0 +1,106 @@
+import { useEffect, useMemo, useState } from 'react'
+import { showToast } from '@/platform/dialogs'
+import { useLatest } from '@/platform/page'
+
+export interface PageQuery {
+  page: number
+  pageSize: number
+}
+
+interface State<Item> {
+  items: Item[]
+  /** `more` stands for a list that waits for its next page to be asked for. */
+  status: 'more' | 'loading' | 'failed' | 'end'
+  refreshing: boolean
+}
+
+type Load<Item> = (query: PageQuery) => Promise<Item[] | undefined>
+
+function createPager<Item>(
+  load: Load<Item>,
+  pageSize: number,
+  show: (change: (known: State<Item>) => State<Item>) => void,
+) {
+  let asking = false
+  let page = 0
+  let ended = false
+  /** Tells whether an answer still belongs to the list that is shown. */
+  let turn = 0
+
+  const patch = (change: Partial<State<Item>>) => show(known => ({ ...known, ...change }))
+
+  async function ask(wanted: number, onFailure: () => void) {
+    turn += 1
+    const mine = turn
+    asking = true
+    const found = await load({ page: wanted, pageSize }).catch(() => undefined)
+    if (mine !== turn) return
+    asking = false
+    if (!found) return onFailure()
+    page = wanted
+    ended = found.length < pageSize
+    const status = ended ? 'end' : 'more'
+    show(({ items }) => ({ items: page === 1 ? found : [...items, ...found], status, refreshing: false }))
+  }
+
+  return {
+    async loadNext() {
+      if (asking || ended) return
+      patch({ status: 'loading' })
+      await ask(page + 1, () => patch({ status: 'failed' }))
+    },
+    async refresh() {
+      patch({ refreshing: true })
+      await ask(1, () => {
+        patch({ refreshing: false, status: page === 0 ? 'failed' : ended ? 'end' : 'more' })
+        showToast('刷新失败，请稍后再试')
+      })
+    },
+    stop() {
+      turn += 1
+    },
+  }
+}
+
+interface Options {
+  pageSize?: number
+  /** What the list shows, such as the id of a tab: another one starts an empty list. */
+  of?: unknown
+  /** False holds the first page back, until its query is known. */
+  ready?: boolean
+}
+
+/** What a scrolling view needs to know of its list. */
+export interface PagedList {
+  items: unknown[]
+  status: State<unknown>['status']
+  refreshing: boolean
+  /** Dropped while a page is out, and at the end. */
+  loadNext: () => Promise<void>
+  /** Starts again at the first page; the old items stay until it has arrived. */
+  refresh: () => Promise<void>
+}
+
+/**
+ * A list that arrives page by page. `load` completes with the items of one page, or with nothing when the service
+ * refused; a failed page is asked for again. A page with fewer items than asked for is the last one.
+ */
+export function usePagedList<Item>(load: Load<Item>, { pageSize = 10, of, ready = true }: Options = {}) {
+  const [state, setState] = useState<State<Item>>({ items: [], status: 'loading', refreshing: false })
+  const latestLoad = useLatest(load)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another subject starts another list
+  const pager = useMemo(() => createPager(latestLoad, pageSize, setState), [latestLoad, pageSize, of])
+
+  useEffect(() => {
+    if (!ready) return
+    setState({ items: [], status: 'loading', refreshing: false })
+    pager.loadNext()
+    return pager.stop
+  }, [pager, ready])
+
+  /** For what was done to items that are shown: read, removed, … */
+  const change = (update: (items: Item[]) => Item[]) => setState(known => ({ ...known, items: update(known.items) }))
+  const { loadNext, refresh } = pager
+  return { ...state, loadNext, refresh, change }
+}

@@ -1,0 +1,54 @@
+import { type RefObject, useEffect } from 'react'
+import { pxTransform } from '@/platform/device'
+import { useLatest } from '@/platform/page'
+
+/** How far the thumb pulls until letting go refreshes, in units of the drawing. */
+const ENOUGH = 56
+
+/** Opens the refresher, the first child of a scrolling view, while the view is pulled down at its top. */
+export function usePullToRefresh(view: RefObject<HTMLElement | null>, active: boolean, refresh: () => void) {
+  const latest = useLatest(refresh)
+  useEffect(() => {
+    const scroller = view.current
+    const refresher = scroller?.firstElementChild as HTMLElement | null
+    if (!active || !scroller || !refresher) return
+    let from: number | undefined
+    let pulled = 0
+
+    const open = (height: number) => {
+      pulled = height
+      refresher.style.transition = height ? 'none' : ''
+      refresher.style.height = height ? `${height}px` : ''
+      refresher.style.setProperty('--pulled', String(Math.min(1, height / pxTransform(ENOUGH))))
+    }
+    const start = ({ touches }: TouchEvent) => {
+      from = scroller.scrollTop <= 0 && touches.length === 1 ? touches[0].clientY : undefined
+    }
+    const move = (event: TouchEvent) => {
+      if (from === undefined) return
+      const way = event.touches[0].clientY - from
+      if (pulled === 0 && (way <= 0 || scroller.scrollTop > 0)) {
+        from = undefined
+        return
+      }
+      if (event.cancelable) event.preventDefault()
+      open(Math.max(0, way) / 2)
+    }
+    const end = () => {
+      const enough = pulled >= pxTransform(ENOUGH)
+      from = undefined
+      open(0)
+      if (enough) latest()
+    }
+    scroller.addEventListener('touchstart', start, { passive: true })
+    scroller.addEventListener('touchmove', move, { passive: false })
+    scroller.addEventListener('touchend', end)
+    scroller.addEventListener('touchcancel', end)
+    return () => {
+      scroller.removeEventListener('touchstart', start)
+      scroller.removeEventListener('touchmove', move)
+      scroller.removeEventListener('touchend', end)
+      scroller.removeEventListener('touchcancel', end)
+    }
+  }, [view, active, latest])
+}

@@ -1,0 +1,62 @@
+import { IconPhotoOff } from '@tabler/icons-react'
+import { type CSSProperties, type ImgHTMLAttributes, useState } from 'react'
+import styles from './pictures.module.css'
+
+/** How a picture fills its box; `widthFix` keeps the width and lets the height follow. */
+type Mode = 'scaleToFill' | 'aspectFit' | 'aspectFill' | 'widthFix'
+
+interface AppImageProps extends Omit<ImgHTMLAttributes<HTMLImageElement>, 'onClick'> {
+  mode?: Mode
+  onClick?: () => void
+}
+
+const fits: Record<Mode, CSSProperties> = {
+  scaleToFill: { objectFit: 'fill' },
+  aspectFit: { objectFit: 'contain' },
+  aspectFill: { objectFit: 'cover' },
+  widthFix: { height: 'auto' },
+}
+
+/** A picture that leaves a quiet mark where it can't be loaded. */
+export function AppImage({ onClick, className, style, ...picture }: AppImageProps) {
+  if (!onClick) return <Picture {...picture} className={className} style={style} />
+  return (
+    <button
+      type="button"
+      className={`${styles.frame} ${className ?? ''}`}
+      style={style}
+      aria-label={picture.alt || '图片'}
+      onClick={onClick}
+    >
+      <Picture {...picture} />
+    </button>
+  )
+}
+
+function Picture({
+  src,
+  mode = 'scaleToFill',
+  alt = '',
+  className = '',
+  style,
+  ...rest
+}: Omit<AppImageProps, 'onClick'>) {
+  const [missing, setMissing] = useState<string>()
+  if (!src || missing === src)
+    return (
+      <div className={`${src ? styles.missing : ''} ${className}`} style={style}>
+        {src && <IconPhotoOff stroke={1.3} role="img" aria-label={`${alt || '图片'}加载失败`} />}
+      </div>
+    )
+  return (
+    <img
+      {...rest}
+      src={src}
+      alt={alt}
+      draggable={false}
+      className={className}
+      style={{ ...fits[mode], ...style }}
+      onError={() => setMissing(src)}
+    />
+  )
+}

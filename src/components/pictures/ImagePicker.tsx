@@ -1,0 +1,44 @@
+import { IconCamera, IconX } from '@tabler/icons-react'
+import { chooseImage } from '@/platform/pictures'
+import { AppImage } from './AppImage'
+import styles from './pictures.module.css'
+
+interface PickedFile {
+  url: string
+}
+
+interface ImagePickerProps {
+  files?: PickedFile[]
+  onChange: (files: PickedFile[]) => void
+  showAddBtn?: boolean
+  showDeleteBtn?: boolean
+}
+
+/** The photos of a form. The page keeps them, and uploads them when the form is sent. */
+export function ImagePicker({ files = [], onChange, showAddBtn = false, showDeleteBtn = true }: ImagePickerProps) {
+  const add = () => chooseImage({ count: 1, success: ({ tempFilePaths: [url] }) => onChange([...files, { url }]) })
+  return (
+    <div className={styles.tiles}>
+      {files.map(({ url }, index) => (
+        <div key={url} className={styles.tile}>
+          <AppImage src={url} mode="aspectFill" alt={`照片 ${index + 1}`} />
+          {showDeleteBtn && (
+            <button
+              type="button"
+              className={styles.remove}
+              aria-label={`删除照片 ${index + 1}`}
+              onClick={() => onChange(files.filter(file => file.url !== url))}
+            >
+              <IconX stroke={2.5} aria-hidden />
+            </button>
+          )}
+        </div>
+      ))}
+      {showAddBtn && (
+        <button type="button" className={styles.add} aria-label="添加照片" onClick={add}>
+          <IconCamera stroke={1.4} aria-hidden />
+        </button>
+      )}
+    </div>
+  )
+}

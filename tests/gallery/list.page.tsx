@@ -1,0 +1,26 @@
+import { PagedScrollView } from '@/components/list/PagedScrollView'
+import { usePagedList } from '@/components/list/usePagedList'
+import { usePageParams } from '@/platform/page'
+import styles from './gallery.module.css'
+
+export const config = { title: '订单', noScroll: true }
+
+/** Shows what /gallery/records answers: the tests decide what it holds, and when it fails. */
+export default function List() {
+  const { refresh } = usePageParams()
+  const list = usePagedList(async query => {
+    const answer = await fetch(
+      `/gallery/records?${new URLSearchParams(Object.entries(query).map(([k, v]) => [k, `${v}`]))}`,
+    )
+    return answer.ok ? ((await answer.json()) as string[]) : undefined
+  })
+  return (
+    <PagedScrollView list={list} refresherEnabled={!!refresh} empty="还没有订单">
+      {list.items.map(name => (
+        <div key={name} className={styles.item}>
+          {name}
+        </div>
+      ))}
+    </PagedScrollView>
+  )
+}

@@ -1,0 +1,26 @@
+import type { ComponentType } from 'react'
+import { createRoot } from 'react-dom/client'
+import { pageList } from '@/app/pageRegistry'
+import type { PageConfig } from '@/app/pageTable'
+import { startApp } from '@/app/startApp'
+import { provideNative } from '@/platform/native'
+import { sandboxPhone } from '../../sandbox/phone/phone'
+
+/**
+ * The app with pages of its own for parts that stand on no screen, or not in every state: `dialogs.page.tsx` opens at
+ * /tests/gallery/#/gallery/dialogs. The app's own build knows nothing of it.
+ */
+const pages = import.meta.glob<{ default: ComponentType; config?: PageConfig }>('./*.page.tsx', { eager: true })
+
+for (const [file, { default: component, config = {} }] of Object.entries(pages)) {
+  const name = file.slice('./'.length, -'.page.tsx'.length)
+  pageList.push({
+    pagePath: `/gallery/${name}`,
+    config: { title: name, ...config },
+    component,
+    load: async () => component,
+  })
+}
+
+provideNative(sandboxPhone())
+createRoot(document.getElementById('app') as HTMLElement).render(startApp())

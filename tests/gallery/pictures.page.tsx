@@ -1,0 +1,30 @@
+import { useState } from 'react'
+import { AppImage } from '@/components/pictures/AppImage'
+import { ImagePicker } from '@/components/pictures/ImagePicker'
+import { Textarea } from '@/components/pictures/Textarea'
+import styles from './gallery.module.css'
+
+const box = { width: 90, height: 60, background: '#fff' }
+
+export default function Pictures() {
+  const [files, setFiles] = useState<{ url: string }[]>([])
+  const [text, setText] = useState('')
+  return (
+    <div className={styles.stack}>
+      <div className={styles.row}>
+        <AppImage src="/icon.svg" mode="aspectFit" alt="图标" style={box} />
+        <AppImage src="/icon.svg" mode="aspectFill" style={box} />
+        <AppImage src="/no-such-picture.png" alt="站点" style={box} />
+      </div>
+      <Textarea
+        maxlength={100}
+        rows={4}
+        value={text}
+        onInput={setText}
+        placeholder="洗得是否干净？评价一下吧"
+        style={{ padding: 12, background: '#fff' }}
+      />
+      <ImagePicker files={files} onChange={setFiles} showAddBtn={files.length < 4} />
+    </div>
+  )
+}
