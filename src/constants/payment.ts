@@ -106,6 +106,36 @@ export const enum_micro_pay = {
 } as const
 export type enum_micro_pay = (typeof enum_micro_pay)[keyof typeof enum_micro_pay]
 
+/** Pay types of the orders that this app places; those of a wash equal `enum_micro_pay`. */
+export const enum_pay_type_new = {
+  point: 3006,
+  coupon: 2008,
+  zfb_app: 1010,
+  zfb_web_mobile: 1011,
+  zfb_web_PC: 1012,
+  zfb_mini: 1013,
+  wx_app: 1020,
+  wx_js: 1021,
+  wx_native: 1022,
+  wx_h5: 1023,
+  wx_mini: 1024,
+  cmb: 1026,
+} as const
+export type enum_pay_type_new = (typeof enum_pay_type_new)[keyof typeof enum_pay_type_new]
+
+/** The client that an order comes from. */
+export const enum_client_type = {
+  wx_web: 1,
+  ios_app: 2,
+  android_app: 3,
+  wx_mini: 4,
+  zfb_web: 5,
+  zfb_mini: 6,
+  h5: 7,
+  unknown: 99,
+} as const
+export type enum_client_type = (typeof enum_client_type)[keyof typeof enum_client_type]
+
 /** Partners whose payment a station takes: one character each in the station's list. */
 export const enum_third_pay_type = {
   THIRD_PAY_DEFAULT: '',

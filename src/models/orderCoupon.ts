@@ -11,6 +11,4 @@ export interface OrderCoupon extends ITicket {
   dpromotionMode?: Numeric
   ticketSetParam1?: Numeric
   ticketSetParam2?: Numeric
-  /** The most that a partner's coupon takes off. */
-  maxDiscountMoney?: number
 }

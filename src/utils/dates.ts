@@ -40,3 +40,7 @@ export function generateTimeStrings() {
   const now = new Date().getHours()
   return Array.from({ length: 24 }, (_, hours) => `${String((now + hours) % 24).padStart(2, '0')}:00`)
 }
+
+/** Milliseconds of a moment that comes as a number, as digits or as a local date; NaN when there is none. */
+export const readMoment = (moment?: number | string | null) =>
+  Number(moment) || Date.parse(String(moment).replaceAll('-', '/'))

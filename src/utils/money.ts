@@ -4,3 +4,9 @@ export const transFenToYuan = (fen: Amount) => (fen == null ? '' : String(Number
 
 /** Rounds, because 19.99 × 100 is a little less than 1999. */
 export const transYuanToFen = (yuan: Amount) => (yuan == null ? '' : String(Math.round(Number(yuan) * 100)))
+
+/** To the cent; half a cent goes up. */
+export const round2 = (yuan: number) => Number(yuan.toFixed(2))
+
+/** As prices read on buttons: 12.5, 12, or "--" while it isn't known. */
+export const priceText = (yuan: number) => (Number.isNaN(yuan) ? '--' : String(round2(yuan)))

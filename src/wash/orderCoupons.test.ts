@@ -1,0 +1,85 @@
+import { expect, it } from 'vitest'
+import type { CouponGroup } from '@/api/coupons'
+import type { OrderCoupon } from '@/models/orderCoupon'
+import { getMicroCouponDiscountPrice } from './couponDiscount'
+import { getCouponFucMicro } from './couponFit'
+import { getMicroTargetCoupon } from './defaultCoupon'
+import { transformCouponList } from './orderCoupons'
+
+const station = { id: 101, factoryDevice: { factoryBrief: 0 } }
+const own = (ticketType: string, ticketParam1: string, more = {}): CouponGroup => ({
+  payType: 2008,
+  coupon: [{ ticketId: ticketType, ticketType, ticketParam1, usableStatus: 1, ...more }],
+})
+const older = (kind: string, value: string): CouponGroup => ({
+  payType: 2501,
+  coupon: [{ f_ticket_id: 9, f_dpromotion_mode: kind, f_ticket_set_param1: value, usableStatus: 1 }],
+})
+const partner = (ticket: object, payType = 2512): CouponGroup => ({
+  payType,
+  typeName: '加油站',
+  coupon: [{ id: 'QR1', use: 1, ...ticket }],
+})
+
+it.each([
+  { kind: '8 yuan off', group: own('20', '8'), discount: 8 },
+  { kind: 'the second parameter off', group: own('10', '30', { ticketParam2: '6' }), discount: 6 },
+  { kind: 'a quarter off, half a cent up', group: own('30', '0.25'), discount: 3.13 },
+  { kind: 'a free wash', group: own('40', ''), discount: 12.5 },
+  { kind: 'a fixed price', group: own('50', '9.9'), discount: 2.6 },
+  { kind: 'a fixed price above the price', group: own('50', '20'), discount: 0 },
+  { kind: 'an upgrade', group: own('60', '3'), discount: 0 },
+  { kind: 'an older coupon of 15 yuan', group: older('20', '15'), discount: 12.5 },
+  { kind: "a partner's money", group: partner({ money: '5' }), discount: 5 },
+  { kind: "a partner's free wash", group: partner({ money: 0, discountType: 2 }), discount: 12.5 },
+])('takes $kind off 12.5 yuan', ({ group, discount }) => {
+  const [coupon] = transformCouponList([group], station)
+  expect(getMicroCouponDiscountPrice(12.5, coupon)).toBe(discount)
+})
+
+it.each([
+  { of: 'an ordinary station', at: station, applyService: 'XN000200,XN000201' },
+  {
+    of: 'a station with an amount agreed',
+    at: { id: 1, factoryDevice: { factoryBrief: 3 } },
+    applyService: 'XN000138',
+  },
+  {
+    of: 'a station with fast washes only',
+    at: { id: 7545, factoryDevice: { factoryBrief: 3 } },
+    applyService: 'XN000200',
+  },
+])("a partner's coupon pays for the modes of $of", ({ at, applyService }) => {
+  expect(transformCouponList([partner({})], at)[0]).toMatchObject({
+    applyService,
+    typeName: '加油站专用',
+    usableStatus: 1,
+  })
+})
+
+const NORMAL = { carWashModeCode: 'XN000201' }
+const FAST = { carWashModeCode: 'XN000200' }
+
+it.each([
+  { fit: 'every mode', coupon: { applyService: '' }, usable: true },
+  { fit: 'every mode by name', coupon: { applyService: 'XN000138' }, usable: true },
+  { fit: 'this mode among others', coupon: { applyService: 'XN000201,XN000202' }, usable: true },
+  { fit: 'another mode', coupon: { applyService: 'XN000202' }, usable: false },
+  { fit: 'an upgrade to a mode on sale', coupon: { dpromotionMode: 60, ticketSetParam2: 'XN000200' }, usable: true },
+  { fit: 'an upgrade to no mode on sale', coupon: { dpromotionMode: 60, ticketSetParam2: 'XN000202' }, usable: false },
+  { fit: 'every mode, but not this order', coupon: { usableStatus: 0 }, usable: false },
+])('a coupon for $fit can be used: $usable', ({ coupon, usable }) => {
+  const offered = { payType: 2008, usableStatus: 1, logo: '', ...coupon }
+  const { couponsList, effectList } = getCouponFucMicro([offered], NORMAL, [NORMAL, FAST])
+  expect(effectList).toHaveLength(usable ? 1 : 0)
+  expect(couponsList[0].usableStatus).toBe(usable ? 1 : 0)
+})
+
+it('starts with the largest discount, then with the one that expires first', () => {
+  const coupon = (ticketId: string, off: number, ticketSetEndTime?: number) =>
+    ({ ticketId, dpromotionMode: '20', ticketSetParam1: off, ticketSetEndTime }) as OrderCoupon
+  const coupons = [coupon('small', 5, 1), coupon('endless', 8), coupon('late', 8, 3000), coupon('soon', 8, 2000)]
+  expect(getMicroTargetCoupon(20, coupons)?.ticketId).toBe('soon')
+  expect(getMicroTargetCoupon(4, coupons)?.ticketId).toBe('small')
+  expect(getMicroTargetCoupon(20, [])).toBeUndefined()
+})
