@@ -6,7 +6,6 @@ export const sandboxSettings: Settings = {
   webOrigin: '',
   assetOrigin: '',
   oldAssetOrigin: '',
-  brokerOrigin: '',
   bucketOrigin: '',
   mapServiceOrigin: '',
   cameraOrigin: '',

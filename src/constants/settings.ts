@@ -8,8 +8,6 @@ export interface Settings {
   assetOrigin: string
   /** The older host of pictures. */
   oldAssetOrigin: string
-  /** The broker of device events. */
-  brokerOrigin: string
   /** The object storage that takes uploaded pictures. */
   bucketOrigin: string
   /** The map vendor's web service. */

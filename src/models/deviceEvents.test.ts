@@ -1,0 +1,136 @@
+import http from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { act, renderHook } from '@testing-library/react'
+import { createElement, type ReactNode } from 'react'
+import { afterAll, afterEach, beforeAll, expect, it, vi } from 'vitest'
+import { microGetInfoByUUIDApi } from '@/api/login'
+import { settings } from '@/constants/settings'
+import { PageContext } from '@/platform/page'
+import { createPage, pageStack } from '@/platform/pageStack'
+import { createSandbox } from '../../sandbox/createSandbox'
+import { clearMqtt, connectMqtt, type MqttRef, useDeviceEvents } from './deviceEvents'
+
+const sandbox = createSandbox()
+const server = http.createServer(sandbox.answer).on('upgrade', sandbox.upgrade)
+
+const turn = (name: string, input = {}) =>
+  sandbox.request(`/sandbox/broker/${name}`, { method: 'POST', body: JSON.stringify(input) })
+const publish = (message: string, device = 7) => turn('publish', { topic: `RX_POINT_CHANGE/${device}`, message })
+/** What each open connection follows. */
+const connections = async (): Promise<string[][]> =>
+  (await (await sandbox.request('/sandbox/state')).json()).broker.连接
+const one = [['RX_POINT_CHANGE/7']]
+
+const refs: MqttRef[] = []
+
+function follow(stationId: number, mqttRef: MqttRef = {}) {
+  refs.push(mqttRef)
+  const heard: string[] = []
+  const onSubscribed = vi.fn()
+  const handleMessageFn = (message: string) => heard.push(message)
+  connectMqtt({ service: 'kestro', stationId, mqttRef, handleMessageFn, onSubscribed })
+  return {
+    heard,
+    mqttRef,
+    subscribed: (times: number) => expect.poll(() => onSubscribed.mock.calls.length, LONG).toBe(times),
+  }
+}
+
+/** More than the longest pause before a new connection. */
+const LONG = { timeout: 8000 }
+const pass = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
+
+beforeAll(async () => {
+  await new Promise<void>(resolve => server.listen(0, resolve))
+  settings.serviceOrigin = `http://localhost:${(server.address() as AddressInfo).port}`
+  ;(window as unknown as { happyDOM: { setURL: (url: string) => void } }).happyDOM.setURL(settings.serviceOrigin)
+  await microGetInfoByUUIDApi({ uuid: settings.guestOpenId })
+})
+afterAll(() => {
+  sandbox.close()
+  server.close()
+})
+afterEach(async () => {
+  for (const ref of refs.splice(0)) clearMqtt(ref)
+  await expect.poll(connections).toEqual([])
+})
+
+it('brings each client the events of its own device, in their order', async () => {
+  const [here, there] = [follow(7), follow(8)]
+  await here.subscribed(1)
+  await there.subscribed(1)
+  for (const message of ['1', '', '{"key":"a"}']) await publish(message)
+  await publish('2', 8)
+  await expect.poll(() => [here.heard, there.heard]).toEqual([['1', '', '{"key":"a"}'], ['2']])
+})
+
+it('is connected once after a broker that went away, and asks for a read of what was missed', async () => {
+  const { heard, subscribed } = follow(7)
+  await subscribed(1)
+  await turn('stop')
+  await publish('missed')
+  // the first new connection fails
+  await pass(1500)
+  expect(await connections()).toEqual([])
+  await turn('start')
+  await subscribed(2)
+  await publish('after')
+  await expect.poll(() => heard).toEqual(['after'])
+  expect(await connections()).toEqual(one)
+}, 12_000)
+
+it('logs in again after a refusal', async () => {
+  await turn('refuse')
+  const { subscribed } = follow(7)
+  await subscribed(1)
+  expect(await connections()).toEqual(one)
+}, 12_000)
+
+it('follows only the last device when it is asked twice', async () => {
+  const { mqttRef } = follow(8)
+  const { subscribed } = follow(7, mqttRef)
+  await subscribed(1)
+  expect(await connections()).toEqual(one)
+})
+
+it.each([
+  { moment: 'its login is asked for', event: 'request' },
+  { moment: 'it opens', event: 'upgrade' },
+])('leaves no connection when it is cleared while $moment', async ({ event }) => {
+  const { mqttRef } = follow(7)
+  await new Promise(resolve => server.once(event, resolve))
+  clearMqtt(mqttRef)
+  await pass(300)
+  expect(await connections()).toEqual([])
+})
+
+it('makes no new connection when it is cleared during the pause after a loss', async () => {
+  const { mqttRef, subscribed } = follow(7)
+  await subscribed(1)
+  await turn('stop')
+  await turn('start')
+  await pass(300)
+  clearMqtt(mqttRef)
+  await pass(1500)
+  expect(await connections()).toEqual([])
+})
+
+it('follows while its page is on top', async () => {
+  const page = createPage('/a')
+  pageStack.setState({ pages: [page] })
+  const wrapper = ({ children }: { children: ReactNode }) =>
+    createElement(PageContext, { value: { key: page.key, params: {}, layer: null } }, children)
+  const handleMessageFn = () => {}
+  const { unmount, rerender } = renderHook(
+    ({ stationId }: { stationId?: number }) => useDeviceEvents({ service: 'kestro', stationId, handleMessageFn }),
+    { wrapper, initialProps: {} },
+  )
+  rerender({ stationId: 7 })
+  await expect.poll(connections).toEqual(one)
+  act(() => pageStack.setState({ pages: [page, createPage('/b')] }))
+  await expect.poll(connections).toEqual([])
+  act(() => pageStack.setState({ pages: [page] }))
+  await expect.poll(connections).toEqual(one)
+  unmount()
+  await expect.poll(connections).toEqual([])
+})
