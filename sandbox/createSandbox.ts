@@ -6,6 +6,7 @@ import { createClock } from './clock'
 import { addCoupons } from './coupons'
 import { createDesk } from './desk/desk'
 import { refuse } from './envelope'
+import { addLogins } from './logins'
 import { addMachines } from './machines'
 import { addMembers } from './members'
 import { addPayments } from './payments'
@@ -22,6 +23,7 @@ export function createSandbox() {
   const app = new Hono()
   const desk = createDesk(app)
   const users = addUsers(app, desk)
+  addLogins(app, desk, users)
   addRecords(app, desk)
   const broker = addBroker(app, desk)
   addSystem(app)

@@ -185,7 +185,15 @@ export function addUsers(app: Hono, desk: Desk) {
     switches: { expire: { label: '让所有会话过期', run: () => sessions.clear() } },
   })
 
-  return { current, openSession, users, devices, add }
+  return {
+    current,
+    openSession,
+    isSignedIn: (context: Context) => !!sessionOf(context),
+    closeSession: (context: Context) => void sessions.delete(context.req.header('accesstoken') ?? ''),
+    users,
+    devices,
+    add,
+  }
 }
 
 export type Users = ReturnType<typeof addUsers>

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import type { SheetPayment } from '../payments'
 import styles from './paySheet.module.css'
 import { Sheet } from './Sheet'
+import sheet from './sheet.module.css'
 
 export type PayOutcome = 'paid' | 'cancelled' | 'failed'
 
@@ -37,10 +38,10 @@ export function PaySheet({ wallet, payment, pay, close }: PaySheetProps) {
           <dd>{payment.orderId}</dd>
         </div>
       </dl>
-      <button type="button" className={styles.pay} disabled={paying} onClick={confirm}>
+      <button type="button" className={sheet.main} disabled={paying} onClick={confirm}>
         {paying ? '支付中…' : '确认支付'}
       </button>
-      <div className={styles.others}>
+      <div className={sheet.others}>
         <button type="button" disabled={paying} onClick={() => close('cancelled')}>
           取消支付
         </button>

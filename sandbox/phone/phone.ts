@@ -1,4 +1,5 @@
 import { type NativeParts, native } from '../../src/platform/native'
+import { authorizeInWechat } from './authorize'
 import { payWithAlipay, payWithWechat } from './wallets'
 
 /** Tells the desk what the app asked of an SDK. */
@@ -35,7 +36,13 @@ export const sandboxPhone = (): Partial<NativeParts> => ({
       return () => removeEventListener('message', hear)
     },
   },
-  wechat: { ...native.wechat, pay: payWithWechat },
+  wechat: {
+    ...native.wechat,
+    registerApp: async () => recorder('wechat', 'registerApp')(),
+    isInstalled: async () => true,
+    authorize: authorizeInWechat,
+    pay: payWithWechat,
+  },
   alipay: { pay: payWithAlipay },
   map: {
     start: recorder('map', 'start'),
