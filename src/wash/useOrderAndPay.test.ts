@@ -1,0 +1,90 @@
+import { act, renderHook } from '@testing-library/react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { dialogs } from '@/platform/dialogs'
+import { native } from '@/platform/native'
+import type { PaidOrder, Progress } from './purchase'
+import { useOrderAndPay } from './useOrderAndPay'
+
+const created = { code: 200, data: { orderId: 7, payInfo: {}, type: 1020 } }
+const CANCELLED = { code: -2 }
+const ERROR = { code: -1 }
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => {
+  vi.useRealTimers()
+  vi.restoreAllMocks()
+  dialogs.setState({ modals: [], notice: undefined })
+})
+
+/** A screen that buys for 5 yuan; the service gives its answers in turn, the last one again and again. */
+function openScreen(wallet: () => Promise<void>, answers: (Progress | 'end')[] = ['end']) {
+  const pay = vi.spyOn(native.wechat, 'pay').mockImplementation(wallet)
+  const create = vi.fn(async () => created)
+  const end = vi.fn()
+  const follow = vi.fn(async (_order: PaidOrder) => {
+    const next = answers.length > 1 ? answers.shift() : answers[0]
+    return next === 'end' ? end : next
+  })
+  const { result } = renderHook(() => useOrderAndPay({ follow }))
+  return { result, pay, create, follow, end, tap: () => act(() => result.current.buy(5, create)) }
+}
+
+async function pass(seconds: number) {
+  for (let second = 0; second < seconds; second++) await act(() => vi.advanceTimersByTimeAsync(1000))
+}
+const said = () => dialogs.getState().modals.at(-1)?.content ?? dialogs.getState().notice?.text
+
+it('buys once however often the button is tapped, until the order has come to its end', async () => {
+  const { result, pay, create, end, tap } = openScreen(async () => {}, ['waiting', 'waiting', 'end'])
+  await Promise.all([tap(), tap()])
+  await pass(1)
+  await tap()
+  expect(result.current.busy).toBe(true)
+  await pass(6)
+  expect([create, pay, end].map(({ mock }) => mock.calls.length)).toEqual([1, 1, 1])
+  expect(result.current.busy).toBe(false)
+})
+
+it.each<{ ending: string; sdk?: object; answers: (Progress | 'end')[]; after: number; ends?: boolean; text?: string }>([
+  { ending: 'the driver cancels', sdk: CANCELLED, answers: ['end'], after: 1 },
+  { ending: 'the payment fails', sdk: ERROR, answers: ['unpaid'], after: 1, text: '支付未成功，请重试' },
+  {
+    ending: 'a wallet reports an error for a paid order',
+    sdk: ERROR,
+    answers: ['waiting', 'end'],
+    after: 4,
+    ends: true,
+  },
+  { ending: 'it does so while the service is silent', sdk: ERROR, answers: [undefined, 'end'], after: 4, ends: true },
+  { ending: 'the service hears of the money late', answers: ['unpaid', 'unpaid', 'end'], after: 7, ends: true },
+  {
+    ending: 'the service never hears of it',
+    answers: ['unpaid'],
+    after: 60,
+    text: expect.stringContaining('无需重复支付'),
+  },
+])('frees the button when $ending', async ({ sdk, answers, after, ends, text }) => {
+  const { result, end, tap } = openScreen(() => (sdk ? Promise.reject(sdk) : Promise.resolve()), answers)
+  await tap()
+  await pass(after)
+  expect(result.current.busy).toBe(false)
+  expect(end).toHaveBeenCalledTimes(ends ? 1 : 0)
+  expect(said()).toEqual(text)
+})
+
+it('asks no money for what is free', async () => {
+  const { result, pay, create, end } = openScreen(async () => {})
+  await act(() => result.current.buy(0, create))
+  await pass(1)
+  expect(pay).not.toHaveBeenCalled()
+  expect(end).toHaveBeenCalledOnce()
+})
+
+it('says why an order is refused', async () => {
+  const { result, create, pay, tap } = openScreen(async () => {})
+  create.mockResolvedValue({ code: 500, msg: '优惠券已被使用', data: null } as never)
+  await tap()
+  expect(said()).toBe('优惠券已被使用')
+  expect(result.current.busy).toBe(false)
+  expect(pay).not.toHaveBeenCalled()
+})
