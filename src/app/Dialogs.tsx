@@ -1,6 +1,5 @@
 import { useStore } from 'zustand'
 import { AppDialog } from '@/components/dialog/AppDialog'
-import { DialogFooter } from '@/components/dialog/DialogFooter'
 import { answerModal, dialogs } from '@/platform/dialogs'
 import styles from './Dialogs.module.css'
 
@@ -9,31 +8,24 @@ export function Dialogs() {
   const { modals, notice } = useStore(dialogs)
   return (
     <>
-      {modals.map(({ key, title, content, showCancel, cancelText = '取消', confirmText = '确定', ...modal }) => {
-        const cancel = {
-          text: cancelText,
-          color: modal.cancelColor ?? '#000000',
-          onClick: () => answerModal(key, { confirm: false, cancel: true }),
-        }
-        const confirm = {
-          text: confirmText,
-          color: modal.confirmColor ?? 'var(--confirm)',
-          bold: true,
-          onClick: () => answerModal(key, { confirm: true, cancel: false }),
-        }
-        return (
-          <AppDialog
-            key={key}
-            visible
-            title={title}
-            noFooter
-            onRequestClose={() => answerModal(key, { confirm: false, cancel: true, dismissed: true })}
-          >
-            <div className={styles.content}>{content}</div>
-            <DialogFooter buttons={showCancel ? [cancel, confirm] : [confirm]} />
-          </AppDialog>
-        )
-      })}
+      {modals.map(({ key, title, content, showCancel, cancelText, confirmText, cancelColor, confirmColor }) => (
+        <AppDialog
+          key={key}
+          visible
+          title={title}
+          noCancel={!showCancel}
+          cancelText={cancelText}
+          cancelTextColor={cancelColor ?? '#000000'}
+          okText={confirmText}
+          okTextColor={confirmColor ?? 'var(--confirm)'}
+          okTextBold
+          onCancel={() => answerModal(key, { confirm: false, cancel: true })}
+          onOk={() => answerModal(key, { confirm: true, cancel: false })}
+          onRequestClose={() => answerModal(key, { confirm: false, cancel: true, dismissed: true })}
+        >
+          <p className={styles.content}>{content}</p>
+        </AppDialog>
+      ))}
       {notice && (
         <div className={`${styles.notice} ${styles[notice.kind]}`} role="status">
           {notice.kind === 'loading' && <span className={styles.spinner} />}

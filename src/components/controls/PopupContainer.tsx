@@ -16,7 +16,14 @@ interface PopupContainerProps {
 export function PopupContainer({ show, title = 'Vandrel智能', handleClose, style, children }: PopupContainerProps) {
   const close = () => handleClose?.(false)
   return (
-    <DialogModel ifShow={show} position="bottom" toggleShow={close} onRequestClose={close} label={title}>
+    <DialogModel
+      ifShow={show}
+      position="bottom"
+      maskColor="rgb(0 0 0 / 30%)"
+      toggleShow={close}
+      onRequestClose={close}
+      label={title}
+    >
       <div className={styles.panel} style={style}>
         <div className={styles.panelHeader}>
           <button type="button" aria-label="关闭" onClick={close}>

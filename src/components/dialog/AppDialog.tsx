@@ -15,6 +15,7 @@ interface AppDialogProps {
   cancelText?: string
   okTextBold?: boolean
   okTextColor?: string
+  cancelTextColor?: string
   onOk?: () => void
   onCancel?: () => void
   /** Back was pressed; without it the dialog stays. */
@@ -24,16 +25,16 @@ interface AppDialogProps {
 
 /** The standard confirmation. Only the page takes it away. */
 export function AppDialog({ visible, title, width = 327, onRequestClose, children, ...rest }: AppDialogProps) {
-  const { noFooter, noCancel, okText = '确定', cancelText = '取消', okTextBold, okTextColor, onOk, onCancel } = rest
+  const { okText = '确定', cancelText = '取消', okTextBold, okTextColor, cancelTextColor, onOk, onCancel } = rest
   const wide = String(width).includes('%') ? width : pxTransform(Number(width))
-  const cancel = { text: cancelText, onClick: () => onCancel?.() }
+  const cancel = { text: cancelText, color: cancelTextColor, onClick: () => onCancel?.() }
   const ok = { text: okText, bold: okTextBold, color: okTextColor || undefined, onClick: () => onOk?.() }
   return (
     <DialogModel ifShow={visible} onRequestClose={onRequestClose} label={title}>
       <div className={styles.card} style={{ width: wide }}>
-        {title && <div className={styles.title}>{title}</div>}
-        {children}
-        {!noFooter && <DialogFooter buttons={noCancel ? [ok] : [cancel, ok]} />}
+        {title && <h2 className={styles.title}>{title}</h2>}
+        <div className={styles.content}>{children}</div>
+        {!rest.noFooter && <DialogFooter buttons={rest.noCancel ? [ok] : [cancel, ok]} />}
       </div>
     </DialogModel>
   )

@@ -2,6 +2,8 @@ import styles from './dialog.module.css'
 
 interface DialogButton {
   text: string
+  /** Address of a small picture before the text. */
+  icon?: string
   color?: string
   bold?: boolean
   onClick: () => void
@@ -11,8 +13,9 @@ interface DialogButton {
 export function DialogFooter({ buttons }: { buttons: DialogButton[] }) {
   return (
     <div className={styles.footer}>
-      {buttons.map(({ text, color, bold, onClick }) => (
+      {buttons.map(({ text, icon, color, bold, onClick }) => (
         <button key={text} type="button" style={{ color, fontWeight: bold ? 700 : undefined }} onClick={onClick}>
+          {icon && <img src={icon} alt="" />}
           {text}
         </button>
       ))}

@@ -1,4 +1,4 @@
-import type { CSSProperties, ReactNode } from 'react'
+import { type CSSProperties, type ReactNode, useEffect, useRef } from 'react'
 import { createPortal } from 'react-dom'
 import { useBackAction, usePage } from '@/platform/page'
 import styles from './dialog.module.css'
@@ -12,6 +12,7 @@ interface DialogModelProps {
   zIndex?: number
   position?: 'top' | 'center' | 'bottom'
   bodyStyle?: CSSProperties
+  maskColor?: string
   /** What a screen reader calls the layer. */
   label?: string
   children?: ReactNode
@@ -24,16 +25,23 @@ export function DialogModel(props: DialogModelProps) {
 }
 
 function Layer({ toggleShow, onRequestClose, zIndex = 1000, position = 'center', ...rest }: DialogModelProps) {
+  const layer = useRef<HTMLDivElement>(null)
   useBackAction(true, () => onRequestClose?.())
+  useEffect(() => {
+    // closes the phone's keyboard, and a key can't press the button below a second time
+    if (!layer.current?.contains(document.activeElement)) layer.current?.focus({ preventScroll: true })
+  }, [])
   return (
     <div
+      ref={layer}
       className={`${styles.layer} ${styles[position]}`}
       style={{ zIndex }}
       role="dialog"
       aria-modal
       aria-label={rest.label}
+      tabIndex={-1}
     >
-      <div className={styles.mask} onClick={() => toggleShow?.()} aria-hidden />
+      <div className={styles.mask} style={{ background: rest.maskColor }} onClick={() => toggleShow?.()} aria-hidden />
       <div className={styles.body} style={rest.bodyStyle}>
         {rest.children}
       </div>
