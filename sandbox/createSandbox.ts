@@ -1,6 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { getRequestListener } from '@hono/node-server'
 import { Hono } from 'hono'
+import { addAccountPictures } from './accountPictures'
 import { addBroker } from './broker'
 import { createClock } from './clock'
 import { addCoupons } from './coupons'
@@ -28,6 +29,7 @@ export function createSandbox() {
   const broker = addBroker(app, desk)
   addSystem(app)
   addPictures(app)
+  addAccountPictures(app)
   const { stations } = addStations(app, users)
   addMembers(app, users)
   addCoupons(app, users)

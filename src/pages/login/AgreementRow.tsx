@@ -1,0 +1,27 @@
+import { RadioBtn } from '@/components/controls/RadioBtn'
+import { settings } from '@/constants/settings'
+import { pxTransform } from '@/platform/device'
+import { navigateToWeb, pageAddress } from '@/platform/navigation'
+import styles from './login.module.css'
+
+const agreement = `${settings.webOrigin}/mycenter/agreement.html`
+
+/** Only the tick itself changes the choice; the texts open what the driver agrees to. */
+export const AgreementRow = ({ agreed, onToggle }: { agreed: boolean; onToggle: () => void }) => (
+  <div className={styles.agreement}>
+    <RadioBtn
+      label="同意《服务协议》和《隐私政策》"
+      active={agreed}
+      pStyle={{ width: pxTransform(22), height: pxTransform(22), background: agreed ? '#FFD100' : '#eee' }}
+      cStyle={{ color: agreed ? '#333' : '#fff' }}
+      onClick={onToggle}
+    />
+    我已阅读并同意
+    <button type="button" onClick={() => navigateToWeb(agreement)}>
+      《服务协议》
+    </button>
+    <button type="button" onClick={() => navigateToWeb(pageAddress(agreement, { isPrivacy: 1 }))}>
+      《隐私政策》
+    </button>
+  </div>
+)

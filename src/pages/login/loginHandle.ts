@@ -1,0 +1,74 @@
+import { Analytics } from '@/api/analytics'
+import { type Answer, failureText, messageOf, succeeded } from '@/api/answer'
+import type { IAppLoginResult } from '@/api/login'
+import { microSaveOrUpdateUserKeyValueApi } from '@/api/user'
+import { LOGIN_TYPE } from '@/constants/app'
+import { mPaaSSetUserId } from '@/models/push'
+import { beginLogin } from '@/models/silentLogin'
+import { hideLoading, showLoading, showToast } from '@/platform/dialogs'
+import { appEventCenter } from '@/platform/eventCenter'
+
+/** What the page that asked for the login waits for. */
+const events: Record<number, string> = {
+  [LOGIN_TYPE.LOGIN_WASH]: 'reloadAccountInfo',
+  [LOGIN_TYPE.LOGIN_RECHARGE]: 'getUserAccountInfo',
+  [LOGIN_TYPE.LOGIN_BUY_YEARCARD]: 'getYearCard',
+  [LOGIN_TYPE.LOGIN_ALIPAY_TICKET]: 'alipayActiveCanReceiveTicket',
+  [LOGIN_TYPE.LOGIN_APPOINTMENT_TICKET]: 'appointmentActiveCanReceiveTicket',
+  [LOGIN_TYPE.LOGIN_SEND_COUPON_MODEL]: 'openActCoupon',
+}
+
+export const isMobile = (text: string) => /^1[0-9]{10}$/.test(text)
+
+export const reportFailure = (reason: string, more: Record<string, unknown> = {}) =>
+  Analytics.onEventObject('login_info', { status: 'fail', reason, ...more })
+
+/** Says why the form can't be sent yet. */
+export function refuse(text: string, reason = text) {
+  showToast(text)
+  reportFailure(reason)
+}
+
+/** JSON text of what went wrong; an error object would give none. */
+export const reasonOf = (failure: unknown) => JSON.stringify(failure instanceof Error ? failure.message : failure)
+
+/** What follows every login that the driver asked for. */
+export function loginHandle(login: ReturnType<typeof beginLogin>, data: IAppLoginResult, loginType?: string) {
+  const { userId } = data.userInfo
+  login.accept(data, { byDriver: true })
+  const keyValuePairCommandList = [{ keyName: 'f_attention_status', keyValue: 1 } as const]
+  microSaveOrUpdateUserKeyValueApi({ userId, keyValuePairCommandList }).catch(() => undefined)
+  appEventCenter().trigger(events[Number(loginType)] ?? 'login')
+  mPaaSSetUserId(data.phone ?? '')
+  Analytics.profileSignInWithPUID(String(userId))
+  Analytics.onEventObject('login_info', { status: 'success', userid: String(userId) })
+}
+
+interface Attempt {
+  ask: () => Promise<Answer<IAppLoginResult | null>>
+  loginType?: string
+  /** What analytics may know of the request: neither number nor code. */
+  additional: object
+  loading?: string
+}
+
+/** Logs in with an SMS code. Completes with false once the driver knows why it failed. */
+export async function logInByCode({ ask, loginType, additional, loading }: Attempt) {
+  const login = beginLogin()
+  const fail = (text: string, reason: unknown) => {
+    showToast(text)
+    reportFailure(reasonOf(reason), { additional: JSON.stringify(additional) })
+    return false
+  }
+  showLoading(loading)
+  try {
+    const answer = await ask().finally(hideLoading)
+    const unexplained = succeeded(answer) || String(answer.code) === '201'
+    if (!succeeded(answer) || !answer.data)
+      return fail(unexplained ? '登录失败，请稍后再试' : messageOf(answer), messageOf(answer))
+    loginHandle(login, answer.data, loginType)
+    return true
+  } catch (failure) {
+    return fail(failureText(failure), failure)
+  }
+}

@@ -1,0 +1,56 @@
+import { IconCircleXFilled } from '@tabler/icons-react'
+import { type SubmitEvent, useState } from 'react'
+import { showToast } from '@/platform/dialogs'
+import { navigateTo, pageAddress } from '@/platform/navigation'
+import { usePageParams } from '@/platform/page'
+import { CodeSendDialog } from './CodeSendDialog'
+import { LoginField } from './LoginField'
+import { isMobile } from './loginHandle'
+import styles from './phoneBind.module.css'
+import { useCodeLock } from './useCodeLock'
+
+/** Asks for the number of a driver who comes with a new WeChat account. */
+export default function PhoneBindPage() {
+  const { unionId, loginType } = usePageParams()
+  const [phone, setPhone] = useState('')
+  const [codeModal, setCodeModal] = useState(false)
+  const { lock } = useCodeLock()
+
+  function next(event: SubmitEvent) {
+    event.preventDefault()
+    if (isMobile(phone)) setCodeModal(true)
+    else showToast('您的手机号有误')
+  }
+
+  function closeCodeModal(sent?: boolean) {
+    setCodeModal(false)
+    if (!sent) return
+    lock()
+    navigateTo(pageAddress('/pages/login/smsVerification', { phone, unionId, loginType }))
+  }
+
+  return (
+    <>
+      <form className={styles.page} onSubmit={next}>
+        <p className={styles.lead}>为了更好服务，需先绑定手机号</p>
+        <LoginField
+          label="手机号"
+          placeholder="输入手机号"
+          autoComplete="tel-national"
+          value={phone}
+          onChange={setPhone}
+        >
+          {phone && (
+            <button type="button" aria-label="清空" className={styles.clear} onClick={() => setPhone('')}>
+              <IconCircleXFilled aria-hidden />
+            </button>
+          )}
+        </LoginField>
+        <button type="submit" className={styles.main}>
+          下一步
+        </button>
+      </form>
+      {codeModal && <CodeSendDialog phone={phone} cancel={closeCodeModal} />}
+    </>
+  )
+}

@@ -1,0 +1,64 @@
+import { type SubmitEvent, useState } from 'react'
+import { microAppLoginByUnionIdApi } from '@/api/login'
+import { keepDeviceId } from '@/models/silentLogin'
+import { usePageParams } from '@/platform/page'
+import { CodeSendDialog } from './CodeSendDialog'
+import { LoginField } from './LoginField'
+import { leaveLogin } from './leaveLogin'
+import { logInByCode, refuse } from './loginHandle'
+import styles from './phoneBind.module.css'
+import { useCodeLock } from './useCodeLock'
+
+/** Takes the code that was sent to the number, and with it binds the number to the WeChat account. */
+export default function SmsVerificationPage() {
+  const { phone = '', unionId = '', loginType } = usePageParams()
+  const [code, setCode] = useState('')
+  const [codeModal, setCodeModal] = useState(false)
+  const [busy, setBusy] = useState(false)
+  const { left, lock } = useCodeLock()
+
+  function closeCodeModal(sent?: boolean) {
+    setCodeModal(false)
+    if (sent) lock()
+  }
+
+  async function confirm(event: SubmitEvent) {
+    event.preventDefault()
+    if (!code) return refuse('验证码不能为空', '绑定手机号页面-验证码不能为空')
+    const known = { source: 'app', unionId, UUID: keepDeviceId() } as const
+    setBusy(true)
+    const signedIn = await logInByCode({
+      ask: () => microAppLoginByUnionIdApi({ ...known, mobile: phone, smsCode: code }),
+      loginType,
+      additional: known,
+    })
+    if (signedIn) leaveLogin()
+    setBusy(false)
+  }
+
+  return (
+    <>
+      <form className={styles.page} onSubmit={confirm}>
+        <p className={styles.lead}>
+          验证码已发送至
+          <strong>{phone}</strong>
+        </p>
+        <LoginField
+          label="短信验证码"
+          placeholder="短信验证码"
+          autoComplete="one-time-code"
+          value={code}
+          onChange={setCode}
+        >
+          <button type="button" style={{ color: left ? '#ccc' : '#FC7E00' }} onClick={() => left || setCodeModal(true)}>
+            {left ? `${left}s` : '点击获取'}
+          </button>
+        </LoginField>
+        <button type="submit" className={styles.main} disabled={busy}>
+          确定
+        </button>
+      </form>
+      {codeModal && <CodeSendDialog phone={phone} cancel={closeCodeModal} />}
+    </>
+  )
+}

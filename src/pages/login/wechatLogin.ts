@@ -1,0 +1,72 @@
+import { Analytics } from '@/api/analytics'
+import { messageOf, succeeded } from '@/api/answer'
+import { microAppLoginByUnionIdApi, microGetWxUserInfoApi } from '@/api/login'
+import { beginLogin, keepDeviceId } from '@/models/silentLogin'
+import { device } from '@/platform/device'
+import { hideLoading, showLoading, showToast } from '@/platform/dialogs'
+import { openLink } from '@/platform/links'
+import { native } from '@/platform/native'
+import { navigateTo, pageAddress } from '@/platform/navigation'
+import { leaveLogin } from './leaveLogin'
+import { loginHandle, reasonOf, refuse, reportFailure } from './loginHandle'
+
+interface Caller {
+  loginType?: string
+  backPath?: string
+}
+
+const FAILED = '微信授权登录失败'
+const CANCELLED = -2
+const STORE_PAGES = {
+  android: 'market://details?id=com.tencent.mm',
+  ios: 'https://apps.apple.com/cn/app/id414478124',
+}
+
+async function openStorePage() {
+  const page = device.platform === 'ios' ? STORE_PAGES.ios : STORE_PAGES.android
+  if (await native.map.canOpen(page).catch(() => false)) openLink(page)
+  else refuse('请您先安装微信app')
+}
+
+/** Completes with nothing when the driver or WeChat refused. */
+async function authorize() {
+  try {
+    return (await native.wechat.authorize()).code
+  } catch (error) {
+    if (Number((error as { code?: unknown } | undefined)?.code) !== CANCELLED) showToast(FAILED)
+    reportFailure(reasonOf(error))
+    return undefined
+  }
+}
+
+async function appLoginByUnionId(unionId: string, { loginType, backPath }: Caller) {
+  const login = beginLogin()
+  const answer = await microAppLoginByUnionIdApi({ unionId, UUID: keepDeviceId() })
+  hideLoading()
+  // nobody has bound a number to this WeChat account yet
+  if (String(answer.code) === '201') return navigateTo(pageAddress('/pages/login/phoneBind', { unionId, loginType }))
+  if (!succeeded(answer) || !answer.data) return refuse(messageOf(answer), reasonOf(messageOf(answer)))
+  loginHandle(login, answer.data, loginType)
+  leaveLogin(backPath)
+}
+
+async function logIn(code: string, caller: Caller) {
+  const answer = await microGetWxUserInfoApi({ code })
+  if (succeeded(answer) && answer.data?.unionid) return appLoginByUnionId(answer.data.unionid, caller)
+  hideLoading()
+  if (succeeded(answer)) refuse(FAILED, '没有unionid')
+  else refuse(messageOf(answer), reasonOf(messageOf(answer)))
+}
+
+export async function loginByWechat(caller: Caller) {
+  const asked = native.wechat.isInstalled().catch(() => false)
+  Analytics.onEventObject('login', { vdl_type: 'appByWechat' })
+  if (!(await asked)) return openStorePage()
+  const code = await authorize()
+  if (!code) return
+  showLoading('登录中...')
+  await logIn(code, caller).catch(failure => {
+    hideLoading()
+    refuse(FAILED, reasonOf(failure))
+  })
+}
