@@ -6,9 +6,8 @@ import { addBroker } from './broker'
 import { createClock } from './clock'
 import { addCoupons } from './coupons'
 import { createDesk } from './desk/desk'
-import { refuse } from './envelope'
+import { decline, Refusal, refuse } from './envelope'
 import { addLogins } from './logins'
-import { addMachines } from './machines'
 import { addMembers } from './members'
 import { addPayments } from './payments'
 import { addPictures } from './pictures'
@@ -16,8 +15,7 @@ import { addRecords } from './records'
 import { addStations } from './stations'
 import { addSystem } from './system'
 import { addUsers } from './users'
-import { addWashGoods } from './washGoods'
-import { addWashOrders } from './washOrders'
+import { addWashes } from './washes'
 
 /** A stand-in for the operator's service, with a state of its own. */
 export function createSandbox() {
@@ -31,16 +29,15 @@ export function createSandbox() {
   addPictures(app)
   addAccountPictures(app)
   const { stations } = addStations(app, users)
-  addMembers(app, users)
-  addCoupons(app, users)
+  const { pointsOf } = addMembers(app, users)
+  const { couponsOf } = addCoupons(app, users)
   const payments = addPayments(app, desk)
   const clock = createClock(desk)
-  const machines = addMachines(app, stations)
-  addWashGoods(app, machines)
-  addWashOrders(app, desk, { users, machines, clock, payments })
+  addWashes(app, desk, { users, stations, pointsOf, couponsOf, payments, clock, publish: broker.publish })
 
   app.notFound(context => refuse(context, `没有这个接口：${context.req.path}`, 404))
   app.onError((error, context) => {
+    if (error instanceof Refusal) return decline(context, error.message, error.code)
     console.error(error)
     return refuse(context, '沙盒出错了', 500)
   })

@@ -26,3 +26,13 @@ export const expired = (context: Context, older = false) =>
   older
     ? context.json({ status: '-999', success: false, data: null, info: '登录已失效' })
     : context.json(envelope(false, 401, '登录已失效', null))
+
+/** Thrown anywhere in a call: the service declines with this message. */
+export class Refusal extends Error {
+  constructor(
+    message: string,
+    readonly code: number | string = 500,
+  ) {
+    super(message)
+  }
+}

@@ -8,6 +8,15 @@ const codes: Record<string, SystemCode[]> = {
     { sysCode: 'customer_telephone', sysContent: sandboxSettings.officialPhone },
     { sysCode: 'security_line', sysContent: sandboxSettings.safePhone },
   ],
+  // a robot's steps: their names, what follows them and how that looks
+  stepType: [
+    { sysCode: '4', extend1: '扫描', extend2: '高压预洗', extend3: '/wash/stages/rinse.svg' },
+    { sysCode: '5', extend1: '预洗', extend2: '泡沫喷洒', extend3: '/wash/stages/foam.svg' },
+    { sysCode: '1', extend1: '泡沫', extend2: '高压冲洗', extend3: '/wash/stages/rinse.svg' },
+    { sysCode: '2', extend1: '冲洗', extend2: '强力风干', extend3: '/wash/stages/dry.svg' },
+    { sysCode: '6', extend1: '风干', extend2: '洗车完成，请驶离', extend3: '/wash/stages/leave.svg' },
+    { sysCode: '7', extend1: '完成', extend2: '', extend3: '' },
+  ],
 }
 
 const parameters: Record<string, string | number> = {

@@ -112,6 +112,9 @@ export function addUsers(app: Hono, desk: Desk) {
   /** The user who calls; the guest where a family needs no login. */
   const current = (context: Context) => users.get(sessionOf(context)?.userId ?? guestUserId) as User
 
+  /** Whoever signed in last, for the desk to act for. */
+  const latestDriver = () => [...sessions.values()].findLast(({ userId }) => userId !== guestUserId)?.userId ?? 20001
+
   app.get('/auth/app/getInfoByUUID', context => {
     const uuid = context.req.query('uuid') ?? ''
     const userId = devices.get(uuid)
@@ -187,6 +190,7 @@ export function addUsers(app: Hono, desk: Desk) {
 
   return {
     current,
+    latestDriver,
     openSession,
     isSignedIn: (context: Context) => !!sessionOf(context),
     closeSession: (context: Context) => void sessions.delete(context.req.header('accesstoken') ?? ''),

@@ -5,55 +5,88 @@ import { enum_wash_model, enum_wash_sku } from '../src/constants/products'
 import { answer } from './envelope'
 import type { Machine, Machines } from './machines'
 
-/** Yuan for a minute, and the minutes of a wash. */
-const prices: Record<string, { minute: number; minutes: number; limit: number }> = {
-  '3001': { minute: 1.5, minutes: 20, limit: 60 },
-  '3002': { minute: 1.25, minutes: 20, limit: 60 },
-  '3003': { minute: 1.2, minutes: 25, limit: 60 },
-  '3101': { minute: 1, minutes: 15, limit: 60 },
-  '3201': { minute: 1.2, minutes: 15, limit: 45 },
+interface Offer {
+  /** Yuan for a minute. */
+  rate: number
+  minutes: number
+  limit: number
+  extension?: ExtensionOffer
 }
 
-const steps = (...types: string[]): InBayStep[] =>
-  types.map(stepType => ({ id: `${stepType}0${types.length}`, stepType }))
+interface ExtensionOffer {
+  minutes: number
+  /** Yuan. */
+  price: number
+  /** What a driver's rights leave of the price, as in 0.8; empty without such a right. */
+  rate: string
+}
 
-/** The robot's tracks for the shapes of cars. */
-const robotModes: InBayMode[] = [
-  {
-    id: 559,
-    modeName: '轿车',
-    modeIcon: 'sedan',
-    carType: 1,
-    checked: true,
-    steps: steps('1', '2', '3', '4', '5', '7'),
-  },
-  { id: 560, modeName: 'SUV', modeIcon: 'suv', carType: 2, checked: false, steps: steps('1', '2', '3', '4', '5', '7') },
-  { id: 561, modeName: 'MPV', modeIcon: 'mpv', carType: 3, checked: false, steps: steps('1', '2', '3', '4', '5', '7') },
+const tenMinutes = (): ExtensionOffer => ({ minutes: 10, price: 5, rate: '' })
+
+const firstOffers = (): Record<string, Offer> => ({
+  '3001': { rate: 1.5, minutes: 20, limit: 60, extension: tenMinutes() },
+  '3002': { rate: 1.25, minutes: 20, limit: 60, extension: tenMinutes() },
+  '3003': { rate: 1.2, minutes: 25, limit: 60 },
+  '3101': { rate: 1, minutes: 15, limit: 60 },
+  '3201': { rate: 1.2, minutes: 15, limit: 45 },
+})
+
+/** Scan, rinse, foam, rinse, dry, done: the order in which the robot works. */
+const ROBOT_STEPS = ['4', '5', '1', '2', '6', '7']
+
+const robotMode = (id: number, modeName: string, modeIcon: string, carType: number): InBayMode => ({
+  id,
+  modeName,
+  modeIcon,
+  carType,
+  checked: id === 559,
+  steps: ROBOT_STEPS.map((stepType, index): InBayStep => ({ id: id * 10 + index, stepType })),
+})
+
+/** The robot's tracks around the shapes of cars. */
+const robotModes = [
+  robotMode(559, '轿车', 'sedan', 1),
+  robotMode(560, 'SUV', 'suv', 2),
+  robotMode(561, 'MPV/商务', 'mpv', 3),
 ]
 
 export function addWashGoods(app: Hono, { find }: Machines) {
-  const goodsOf = ({ deviceNo, kind }: Machine): WashModeItem => {
-    const { minute, minutes, limit } = prices[deviceNo]
+  const offers = firstOffers()
+  const offerOf = ({ deviceNo }: Machine) => offers[deviceNo]
+
+  const goodsOf = (machine: Machine): WashModeItem => {
+    const { rate, minutes, limit, extension } = offerOf(machine)
     return {
       id: Number(enum_wash_sku.SKU_A0SELF),
-      carWashMode: kind === 'robot' ? '全智能洗车' : '自助洗车',
+      carWashMode: machine.kind === 'robot' ? '全智能洗车' : '自助洗车',
       carWashModeCode: enum_wash_model.MODEL_A0SELF,
       carWashContent: '冲水,泡沫,吸尘',
       carWashTime: minutes,
-      factoryPrice: minute,
+      factoryPrice: rate,
       carWashUnitTime: 1,
       washSetDefaultTime: minutes,
       washTimeMaxLimit: limit,
       isDefault: 1,
-      washModelExtraAttributive: JSON.stringify({ delayUnitDuration: '10', delayUnitPrice: '5' }),
+      washModelExtraAttributive: JSON.stringify(
+        extension && { delayUnitDuration: String(extension.minutes), delayUnitPrice: String(extension.price) },
+      ),
     }
   }
+  /** Yuan. */
+  const priceOf = (machine: Machine, minutes: number) => Math.round(offerOf(machine).rate * minutes * 100) / 100
   const modeOf = (id: unknown) => robotModes.find(mode => String(mode.id) === String(id))
 
+  const machineGoods = (deviceNo?: string) => {
+    const machine = find(deviceNo)
+    return machine && goodsOf(machine)
+  }
   app.get('/factory/goods/listToC', context => {
-    const machine = find(context.req.query('deviceNo'))
-    return answer(context, machine ? { goodsSkuVOs: [goodsOf(machine)] } : null)
+    const goods = machineGoods(context.req.query('deviceNo'))
+    return answer(context, goods ? { goodsSkuVOs: [goods] } : null)
   })
+  app.get('/factory/goods/getA0GoodsByDeviceNo', context =>
+    answer(context, machineGoods(context.req.query('deviceNo')) ?? null),
+  )
   app.get('/washorder/washCarA0/queryModeList', context =>
     answer(context, find(context.req.query('deviceNo'))?.kind === 'robot' ? robotModes : []),
   )
@@ -62,7 +95,7 @@ export function addWashGoods(app: Hono, { find }: Machines) {
     return answer(context, mode ? { steps: mode.steps } : null)
   })
 
-  return { goodsOf, modeOf }
+  return { offerOf, goodsOf, priceOf, modeOf, robotSteps: ROBOT_STEPS }
 }
 
 export type WashGoods = ReturnType<typeof addWashGoods>

@@ -1,12 +1,20 @@
-import type { Context, Hono } from 'hono'
-import type { CreatedWashOrder, CreateWashOrderRequest, OrderItem, WashOrderDetail } from '../src/api/washOrders'
+import type { CreateWashOrderRequest, OrderItem } from '../src/api/washOrders'
 import { enum_micro_order_status as Status } from '../src/constants/orders'
 import type { Clock } from './clock'
-import type { Desk } from './desk/desk'
-import { answer, decline } from './envelope'
-import type { Machine, Machines } from './machines'
-import type { Payments } from './payments'
-import type { Users } from './users'
+import { Refusal } from './envelope'
+import type { Machine } from './machines'
+import type { User, Users } from './users'
+import type { WashDiscounts } from './washDiscounts'
+import type { WashGoods } from './washGoods'
+
+export interface Extension {
+  minutes: number
+  /** Yuan. */
+  price: number
+  /** How it was paid. */
+  payType: number
+  time: number
+}
 
 export interface WashOrder {
   orderId: number
@@ -21,130 +29,163 @@ export interface WashOrder {
   ended?: number
   /** Washing time that is paid for and not used yet. */
   secondsLeft: number
+  extensions: Extension[]
+  /** The machine has been told to start. */
+  starting: boolean
+  /** People's seconds until the service gives up: on the payment, the start or the driver who is over the time. */
+  patience: number
 }
 
 interface Parts {
   users: Users
-  machines: Machines
   clock: Clock
-  payments: Payments
+  goods: WashGoods
+  discounts: WashDiscounts
+  pointsOf: (userId: number) => { current: number; accumulated: number }
 }
 
-const SECONDS_TO_START = 7
+const SECONDS_TO_START = 5
+const PATIENCE = { payment: 900, start: 75, restart: 15, overtime: 120, shortest: 15 }
 
-export function addWashOrders(app: Hono, desk: Desk, { users, machines, clock, payments }: Parts) {
+export const isUnderWay = ({ status }: WashOrder) => status === Status.ORDER_PAYED || status === Status.ORDER_SERVING
+
+export const paidPrice = ({ request, extensions }: WashOrder) =>
+  (Math.round(Number(request.payPrice) * 100) +
+    extensions.reduce((sum, { price }) => sum + Math.round(price * 100), 0)) /
+  100
+
+/** The orders of all washes and what becomes of them. */
+export function keepWashOrders({ users, clock, goods, discounts, pointsOf }: Parts) {
   const orders: WashOrder[] = []
-  const find = (id: unknown) => orders.find(({ orderId }) => String(orderId) === String(id))
-  const asked = (context: Context) => find(context.req.query('orderId'))
+  const listeners: ((order: WashOrder) => void)[] = []
+  const driverOf = ({ userId }: WashOrder) => users.users.get(userId) as User
 
-  function start(order: WashOrder) {
-    clock.washing.after(SECONDS_TO_START, () => {
-      if (order.status !== Status.ORDER_PAYED) return
-      order.status = Status.ORDER_SERVING
-      order.started = Date.now()
-    })
+  function turn(order: WashOrder, status: number) {
+    order.status = status
+    for (const listener of listeners) listener(order)
   }
 
-  function pay(order: WashOrder) {
-    if (order.status !== Status.ORDER_CREATE) return
-    order.status = Status.ORDER_PAYED
-    start(order)
-  }
-
-  function finish(order: WashOrder) {
-    order.status = Status.ORDER_COMPLETE
-    order.ended = Date.now()
-  }
-
-  clock.washing.each(seconds => {
-    for (const order of orders) {
-      if (order.status !== Status.ORDER_SERVING) continue
-      order.secondsLeft = Math.max(0, order.secondsLeft - seconds)
-      if (order.secondsLeft === 0) finish(order)
-    }
-  })
-
-  app.post('/washorder/create', async context => {
-    const request = await context.req.json<CreateWashOrderRequest>()
-    const machine = machines.find(request.deviceNo)
-    if (!machine) return decline(context, '设备不存在，请重新扫码')
+  /** A driver's new order takes the place of one that was never paid. */
+  function create(user: User, machine: Machine, request: CreateWashOrderRequest) {
+    for (const order of orders)
+      if (order.userId === user.id && order.status === Status.ORDER_CREATE) giveUp(order, Status.ORDER_CLOSE)
+    discounts.check(user, machine, request)
     const [item]: OrderItem[] = JSON.parse(request.orderContent)
     const orderId = 260_000_001 + orders.length
     const order: WashOrder = {
       orderId,
-      orderNo: `XC${orderId}`,
-      userId: users.current(context).id,
+      orderNo: `XC${new Date().toISOString().slice(0, 10).replaceAll('-', '')}${orderId}`,
+      userId: user.id,
       machine,
       status: Status.ORDER_CREATE,
       request,
       item,
       created: Date.now(),
       secondsLeft: Number(item.count) * 60,
+      extensions: [],
+      starting: false,
+      patience: PATIENCE.payment,
     }
+    discounts.move(user, request, 'spend')
     orders.push(order)
-    const cash = request.cashPayCommand
-    if (!cash) {
-      pay(order)
-      return answer(context, { orderId } satisfies CreatedWashOrder)
-    }
-    const payInfo = payments.open({
-      orderId,
-      amount: Number(cash.price),
-      title: request.orderTitle,
-      type: cash.type,
-      onPaid: () => pay(order),
+    return order
+  }
+
+  function start(order: WashOrder) {
+    order.starting = true
+    clock.washing.after(SECONDS_TO_START, () => {
+      order.starting = false
+      if (order.status !== Status.ORDER_PAYED || !order.machine.online) return
+      if (order.machine.failingStarts > 0) order.machine.failingStarts--
+      else serve(order)
     })
-    return answer(context, { orderId, payInfo, type: cash.type } satisfies CreatedWashOrder)
+  }
+
+  function serve(order: WashOrder) {
+    order.started = Date.now()
+    turn(order, Status.ORDER_SERVING)
+  }
+
+  /** The money has come; for an order that is closed by then, it goes back at once. */
+  function pay(order: WashOrder) {
+    if (order.status === Status.ORDER_CLOSE) return turn(order, Status.ORDER_ALL_REFUNDED)
+    if (order.status !== Status.ORDER_CREATE) return
+    order.patience = PATIENCE.start
+    turn(order, Status.ORDER_PAYED)
+    start(order)
+  }
+
+  function giveUp(order: WashOrder, status: number) {
+    discounts.move(driverOf(order), order.request, 'return')
+    turn(order, status)
+  }
+
+  function cancel(order: WashOrder) {
+    if (order.status === Status.ORDER_CLOSE) return
+    if (order.status !== Status.ORDER_CREATE) throw new Refusal('订单已支付，无法取消')
+    giveUp(order, Status.ORDER_CLOSE)
+  }
+
+  function restart(order: WashOrder) {
+    if (order.starting || order.status === Status.ORDER_SERVING) throw new Refusal('设备正在启动，请稍候', 400)
+    if (order.status !== Status.ORDER_PAYED) throw new Refusal('订单已结束，请重新扫码下单')
+    if (!order.machine.online) throw new Refusal('设备离线，无法启动，费用将自动退还')
+    order.patience = Math.max(order.patience, PATIENCE.restart)
+    start(order)
+  }
+
+  function finish(order: WashOrder) {
+    if (order.status !== Status.ORDER_SERVING) throw new Refusal('订单不在服务中')
+    order.ended = Date.now()
+    const earned = paidPrice(order) > 1 ? Math.floor(paidPrice(order)) : 0
+    const points = pointsOf(order.userId)
+    points.current += earned
+    points.accumulated += earned
+    turn(order, Status.ORDER_COMPLETE)
+  }
+
+  /** Time that is paid after the end isn't sold any more. */
+  function extend(order: WashOrder, extension: Extension) {
+    if (order.status !== Status.ORDER_SERVING) return
+    order.extensions.push(extension)
+    order.secondsLeft += extension.minutes * 60
+  }
+
+  clock.washing.each(seconds => {
+    for (const order of orders) {
+      if (order.status !== Status.ORDER_SERVING || order.secondsLeft === 0) continue
+      order.secondsLeft = Math.max(0, order.secondsLeft - seconds)
+      if (order.secondsLeft > 0) continue
+      order.patience = Math.max(PATIENCE.shortest, clock.real(PATIENCE.overtime))
+      turn(order, Status.ORDER_SERVING)
+    }
+  })
+  clock.waiting.each(seconds => {
+    for (const order of orders) {
+      const overtime = order.status === Status.ORDER_SERVING && order.secondsLeft === 0
+      if (order.status !== Status.ORDER_CREATE && order.status !== Status.ORDER_PAYED && !overtime) continue
+      order.patience -= seconds
+      // who can't buy more time isn't waited for
+      if (order.patience > 0 && !(overtime && !goods.offerOf(order.machine).extension)) continue
+      if (overtime) finish(order)
+      else giveUp(order, order.status === Status.ORDER_PAYED ? Status.ORDER_ALL_REFUNDED : Status.ORDER_CLOSE)
+    }
   })
 
-  app.get('/washorder/detail', context => {
-    const order = asked(context)
-    return order ? answer(context, detailOf(order)) : decline(context, '订单不存在')
-  })
-  app.get('/washorder/last', context => {
-    const { id } = users.current(context)
-    const last = orders.findLast(({ userId }) => userId === id)
-    return answer(context, last ? detailOf(last) : null)
-  })
-  app.get('/washorder/lastOrderByDeviceNo', context => {
-    const machine = machines.find(context.req.query('deviceNo'))
-    const last = orders.findLast(order => order.machine === machine)
-    return answer(context, last ? detailOf(last) : null)
-  })
-  app.get('/washorder/getOrderCountDown', context => {
-    const order = asked(context)
-    return order ? answer(context, Math.ceil(clock.real(order.secondsLeft))) : decline(context, '订单不存在')
-  })
-
-  desk.addPanel('washOrders', {
-    title: '洗车订单',
-    state: () =>
-      orders.map(({ orderId, userId, status, machine, secondsLeft }) => ({
-        orderId,
-        userId,
-        status,
-        deviceNo: machine.deviceNo,
-        secondsLeft: Math.round(secondsLeft),
-      })),
-  })
-
-  return { orders, find, pay, finish }
+  return {
+    orders,
+    find: (id: unknown) => orders.find(({ orderId }) => String(orderId) === String(id)),
+    lastAt: (machine: Machine) => orders.findLast(order => order.machine === machine),
+    /** Hears of each order that has come to another status. */
+    watch: (listener: (order: WashOrder) => void) => void listeners.push(listener),
+    create,
+    pay,
+    serve,
+    cancel,
+    restart,
+    finish,
+    extend,
+  }
 }
 
-export type WashOrders = ReturnType<typeof addWashOrders>
-
-const detailOf = ({ machine, request, ...order }: WashOrder): WashOrderDetail => ({
-  orderId: order.orderId,
-  orderNo: order.orderNo,
-  orderStatus: order.status,
-  orderTitle: request.orderTitle,
-  orderContent: request.orderContent,
-  createDate: order.created,
-  serviceStartTime: order.started ?? null,
-  serviceEndTime: order.ended ?? null,
-  factoryId: machine.station.id,
-  factoryNo: machine.deviceNo,
-  factoryName: machine.station.name,
-  deviceNum: machine.num,
-  userId: order.userId,
-})
+export type WashOrders = ReturnType<typeof keepWashOrders>

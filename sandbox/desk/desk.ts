@@ -3,7 +3,8 @@ import { deskPage } from './deskPage'
 import { html, table } from './html'
 
 export interface Switch {
-  label: string
+  /** Of its button under the panel; without one, the panel's view has the buttons. */
+  label?: string
   /** Inputs beside the button, with what they hold at first. */
   fields?: Record<string, string>
   run: (input: Record<string, string>) => unknown
@@ -13,8 +14,8 @@ export interface Panel {
   title: string
   /** What the panel shows, for the tests to read. */
   state: () => unknown
-  /** How the desk draws it; as a table when absent. */
-  view?: () => string
+  /** How the desk draws it, given the app's address; as a table when absent. */
+  view?: (origin: string) => string
   switches?: Record<string, Switch>
 }
 
@@ -25,6 +26,7 @@ const readInput = async (request: Request): Promise<Record<string, string>> => {
 }
 
 const drawSwitch = (panel: string, name: string, { label, fields = {} }: Switch) =>
+  label &&
   `<form action="/sandbox/${panel}/${name}">${Object.entries(fields)
     .map(
       ([field, value]) => html`<input name="${field}" value="${value}" placeholder="${field}" aria-label="${field}">`,
@@ -35,18 +37,18 @@ const drawSwitch = (panel: string, name: string, { label, fields = {} }: Switch)
 export function createDesk(app: Hono) {
   const panels = new Map<string, Panel>()
 
-  const draw = () =>
+  const draw = (origin: string) =>
     [...panels].map(([name, panel]) => ({
       name,
       title: panel.title,
-      body: panel.view?.() ?? table(panel.state()),
+      body: panel.view?.(origin) ?? table(panel.state()),
       switches: Object.entries(panel.switches ?? {})
-        .map(([key, one]) => drawSwitch(name, key, one))
+        .map(([key, one]) => drawSwitch(name, key, one) ?? '')
         .join(''),
     }))
 
   app.get('/sandbox', context => context.html(deskPage))
-  app.get('/sandbox/panels', context => context.json(draw()))
+  app.get('/sandbox/panels', context => context.json(draw(new URL(context.req.url).origin)))
   app.get('/sandbox/state', context =>
     context.json(Object.fromEntries([...panels].map(([name, panel]) => [name, panel.state()]))),
   )

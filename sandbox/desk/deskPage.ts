@@ -15,7 +15,21 @@ export const deskPage = `<!doctype html>
   form { display: inline-flex; flex-wrap: wrap; gap: 6px; margin: 10px 14px 0 0; }
   input { width: 130px; padding: 6px 8px; border: 1px solid #ccd; border-radius: 6px; font: inherit; }
   button { padding: 6px 12px; border: 0; border-radius: 6px; background: #ffd500; font: inherit; white-space: nowrap; cursor: pointer; }
-  svg.code { width: 150px; height: 150px; }
+  main { display: flex; flex-direction: column; }
+  main > section { min-width: 0; }
+  #machines { order: -2; }
+  #clock { order: -1; }
+  .machines { display: grid; grid-template-columns: repeat(auto-fill, minmax(min(100%, 480px), 1fr)); gap: 12px; }
+  .machines article { display: flex; flex-wrap: wrap; gap: 4px 16px; padding: 12px; border: 1px solid #e2e6ea; border-radius: 10px; }
+  .machines article > div { flex: 1 1 240px; }
+  .codes { display: flex; flex-wrap: wrap; gap: 12px 24px; margin: 16px 0 0; font-size: 13px; text-align: center; }
+  .code svg { display: block; width: 150px; height: 150px; }
+  .machines h3 { margin: 2px 0; font-size: 15px; }
+  .machines p { margin: 0 0 6px; color: #556; font-size: 13px; }
+  .machines form { display: flex; align-items: center; gap: 4px; margin: 4px 0 0; }
+  .machines form b { flex: 0 0 72px; color: #667; font-size: 12px; font-weight: 500; }
+  .machines form button { padding: 3px 8px; background: #eef0f2; font-size: 12px; }
+  .machines form button[aria-pressed=true] { background: #ffd500; }
 </style>
 <h1>沙盒 <small><a href="/">打开应用</a> · <a href="/sandbox/state">JSON</a></small></h1>
 <main></main>
@@ -42,7 +56,7 @@ export const deskPage = `<!doctype html>
   addEventListener('submit', async event => {
     event.preventDefault()
     document.activeElement.blur()
-    await fetch(event.target.action, { method: 'POST', body: new URLSearchParams(new FormData(event.target)) })
+    await fetch(event.target.action, { method: 'POST', body: new URLSearchParams(new FormData(event.target, event.submitter)) })
     draw()
   })
   draw()

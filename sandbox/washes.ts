@@ -1,0 +1,51 @@
+import type { Hono } from 'hono'
+import type { ITicket } from '../src/api/coupons'
+import type { Clock } from './clock'
+import type { Desk } from './desk/desk'
+import { addEvaluations } from './evaluations'
+import { addMachines } from './machines'
+import { addMachinesPanel } from './machinesPanel'
+import type { Payments } from './payments'
+import { addPlates } from './plates'
+import { addRights } from './rights'
+import { addRobotCalls } from './robotCalls'
+import { runRobots } from './robots'
+import type { Station } from './stations'
+import type { Users } from './users'
+import { CouponKind, washCoupon } from './washCoupons'
+import { addWashDiscounts } from './washDiscounts'
+import { addWashGoods } from './washGoods'
+import { addWashOrderCalls } from './washOrderCalls'
+import { keepWashOrders } from './washOrders'
+import { addWashPictures } from './washPictures'
+
+interface Parts {
+  users: Users
+  stations: Station[]
+  pointsOf: (userId: number) => { current: number; accumulated: number }
+  couponsOf: (userId: number) => ITicket[]
+  payments: Payments
+  clock: Clock
+  publish: (topic: string, message: string | object) => void
+}
+
+/** The stations' machines and everything around a wash. */
+export function addWashes(app: Hono, desk: Desk, parts: Parts) {
+  const { users, clock, payments, publish, couponsOf } = parts
+  couponsOf(20001).push(
+    washCoupon(20001, '5 元自助洗车券', CouponKind.off, 5),
+    washCoupon(20001, '自助洗车 9 折券', CouponKind.rate, 0.1, 3),
+  )
+  const machines = addMachines(app, parts.stations)
+  const goods = addWashGoods(app, machines)
+  const plates = addPlates(app, machines)
+  const rights = addRights(app, users, machines, goods)
+  const discounts = addWashDiscounts(app, { ...parts, machines, rights })
+  const orders = keepWashOrders({ ...parts, goods, discounts })
+  const calls = addWashOrderCalls(app, { users, machines, clock, goods, payments, orders })
+  const robots = runRobots({ machines, clock, orders, publish, steps: goods.robotSteps })
+  addRobotCalls(app, { machines, goods, payments, orders, calls, robots })
+  addEvaluations(app, calls, couponsOf)
+  addWashPictures(app)
+  addMachinesPanel(desk, { users, machines, goods, plates, orders, robots })
+}
