@@ -9,6 +9,7 @@ import { createDesk } from './desk/desk'
 import { decline, Refusal, refuse } from './envelope'
 import { addLogins } from './logins'
 import { addMembers } from './members'
+import { addOperations } from './operations'
 import { addPayments } from './payments'
 import { addPictures } from './pictures'
 import { addRecords } from './records'
@@ -25,6 +26,7 @@ export function createSandbox() {
   addLogins(app, desk, users)
   addRecords(app, desk)
   const broker = addBroker(app, desk)
+  addOperations(app, users)
   addSystem(app)
   addPictures(app)
   addAccountPictures(app)

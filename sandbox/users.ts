@@ -55,6 +55,7 @@ const GUARDED = [
   'goods',
   'order',
   'ding',
+  'auth/getCodeByCurrentLoginUser',
   'washorder',
 ]
 

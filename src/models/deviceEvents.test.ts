@@ -1,24 +1,17 @@
-import http from 'node:http'
-import type { AddressInfo } from 'node:net'
 import { act, renderHook } from '@testing-library/react'
 import { createElement, type ReactNode } from 'react'
-import { afterAll, afterEach, beforeAll, expect, it, vi } from 'vitest'
-import { microGetInfoByUUIDApi } from '@/api/login'
-import { settings } from '@/constants/settings'
+import { afterEach, expect, it, vi } from 'vitest'
 import { PageContext } from '@/platform/page'
 import { createPage, pageStack } from '@/platform/pageStack'
-import { createSandbox } from '../../sandbox/createSandbox'
+import { prepareService } from '../../tests/support/service'
 import { clearMqtt, connectMqtt, type MqttRef, useDeviceEvents } from './deviceEvents'
 
-const sandbox = createSandbox()
-const server = http.createServer(sandbox.answer).on('upgrade', sandbox.upgrade)
+const { server, desk, turn } = prepareService()
 
-const turn = (name: string, input = {}) =>
-  sandbox.request(`/sandbox/broker/${name}`, { method: 'POST', body: JSON.stringify(input) })
-const publish = (message: string, device = 7) => turn('publish', { topic: `RX_POINT_CHANGE/${device}`, message })
+const publish = (message: string, device = 7) =>
+  turn('broker', 'publish', { topic: `RX_POINT_CHANGE/${device}`, message })
 /** What each open connection follows. */
-const connections = async (): Promise<string[][]> =>
-  (await (await sandbox.request('/sandbox/state')).json()).broker.连接
+const connections = async (): Promise<string[][]> => (await desk('broker')).连接
 const one = [['RX_POINT_CHANGE/7']]
 
 const refs: MqttRef[] = []
@@ -40,16 +33,6 @@ function follow(stationId: number, mqttRef: MqttRef = {}) {
 const LONG = { timeout: 8000 }
 const pass = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
 
-beforeAll(async () => {
-  await new Promise<void>(resolve => server.listen(0, resolve))
-  settings.serviceOrigin = `http://localhost:${(server.address() as AddressInfo).port}`
-  ;(window as unknown as { happyDOM: { setURL: (url: string) => void } }).happyDOM.setURL(settings.serviceOrigin)
-  await microGetInfoByUUIDApi({ uuid: settings.guestOpenId })
-})
-afterAll(() => {
-  sandbox.close()
-  server.close()
-})
 afterEach(async () => {
   for (const ref of refs.splice(0)) clearMqtt(ref)
   await expect.poll(connections).toEqual([])
@@ -67,12 +50,12 @@ it('brings each client the events of its own device, in their order', async () =
 it('is connected once after a broker that went away, and asks for a read of what was missed', async () => {
   const { heard, subscribed } = follow(7)
   await subscribed(1)
-  await turn('stop')
+  await turn('broker', 'stop')
   await publish('missed')
   // the first new connection fails
   await pass(1500)
   expect(await connections()).toEqual([])
-  await turn('start')
+  await turn('broker', 'start')
   await subscribed(2)
   await publish('after')
   await expect.poll(() => heard).toEqual(['after'])
@@ -80,7 +63,7 @@ it('is connected once after a broker that went away, and asks for a read of what
 }, 12_000)
 
 it('logs in again after a refusal', async () => {
-  await turn('refuse')
+  await turn('broker', 'refuse')
   const { subscribed } = follow(7)
   await subscribed(1)
   expect(await connections()).toEqual(one)
@@ -107,8 +90,8 @@ it.each([
 it('makes no new connection when it is cleared during the pause after a loss', async () => {
   const { mqttRef, subscribed } = follow(7)
   await subscribed(1)
-  await turn('stop')
-  await turn('start')
+  await turn('broker', 'stop')
+  await turn('broker', 'start')
   await pass(300)
   clearMqtt(mqttRef)
   await pass(1500)

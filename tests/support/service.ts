@@ -1,0 +1,34 @@
+import http from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { afterAll, beforeAll } from 'vitest'
+import { microGetInfoByUUIDApi } from '@/api/login'
+import { keepSession } from '@/api/session'
+import { settings } from '@/constants/settings'
+import { createSandbox } from '../../sandbox/createSandbox'
+
+/** For tests without a screen: the app's calls reach a sandbox of their own, with the guest logged in. */
+export function prepareService() {
+  const sandbox = createSandbox()
+  const server = http.createServer(sandbox.answer).on('upgrade', sandbox.upgrade)
+
+  beforeAll(async () => {
+    await new Promise<void>(resolve => server.listen(0, resolve))
+    settings.serviceOrigin = `http://localhost:${(server.address() as AddressInfo).port}`
+    const { happyDOM } = window as unknown as { happyDOM: { setURL: (url: string) => void } }
+    happyDOM.setURL(settings.serviceOrigin)
+    const { data } = await microGetInfoByUUIDApi({ uuid: settings.guestOpenId })
+    keepSession(data ?? {})
+  })
+  afterAll(() => {
+    sandbox.close()
+    server.close()
+  })
+
+  return {
+    server,
+    /** What a panel of the desk shows. */
+    desk: async (panel: string) => (await (await sandbox.request('/sandbox/state')).json())[panel],
+    turn: (panel: string, name: string, input = {}) =>
+      sandbox.request(`/sandbox/${panel}/${name}`, { method: 'POST', body: JSON.stringify(input) }),
+  }
+}
