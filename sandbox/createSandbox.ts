@@ -13,7 +13,6 @@ import { addOperations } from './operations'
 import { addPayments } from './payments'
 import { addPictures } from './pictures'
 import { addRecords } from './records'
-import { addResources } from './resources'
 import { addStations } from './stations'
 import { addSystem } from './system'
 import { addUsers } from './users'
@@ -30,7 +29,6 @@ export function createSandbox() {
   addOperations(app, users)
   addSystem(app)
   addPictures(app)
-  addResources(app)
   addAccountPictures(app)
   const { stations } = addStations(app, users)
   const { pointsOf } = addMembers(app, users)

@@ -16,7 +16,6 @@ import { CouponKind, washCoupon } from './washCoupons'
 import { addWashDiscounts } from './washDiscounts'
 import { addWashGoods } from './washGoods'
 import { addWashOrderCalls } from './washOrderCalls'
-import { addWashOrderList } from './washOrderList'
 import { keepWashOrders } from './washOrders'
 import { addWashPictures } from './washPictures'
 
@@ -46,8 +45,7 @@ export function addWashes(app: Hono, desk: Desk, parts: Parts) {
   const calls = addWashOrderCalls(app, { users, machines, clock, goods, payments, orders })
   const robots = runRobots({ machines, clock, orders, publish, steps: goods.robotSteps })
   addRobotCalls(app, { machines, goods, payments, orders, calls, robots })
-  const evaluations = addEvaluations(app, calls, couponsOf)
-  addWashOrderList(app, users, orders, evaluations.of)
+  addEvaluations(app, calls, couponsOf)
   addWashPictures(app)
   addMachinesPanel(desk, { users, machines, goods, plates, orders, robots })
 }

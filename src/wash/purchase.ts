@@ -22,6 +22,13 @@ export type Progress = 'unpaid' | 'waiting' | (() => void) | undefined
 
 const TIME_TO_CONFIRM = 45_000
 
+export const paidOrder = (orderId: Id, doubtful = false): PaidOrder => ({
+  orderId,
+  doubtful,
+  confirmBy: Date.now() + TIME_TO_CONFIRM,
+  waits: 0,
+})
+
 /** Creates an order and has it paid. Completes with nothing when the driver changes their mind. */
 export async function purchase(
   amount: number,
@@ -31,15 +38,14 @@ export async function purchase(
   const answer = await create()
   if (!succeeded(answer) || !answer.data) throw messageOf(answer)
   const { orderId, payInfo, type = '' } = answer.data
-  const paid = (doubtful = false) => ({ orderId, doubtful, confirmBy: Date.now() + TIME_TO_CONFIRM, waits: 0 })
   if (left()) return undefined
-  if (!(amount > 0)) return paid()
+  if (!(amount > 0)) return paidOrder(orderId)
   try {
     await microRequestPayment(payInfo as PayInfo, type, orderId)
-    return paid()
+    return paidOrder(orderId)
   } catch (reason) {
     // a channel that can't be used has said so itself and gives no reason
-    return reason === undefined || reason === PAYMENT_CANCELLED ? undefined : paid(true)
+    return reason === undefined || reason === PAYMENT_CANCELLED ? undefined : paidOrder(orderId, true)
   }
 }
 

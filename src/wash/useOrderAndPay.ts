@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import type { Answer } from '@/api/answer'
+import type { Id } from '@/api/records'
 import type { CreatedWashOrder } from '@/api/washOrders'
 import { enum_tab_type } from '@/constants/tabs'
 import { gotoHomePage } from '@/models/pageFunctions'
@@ -7,7 +8,7 @@ import { hideLoading, showLoading, showModal, showToast } from '@/platform/dialo
 import { usePage, usePageShow } from '@/platform/page'
 import { topPage } from '@/platform/pageStack'
 import { usePoll } from '@/platform/timing'
-import { judge, type PaidOrder, type Progress, purchase } from './purchase'
+import { judge, type PaidOrder, type Progress, paidOrder, purchase } from './purchase'
 
 interface OrderAndPay {
   /** Asks the service what has become of the order; asked again until that is an end. */
@@ -61,6 +62,13 @@ export function useOrderAndPay({ follow, texts = {}, onUnconfirmed = leadToOrder
     }
   }
 
+  /** For an order that was paid before, as when the page was loaded anew meanwhile. */
+  function resume(orderId: Id) {
+    if (running.current) return
+    running.current = true
+    setOrder(paidOrder(orderId))
+  }
+
   async function ask(gone: () => boolean) {
     if (typeof order !== 'object') return
     const progress = await follow(order).catch(() => undefined)
@@ -80,5 +88,5 @@ export function useOrderAndPay({ follow, texts = {}, onUnconfirmed = leadToOrder
   usePoll(ask, typeof order === 'object' ? EVERY : null)
   usePageShow(() => () => running.current && hideLoading())
 
-  return { busy: !!order, buy }
+  return { busy: !!order, buy, resume }
 }

@@ -1,0 +1,33 @@
+import type { InBayMode } from '@/api/inBayMachines'
+import { settings } from '@/constants/settings'
+import styles from './carMode.module.css'
+
+interface CarModePickerProps {
+  modeList: InBayMode[]
+  modeActive?: InBayMode
+  onChange: (mode: InBayMode) => void
+}
+
+const iconOf = ({ modeIcon }: InBayMode, active: boolean) =>
+  `${settings.assetOrigin}/operate-kestro/carWashMode/${modeIcon}${active ? '-active' : ''}.png`
+
+/** The shapes of cars that the robot knows. */
+export const CarModePicker = ({ modeList, modeActive, onChange }: CarModePickerProps) => (
+  <div className={styles.modes}>
+    {modeList.map(mode => {
+      const active = mode.id === modeActive?.id
+      return (
+        <button
+          key={mode.id}
+          type="button"
+          aria-pressed={active}
+          className={active ? styles.active : undefined}
+          onClick={() => onChange(mode)}
+        >
+          <img src={iconOf(mode, active)} alt="" />
+          <span>{mode.modeName}</span>
+        </button>
+      )
+    })}
+  </div>
+)

@@ -1,0 +1,16 @@
+import type { payButton } from './orderView'
+import styles from './payBar.module.css'
+
+interface PayBarProps {
+  button: ReturnType<typeof payButton>
+  onClick: () => void
+}
+
+export const PayBar = ({ button: { text, reason, ready }, onClick }: PayBarProps) => (
+  <footer className={styles.bar}>
+    <button type="button" disabled={!ready} onClick={onClick}>
+      {text}
+      {reason && <small>{reason}</small>}
+    </button>
+  </footer>
+)

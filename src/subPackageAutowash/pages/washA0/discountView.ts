@@ -1,0 +1,34 @@
+import type { RightsItem } from '@/api/machineInfo'
+import { enum_micro_pay } from '@/constants/payment'
+import type { OrderCoupon } from '@/models/orderCoupon'
+import { priceText } from '@/utils/money'
+import { isUpgrade } from '@/wash/couponFit'
+
+export interface Discount {
+  /** "taken" is in use, "offer" invites to choose, "none" leaves nothing to choose. */
+  kind: 'loading' | 'failed' | 'taken' | 'offer' | 'none' | 'bind'
+  text: string
+}
+
+/** How far the loading of coupons or rights has come. A guest has none to load. */
+export type Loading = 'guest' | 'loading' | 'failed' | 'ready'
+
+const unsettled: Record<Exclude<Loading, 'ready'>, Discount> = {
+  guest: { kind: 'none', text: '登录后可用' },
+  loading: { kind: 'loading', text: '' },
+  failed: { kind: 'failed', text: '加载失败，点击重试' },
+}
+
+export function couponRow(loading: Loading, usable: number, coupon: OrderCoupon | undefined, money: number): Discount {
+  if (loading !== 'ready') return unsettled[loading]
+  if (!coupon) return { kind: usable ? 'offer' : 'none', text: `${usable}张可用` }
+  const upgrades = coupon.payType === enum_micro_pay.TICKET_PAY_VDL_HXYZ && isUpgrade(coupon)
+  return { kind: 'taken', text: upgrades ? '已使用模式升级券' : `-¥${priceText(money)}` }
+}
+
+export function rightsRow(loading: Loading, offered: RightsItem[], needsBind: boolean, money: number): Discount {
+  if (loading !== 'ready') return unsettled[loading]
+  if (needsBind) return { kind: 'bind', text: '去绑定车牌，享0元洗车' }
+  if (money) return { kind: 'taken', text: `-¥${priceText(money)}` }
+  return { kind: 'none', text: offered.some(({ disableUsedReason }) => !disableUsedReason) ? '未使用' : '不可用' }
+}

@@ -1,0 +1,37 @@
+import { useEffect } from 'react'
+import { getDispatch } from '@/models/storeFactory'
+import { pageAddress, redirectTo } from '@/platform/navigation'
+import { usePageParams } from '@/platform/page'
+import { useLoad } from '@/platform/useLoad'
+import { A0Variant, inBayVariant } from '@/wash/inBay'
+import { OfflineA0View } from '../../shared/OfflineA0View'
+import { OrderScreen } from './OrderScreen'
+
+async function findMachine(deviceNo: string) {
+  const { factoryBasicInfo: station } = await getDispatch()({
+    type: 'autowashModel/getMicroFactoryInfo',
+    payload: { deviceNo },
+  })
+  const variant = station && inBayVariant(station)
+  if (!variant) throw new Error('no in-bay machine')
+  return { station, variant }
+}
+
+/** Where a driver lands after scanning an in-bay machine: shows the first screen of its kind. */
+export default function WashA0Page() {
+  const { deviceNo, type } = usePageParams()
+  const machine = useLoad(deviceNo || undefined, () => findMachine(deviceNo))
+  const variant = machine.data?.variant
+
+  useEffect(() => {
+    if (variant === A0Variant.guided)
+      redirectTo(pageAddress('/subPackageAutowash/pages/washA02/index', { deviceNo, type: type || undefined }))
+  }, [variant, deviceNo, type])
+
+  if (!deviceNo) return <OfflineA0View title="提示" subTitle="站点信息获取异常，请重新扫码！" />
+  if (machine.failed)
+    return <OfflineA0View title="提示" subTitle="数据获取异常，请重新扫码尝试" retry={machine.reload} />
+  if (variant === A0Variant.timed) return <OfflineA0View title="页面建设中" subTitle="暂时不能在这里使用自助洗车位" />
+  if (variant === A0Variant.guided) return null
+  return <OrderScreen deviceNo={deviceNo} station={machine.data?.station} />
+}

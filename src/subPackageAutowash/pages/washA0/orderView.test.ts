@@ -1,0 +1,33 @@
+import { expect, it } from 'vitest'
+import { type OrderState, payButton, totalOf } from './orderView'
+
+const ready: OrderState = {
+  signedIn: true,
+  loginFailed: false,
+  goods: 'ready',
+  machineChecked: true,
+  plateRead: true,
+  discountsKnown: true,
+  ordering: false,
+  total: '12.5',
+}
+
+it.each<{ state: Partial<OrderState>; text: string; reason?: string }>([
+  { state: {}, text: '支付 ¥12.5' },
+  { state: { ordering: true }, text: '支付 ¥12.5', reason: '订单处理中，请稍候' },
+  { state: { signedIn: undefined }, text: '支付', reason: '正在登录' },
+  { state: { signedIn: undefined, loginFailed: true }, text: '支付', reason: '登录失败，请检查网络' },
+  { state: { goods: 'missing' }, text: '支付 ¥--', reason: '暂无价格，无法下单' },
+  { state: { plateRead: false, discountsKnown: false }, text: '支付', reason: '正在识别车牌' },
+  { state: { machineChecked: false }, text: '支付 ¥12.5', reason: '正在确认设备状态' },
+  { state: { discountsKnown: false }, text: '支付', reason: '正在计算优惠' },
+  { state: { signedIn: false, discountsKnown: false, machineChecked: false }, text: '登录后进行下一步' },
+])('with $state the button reads "$text", kept back by: $reason', ({ state, text, reason }) => {
+  expect(payButton({ ...ready, ...state })).toEqual({ text, reason, ready: !reason })
+})
+
+it('shows a guest the price without discounts, and a driver no total that may still change', () => {
+  expect(totalOf({ ...ready, signedIn: false, plateRead: false, discountsKnown: false })).toBe('12.5')
+  expect(totalOf({ ...ready, discountsKnown: false })).toBeUndefined()
+  expect(totalOf({ ...ready, signedIn: undefined })).toBeUndefined()
+})

@@ -1,0 +1,82 @@
+import { useEffect, useState } from 'react'
+import type { InBayMode } from '@/api/inBayMachines'
+import { createWashorderAPI } from '@/api/washOrders'
+import type { StationOfMachine } from '@/models/machineStation'
+import { logInQuietly } from '@/models/quietLogin'
+import { getDispatch, getState } from '@/models/storeFactory'
+import { useSelector } from '@/models/useSelector'
+import { useLoad } from '@/platform/useLoad'
+import { priceText } from '@/utils/money'
+import { A0Variant, DEFAULT_ROBOT_MODE } from '@/wash/inBay'
+import { useOrderAndPay } from '@/wash/useOrderAndPay'
+import { orderPricesOf, useOrderPrices } from '@/wash/useOrderPrices'
+import { followStart } from '../../shared/followStart'
+import { orderRequest } from '../../shared/orderRequest'
+import { useGates } from '../../shared/useGates'
+import { useOrderDiscounts } from '../../shared/useOrderDiscounts'
+import { usePlate } from '../../shared/usePlate'
+import type { OrderState } from './orderView'
+import { useWashGoods } from './useWashGoods'
+
+/** Who stands at the machine. */
+function useDriver() {
+  const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
+  const login = useLoad(userId === undefined ? 'login' : undefined, logInQuietly)
+  return { userId: userId || undefined, isKnown: userId !== undefined, login }
+}
+
+/** The order at a robot machine, from what the machine and the driver have to offer to the started wash. */
+export function useRobotOrder(deviceNo: string, found?: StationOfMachine) {
+  const driver = useDriver()
+  const station = driver.isKnown ? found : undefined
+  const { userId } = driver
+  const { goods, wash, carModes } = useWashGoods(deviceNo, station)
+  const { plate, isRead, setPlate } = usePlate(station)
+  const discounts = useOrderDiscounts({ station, userId, wash, plate: isRead ? plate : undefined })
+  const prices = useOrderPrices()
+  const [picked, pickCarMode] = useState<InBayMode>()
+  const carMode = picked ?? carModes.data?.preset
+
+  const purchase = useOrderAndPay({
+    follow: followStart(deviceNo),
+    texts: { creating: '正在连接洗车机', waiting: '设备启动中...' },
+  })
+  const gates = useGates({ station, deviceNo, variant: A0Variant.robot, userId, onStarting: purchase.resume })
+
+  useEffect(() => void getDispatch()({ type: 'autowashModel/resetChoices' }), [])
+
+  const order = (payType: number) =>
+    purchase.buy(prices.due, () => {
+      const item = { modeId: carMode?.id ?? DEFAULT_ROBOT_MODE, carType: carMode?.carType }
+      const choices = getState()
+      return createWashorderAPI(
+        orderRequest(choices.autowashModel, orderPricesOf(choices), { deviceNo, plate, item, payType }),
+      )
+    })
+
+  const state: OrderState = {
+    signedIn: driver.isKnown ? !!userId : undefined,
+    loginFailed: driver.login.failed,
+    goods: goods.failed ? 'missing' : wash && carModes.settled ? 'ready' : 'loading',
+    machineChecked: gates.isChecked,
+    plateRead: isRead,
+    discountsKnown: discounts.coupons.settled && discounts.rights.settled,
+    ordering: purchase.busy,
+    total: priceText(prices.due),
+  }
+  return {
+    state,
+    driver,
+    goods,
+    wash,
+    carModes,
+    carMode,
+    pickCarMode,
+    plate,
+    setPlate,
+    discounts,
+    prices,
+    gates,
+    order,
+  }
+}

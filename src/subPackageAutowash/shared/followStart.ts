@@ -1,0 +1,39 @@
+import { dataOf } from '@/api/answer'
+import { getWashorderDetailAPI, type WashOrderDetail } from '@/api/washOrders'
+import { enum_micro_order_status as Status } from '@/constants/orders'
+import { showModal } from '@/platform/dialogs'
+import { pageAddress, redirectTo, reLaunch } from '@/platform/navigation'
+import { inBayServiceAddress } from '@/wash/inBay'
+import type { PaidOrder, Progress } from '@/wash/purchase'
+
+/** Asked every three seconds, a machine has twelve to start. */
+const WAITS = 4
+
+/** What has become of a paid order: its machine starts, or the result opens what comes next. */
+export function judgeStart(order: WashOrderDetail, waits: number, deviceNo: string): Progress {
+  const { orderId } = order
+  switch (Number(order.orderStatus)) {
+    case Status.ORDER_CREATE:
+      return 'unpaid'
+    case Status.ORDER_PAYED:
+      if (waits < WAITS) return 'waiting'
+      return () => redirectTo(pageAddress('/subPackageAutowash/pages/washA0Error/index', { orderId, deviceNo }))
+    case Status.ORDER_SERVING:
+      return () => reLaunch(inBayServiceAddress(order, deviceNo) ?? '')
+    case Status.ORDER_COMPLETE:
+      return () => redirectTo(pageAddress('/subPackageOrder/pages/complete/index', { orderId }))
+    case Status.ORDER_ALL_REFUNDED:
+    case Status.ORDER_PART_REFUNDED:
+      return () => showModal('洗车机启动失败，洗车费用已退还至您的账户，请重新扫码尝试。')
+    default:
+      return () => showModal('洗车机启动异常')
+  }
+}
+
+/** Follows a paid order at an in-bay machine until the machine has started, or hasn't. */
+export const followStart =
+  (deviceNo: string) =>
+  async ({ orderId, waits }: PaidOrder) => {
+    const order = await dataOf(getWashorderDetailAPI({ orderId }))
+    return order ? judgeStart(order, waits, deviceNo) : undefined
+  }

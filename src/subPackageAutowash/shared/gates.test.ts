@@ -1,0 +1,50 @@
+import { afterEach, expect, it, vi } from 'vitest'
+import { A0Variant } from '@/wash/inBay'
+import { checkGates, stationNotice } from './gates'
+
+afterEach(() => vi.unstubAllGlobals())
+
+const open = { factoryStatus: 2000, factoryWorkStatus: 0, deviceBusinessStatus: 2000 }
+
+it.each([
+  { status: {}, title: undefined },
+  { status: { factoryWorkStatus: 4 }, title: '非可用时段' },
+  { status: { factoryWorkStatus: 9 }, title: '门店已关闭' },
+  { status: { factoryWorkStatus: 3 }, title: '门店维护中' },
+  { status: { factoryWorkStatus: 20 }, title: '即将开业，敬请期待' },
+  { status: { factoryWorkStatus: 21 }, title: '门店异常' },
+  { status: { factoryStatus: 1000 }, title: '门店异常' },
+  { status: { deviceBusinessStatus: 2050 }, title: '门店异常' },
+])('a station with $status shows $title', ({ status, title }) => {
+  expect(stationNotice({ ...open, ...status }, A0Variant.robot)?.title).toBe(title)
+})
+
+it('names the self-service hours only where they hold', () => {
+  const texts = [A0Variant.timed, A0Variant.robot].map(kind => stationNotice({ ...open, factoryWorkStatus: 4 }, kind))
+  expect(texts.map(text => text?.subTitle.includes('08:00-18:00'))).toEqual([true, false])
+})
+
+const standing = { code: 200, data: { workStatus: '1' } }
+const moving = { code: 200, data: { workStatus: '2' } }
+
+it.each([
+  { order: null, machine: standing, kind: 'open' },
+  { order: { orderStatus: 5000, userId: 7 }, machine: standing, kind: 'open' },
+  { order: { orderStatus: 2001, userId: 7 }, machine: moving, kind: 'serving' },
+  { order: { orderStatus: 2000, userId: 7 }, machine: standing, kind: 'starting' },
+  { order: { orderStatus: 2000, userId: 8 }, machine: standing, kind: 'open' },
+  { order: { orderStatus: 2001, userId: 8 }, machine: standing, kind: 'abandoned' },
+  { order: { orderStatus: 2001, userId: 8 }, machine: moving, kind: 'closed' },
+  { order: { orderStatus: 2001, userId: 8 }, machine: { code: 500, data: null }, kind: 'closed' },
+])('after $order at a machine that says $machine the gate is $kind', async ({ order, machine, kind }) => {
+  const answers: Record<string, unknown> = {
+    getMaintenanceStatus: { code: 200, data: open },
+    lastOrderByDeviceNo: { code: 200, data: order },
+    deviceRunningInfo: machine,
+  }
+  vi.stubGlobal('fetch', async (address: string) =>
+    Response.json(answers[new URL(address).pathname.split('/').at(-1) ?? '']),
+  )
+  const gate = await checkGates({ factoryDeviceId: 1, deviceNo: '3001', variant: A0Variant.robot, userId: '7' })
+  expect(gate.kind).toBe(kind)
+})

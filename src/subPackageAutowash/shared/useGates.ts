@@ -1,0 +1,56 @@
+import { useEffect } from 'react'
+import { failureText, succeeded } from '@/api/answer'
+import { getFinishLastOrderAPI } from '@/api/inBayMachines'
+import type { MachineStation } from '@/api/machineInfo'
+import type { Id } from '@/api/records'
+import { gotoHomePage } from '@/models/pageFunctions'
+import { hideLoading, showLoading, showModal } from '@/platform/dialogs'
+import { reLaunch } from '@/platform/navigation'
+import { useLatest } from '@/platform/page'
+import { useLoad } from '@/platform/useLoad'
+import { type A0Variant, inBayServiceAddress } from '@/wash/inBay'
+import { checkGates, type Gate } from './gates'
+
+async function finishAbandoned(orderId: Id) {
+  showLoading()
+  const failure = await getFinishLastOrderAPI({ orderId }).then(
+    answer => (succeeded(answer) ? undefined : failureText(answer)),
+    failureText,
+  )
+  hideLoading()
+  if (failure) showModal(failure)
+  else gotoHomePage()
+}
+
+const offerToFinish = (orderId: Id) =>
+  showModal({
+    content: '设备服务中，请确认上一位用户已离开洗车区域。确认后将结束上一订单，且可开始新订单。',
+    confirmText: '确认',
+    success: ({ confirm }) => confirm && finishAbandoned(orderId),
+  })
+
+interface GatesFor {
+  station?: MachineStation
+  deviceNo: string
+  variant: A0Variant
+  userId?: Id
+  /** The driver's own order is paid and its machine is to start. */
+  onStarting: (orderId: Id) => void
+}
+
+/** Checks whether a signed-in driver may order here, and leads whoever already has an order to it. */
+export function useGates({ station, deviceNo, variant, userId, onStarting }: GatesFor) {
+  const gate = useLoad(station && userId ? `${station.id} ${userId}` : undefined, () =>
+    checkGates({ factoryDeviceId: (station as MachineStation).factoryDeviceId, deviceNo, variant, userId }),
+  )
+  const pass = useLatest((found: Gate) => {
+    if (found.kind === 'serving') reLaunch(inBayServiceAddress(found.order, deviceNo, variant) ?? '')
+    if (found.kind === 'starting') onStarting(found.order.orderId)
+    if (found.kind === 'abandoned') offerToFinish(found.orderId)
+  })
+  const found = gate.data
+  useEffect(() => {
+    if (found) pass(found)
+  }, [found, pass])
+  return { isChecked: gate.settled, notice: found?.kind === 'closed' ? found.notice : undefined }
+}
