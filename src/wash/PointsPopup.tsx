@@ -1,0 +1,102 @@
+import { useEffect, useState } from 'react'
+import type { PartnerPoints } from '@/api/partnerPayments'
+import { enum_micro_pay } from '@/constants/payment'
+import { useSelector } from '@/models/useSelector'
+import { DiscountPopup } from './DiscountPopup'
+import { PARTNER_WASH_POINTS, type PayTypeOption } from './payOptions'
+import styles from './points.module.css'
+import picture from './points.svg'
+import { pointsStatus } from './pointsStatus'
+import { Radio } from './Radio'
+import { useOrderPrices } from './useOrderPrices'
+
+interface PointsPopupProps {
+  visible: boolean
+  onClose: () => void
+  /** Called with the confirmed choice; points of the fuel company leave none. */
+  onChange: (usePoint: boolean) => void
+  payType?: number
+  payTypeList: PayTypeOption[]
+  /** The driver's points at the fuel company. */
+  yjPoint?: PartnerPoints | null
+}
+
+/** Has the driver pay part of an order with points, or shows what a customer of the fuel company pays with. */
+export function PointsPopup({ payType, payTypeList, yjPoint, ...popup }: PointsPopupProps) {
+  const isPartner = [payType, ...(payTypeList.length === 1 ? [payTypeList[0].type] : [])].includes(
+    enum_micro_pay.YJ_POINT,
+  )
+  return isPartner ? (
+    <PartnerPopup {...popup} points={yjPoint?.point ?? 0} />
+  ) : (
+    <MemberPopup {...popup} payType={payType} />
+  )
+}
+
+type PopupProps = Pick<PointsPopupProps, 'visible' | 'onClose' | 'onChange'>
+
+function PartnerPopup({ visible, onClose, points }: PopupProps & { points: number }) {
+  const isEnough = points >= PARTNER_WASH_POINTS
+  return (
+    <DiscountPopup
+      visible={visible}
+      title="易捷积分"
+      picture={picture}
+      onClose={onClose}
+      onConfirm={isEnough ? onClose : undefined}
+    >
+      <div className={styles.row}>
+        <Balance label="易捷积分" points={points} />
+        <span className={styles.status}>
+          <Radio checked disabled={!isEnough} />
+          {`${PARTNER_WASH_POINTS}积分抵用一次${isEnough ? '' : '，积分不足'}`}
+        </span>
+      </div>
+    </DiscountPopup>
+  )
+}
+
+function MemberPopup({ visible, onClose, onChange, payType }: PopupProps & { payType?: number }) {
+  const { usePoint, factorySupportPoint, pointPayBase, rightsType } = useSelector(({ autowashModel }) => autowashModel)
+  const points = useSelector(({ vipModel }) => vipModel.userVipInfo.currentPoint)
+  const prices = useOrderPrices()
+  const [checked, check] = useState(usePoint)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each opening begins with what the order holds
+  useEffect(() => check(usePoint), [visible, usePoint])
+
+  const supported = factorySupportPoint
+  const status = pointsStatus({ supported, points, baseNum: pointPayBase?.baseNum, rightsType, payType, prices })
+  const confirm = () => {
+    onChange(checked)
+    onClose()
+  }
+  return (
+    <DiscountPopup visible={visible} title="积分抵扣" picture={picture} onClose={onClose} onConfirm={confirm}>
+      {/* biome-ignore lint/a11y/useSemanticElements: the whole row is the choice */}
+      <button
+        type="button"
+        role="checkbox"
+        aria-checked={checked}
+        className={styles.row}
+        disabled={status.locked}
+        onClick={() => check(!checked)}
+      >
+        <Balance label="我的积分" points={points} />
+        <span className={styles.status}>
+          <Radio checked={checked} disabled={status.locked} />
+          {status.text}
+        </span>
+      </button>
+      <p className={styles.rule}>
+        20积分抵扣1元，40积分抵扣2元，100积分抵扣5元，200积分抵扣10元，洗车金额不足抵扣金额时，按实际洗车金额抵扣
+      </p>
+    </DiscountPopup>
+  )
+}
+
+const Balance = ({ label, points }: { label: string; points: number }) => (
+  <span className={styles.balance}>
+    {label}
+    <strong>{points}</strong>
+  </span>
+)

@@ -1,0 +1,111 @@
+import { useEffect, useState } from 'react'
+import type { RightsItem } from '@/api/machineInfo'
+import { enum_micro_pay } from '@/constants/payment'
+import { useSelector } from '@/models/useSelector'
+import { DiscountPopup } from './DiscountPopup'
+import { Radio } from './Radio'
+import styles from './rights.module.css'
+import picture from './rights.svg'
+
+interface RightsPopupProps {
+  visible: boolean
+  onClose: () => void
+  /** Called with the confirmed choice, or nothing for none. */
+  onChange: (right?: RightsItem) => void
+  /** The driver wants to bind the right to a plate. */
+  onEditCarNo: (right: RightsItem) => void
+}
+
+const isSame = (item: RightsItem, chosen?: RightsItem) =>
+  !!chosen && (item.userEquitiesId ? item.userEquitiesId === chosen.userEquitiesId : item.payType === chosen.payType)
+
+/** Lists the rights that the order can be paid with, and has the driver choose one or none. */
+export function RightsPopup({ visible, onClose, onChange, onEditCarNo }: RightsPopupProps) {
+  const { rights, rightsList, currentModel } = useSelector(({ autowashModel }) => autowashModel)
+  const [chosen, choose] = useState(rights)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each opening and each new list begin with the order's right
+  useEffect(() => choose(rights), [visible, rights, rightsList])
+
+  const confirm = () => {
+    onChange(rightsList.find(right => right.isUseful && isSame(right, chosen)))
+    onClose()
+  }
+  return (
+    <DiscountPopup visible={visible} title="权益抵扣" picture={picture} onClose={onClose} onConfirm={confirm}>
+      {rightsList.map(right =>
+        right.isUseful ? (
+          <UsableRight
+            key={right.userEquitiesId ?? right.payType}
+            right={right}
+            price={Number(currentModel?.factoryPrice) || 0}
+            checked={isSame(right, chosen)}
+            onClick={() => choose(isSame(right, chosen) ? undefined : right)}
+          />
+        ) : (
+          <LockedRight
+            key={right.userEquitiesId ?? right.payType}
+            right={right}
+            onEditCarNo={() => onEditCarNo(right)}
+          />
+        ),
+      )}
+      {rightsList.length === 0 && <p className={styles.none}>暂无可用权益</p>}
+    </DiscountPopup>
+  )
+}
+
+interface UsableRightProps {
+  right: RightsItem
+  /** Of the whole wash, which the bank's right pays. */
+  price: number
+  checked: boolean
+  onClick: () => void
+}
+
+const UsableRight = ({ right, price, checked, onClick }: UsableRightProps) => (
+  // biome-ignore lint/a11y/useSemanticElements: the whole row is the choice
+  <button type="button" role="checkbox" aria-checked={checked} className={styles.row} onClick={onClick}>
+    <strong>{right.equitiesName}</strong>
+    <span className={styles.amount}>
+      -¥{right.payType === enum_micro_pay.PAY_CCB_COUPON ? price : right.discountPrice || 0}
+    </span>
+    <Radio checked={checked} />
+  </button>
+)
+
+function plateNote({ disableUsedCode, carNo }: RightsItem) {
+  if (disableUsedCode === 'UNBOUND_CAR_NO' && !carNo) return '（暂未绑定车牌）'
+  return disableUsedCode === 'UN_MATCH_CAR_NO' && carNo ? `（${carNo}专享）` : ''
+}
+
+/** Kinds from this number on stay with the plate they were bound to. */
+const FIXED_PLATE = 4
+
+function plateLink({ isNeedCarNo, carNo, disableUsedCode, equitiesId }: RightsItem) {
+  if (!isNeedCarNo) return undefined
+  if (carNo) return disableUsedCode === 'UN_MATCH_CAR_NO' && Number(equitiesId) < FIXED_PLATE ? '换绑权益' : undefined
+  return disableUsedCode === 'UNBOUND_CAR_NO' || disableUsedCode === 'UN_SEND_OR_UNBOUND' ? '立即绑定' : undefined
+}
+
+function LockedRight({ right, onEditCarNo }: { right: RightsItem; onEditCarNo: () => void }) {
+  const link = plateLink(right)
+  return (
+    <div className={`${styles.row} ${styles.locked}`}>
+      <div>
+        <strong>
+          {right.equitiesName}
+          {plateNote(right)}
+        </strong>
+        <p>
+          {right.disableUsedReason}
+          {link && (
+            <button type="button" onClick={onEditCarNo}>
+              {link}
+            </button>
+          )}
+        </p>
+      </div>
+      <Radio checked={false} disabled />
+    </div>
+  )
+}
