@@ -28,7 +28,7 @@ function createTimeline() {
   }
 }
 
-const BEAT = 0.2
+const BEAT = 200
 
 /** The one clock of all machines. Washing time runs at the speed that the desk sets; people's time is real. */
 export function createClock(desk: Desk) {
@@ -43,7 +43,12 @@ export function createClock(desk: Desk) {
       washing.step(step)
     }
   }
-  const timer = setInterval(() => pass(BEAT, speed), BEAT * 1000)
+  let last = performance.now()
+  const timer = setInterval(() => {
+    const now = performance.now()
+    pass((now - last) / 1000, speed)
+    last = now
+  }, BEAT)
   timer.unref()
 
   desk.addPanel('clock', {

@@ -13,6 +13,7 @@ import { addOperations } from './operations'
 import { addPayments } from './payments'
 import { addPictures } from './pictures'
 import { addRecords } from './records'
+import { addResources } from './resources'
 import { addStations } from './stations'
 import { addSystem } from './system'
 import { addUsers } from './users'
@@ -29,6 +30,7 @@ export function createSandbox() {
   addOperations(app, users)
   addSystem(app)
   addPictures(app)
+  addResources(app)
   addAccountPictures(app)
   const { stations } = addStations(app, users)
   const { pointsOf } = addMembers(app, users)

@@ -81,6 +81,10 @@ export function addWashOrderCalls(app: Hono, { users, machines, clock, goods, pa
   app.get('/washorder/detailToC/V2', context => answer(context, receiptOf(own(context), goods)))
   app.get('/order/detail', context => answer(context, accountOf(own(context))))
   app.get('/washorder/getOrderCountDown', context => answer(context, Math.ceil(clock.real(own(context).secondsLeft))))
+  app.get('/washorder/orderCaptureLog/get', context => {
+    const { orderBaseInfo } = receiptOf(own(context), goods)
+    return answer(context, { photoBefore: orderBaseInfo.washCarBeforePic, photoAfter: orderBaseInfo.washCarAfterPic })
+  })
   app.get('/washorder/last', context => {
     const { id } = users.current(context)
     const last = orders.orders.findLast(({ userId }) => userId === id)

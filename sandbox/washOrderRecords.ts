@@ -1,4 +1,4 @@
-import type { MicroOrderDetail, WashOrderDetail, WashOrderDetailV2, WashOrderListItem } from '../src/api/washOrders'
+import type { MicroOrderDetail, WashOrderDetail, WashOrderDetailV2 } from '../src/api/washOrders'
 import { enum_micro_order_status } from '../src/constants/orders'
 import type { WashGoods } from './washGoods'
 import { paidPrice, type WashOrder } from './washOrders'
@@ -55,8 +55,8 @@ export function receiptOf(order: WashOrder, { priceOf }: WashGoods): WashOrderDe
       orderRenewal: extensions.length > 0,
       orderRenewalTime: sum(extensions.map(({ minutes }) => minutes)),
       orderRenewalPrice: sum(extensions.map(({ price }) => price)),
-      washCarBeforePic: 'wash/photos/before.svg',
-      washCarAfterPic: 'wash/photos/after.svg',
+      washCarBeforePic: order.started ? 'wash/photos/before.svg' : undefined,
+      washCarAfterPic: order.ended ? 'wash/photos/after.svg' : undefined,
     },
     orderPayDetailVOList: [
       ...commands.flatMap(command =>
@@ -76,19 +76,4 @@ export const accountOf = (order: WashOrder): MicroOrderDetail => ({
   price: fullPrice(order),
   payPrice: paidPrice(order),
   orderDetailsVO: { content: order.request.orderContent, createTime: order.created },
-})
-
-export const listItemOf = (order: WashOrder, evaluation: object | null): WashOrderListItem => ({
-  orderId: order.orderId,
-  orderStatus: order.status,
-  orderTitle: order.request.orderTitle,
-  orderContent: order.request.orderContent,
-  factoryNo: order.machine.deviceNo,
-  factoryName: order.machine.station.name,
-  factoryAddress: order.machine.station.address,
-  createDate: order.created,
-  goodsSkuIds: `[${order.item.skuId}]`,
-  carNo: order.request.carNo,
-  payPrice: paidPrice(order),
-  evaluationVO: evaluation,
 })

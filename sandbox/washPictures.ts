@@ -72,6 +72,7 @@ const stages: Record<string, string> = {
   leave: `${rail}<g>${slide('0 0;0 0;260 0', 3)}${parked}</g>`,
 }
 
+const bodyOnly = `<clipPath id="body"><path transform="translate(81 42) scale(1.680)" d="${shapes.sedan.body}"/></clipPath>`
 const dirt = each(26, index => {
   const [x, y] = [90 + ((index * 47) % 170), 78 + ((index * 29) % 36)]
   return `<ellipse cx="${x}" cy="${y}" rx="${3 + (index % 4) * 2}" ry="${2 + (index % 3)}" fill="#8a6f4d" opacity=".55"/>`
@@ -81,7 +82,27 @@ const shine = ['110 62', '232 74', '176 50']
   .join('')
 
 const photo = (marks: string) => svg(330, 150, `${floor}${parked}${marks}`)
-const photos: Record<string, string> = { before: photo(dirt), after: photo(shine) }
+const photos: Record<string, string> = {
+  before: photo(`${bodyOnly}<g clip-path="url(#body)">${dirt}</g>`),
+  after: photo(shine),
+}
+
+const bubbles = each(12, index => {
+  const [x, y] = [16 + ((index * 61) % 318), 14 + ((index * 37) % 80)]
+  return `<circle cx="${x}" cy="${y}" r="${4 + (index % 4) * 3}" fill="#fff" opacity=".55"/>`
+})
+const banner = (ground: string, drawing: string) =>
+  svg(345, 110, `<rect width="345" height="110" rx="10" fill="${ground}"/>${bubbles}${drawing}`)
+const banners: Record<string, string> = {
+  member: banner(
+    '#ffe27a',
+    `<g transform="translate(24 22) scale(1.400)">${car(shapes.suv, '#fff')}</g><g transform="translate(236 28) rotate(-8)"><rect width="84" height="54" rx="8" fill="#3b3b43"/><path d="M30 38 26 18 36 26 42 15 48 26 58 18 54 38Z" fill="#ffd95e"/></g>`,
+  ),
+  vacuum: banner(
+    '#bfe3f7',
+    `<g transform="translate(150 22) scale(1.400)">${car(shapes.sedan, '#fff')}</g><path d="M44 82V44a20 20 0 0 1 40 0v16q0 14 14 14h30" fill="none" stroke="#374151" stroke-width="8" stroke-linecap="round"/><rect x="26" y="56" width="38" height="36" rx="8" fill="#ffc400"/>`,
+  ),
+}
 
 const modeIcon = (shape: Shape, active: boolean) =>
   svg(
@@ -102,6 +123,7 @@ export function addWashPictures(app: Hono) {
     return send(context, stage && svg(330, 150, floor + stage))
   })
   app.get('/wash/photos/:name{\\w+\\.svg}', context => send(context, photos[context.req.param('name').slice(0, -4)]))
+  app.get('/wash/banners/:name{\\w+\\.svg}', context => send(context, banners[context.req.param('name').slice(0, -4)]))
   app.get('/operate-kestro/carWashMode/:name', context => {
     const [, name, active] = context.req.param('name').match(/^(\w+?)(-active)?\.png$/) ?? []
     const shape = shapes[name]

@@ -16,6 +16,7 @@ import { CouponKind, washCoupon } from './washCoupons'
 import { addWashDiscounts } from './washDiscounts'
 import { addWashGoods } from './washGoods'
 import { addWashOrderCalls } from './washOrderCalls'
+import { addWashOrderList } from './washOrderList'
 import { keepWashOrders } from './washOrders'
 import { addWashPictures } from './washPictures'
 
@@ -45,7 +46,8 @@ export function addWashes(app: Hono, desk: Desk, parts: Parts) {
   const calls = addWashOrderCalls(app, { users, machines, clock, goods, payments, orders })
   const robots = runRobots({ machines, clock, orders, publish, steps: goods.robotSteps })
   addRobotCalls(app, { machines, goods, payments, orders, calls, robots })
-  addEvaluations(app, calls, couponsOf)
+  const evaluations = addEvaluations(app, calls, couponsOf)
+  addWashOrderList(app, users, orders, evaluations.of)
   addWashPictures(app)
   addMachinesPanel(desk, { users, machines, goods, plates, orders, robots })
 }
