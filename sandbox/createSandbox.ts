@@ -4,6 +4,7 @@ import { Hono } from 'hono'
 import { addAccountPictures } from './accountPictures'
 import { addBroker } from './broker'
 import { createClock } from './clock'
+import { addCodes } from './codes'
 import { addCoupons } from './coupons'
 import { createDesk } from './desk/desk'
 import { decline, Refusal, refuse } from './envelope'
@@ -31,6 +32,7 @@ export function createSandbox() {
   addSystem(app)
   addPictures(app)
   addResources(app)
+  addCodes(app)
   addAccountPictures(app)
   const { stations } = addStations(app, users)
   const { pointsOf } = addMembers(app, users)

@@ -75,13 +75,6 @@ export function addMachines(app: Hono, stations: Station[]) {
     } satisfies MaintenanceStatus)
   })
 
-  // who scans a code with the phone's own camera lands in the app, too
-  for (const [page, path] of Object.entries({ 'autowash-a0': 'washA0', 'autowash-a02': 'washA02' }))
-    app.get(`/pay/${page}.html`, context => {
-      const { deviceNo = '' } = context.req.query()
-      return context.redirect(`/#/subPackageAutowash/pages/${path}/index?deviceNo=${encodeURIComponent(deviceNo)}`)
-    })
-
   const isOpen = ({ station, status }: Machine) =>
     station.status === 2000 && station.workStatus === 0 && status === 2000
 

@@ -15,11 +15,15 @@ export interface Settings {
   /** The camera vendor's platform. */
   cameraOrigin: string
   appStorePage: string
-  /** Hosts of partners whose codes may be scanned. */
-  partnerScanHosts: string[]
+  /** Hosts of partners that print codes of their own, in the order of those forms. */
+  partnerCodeHosts: string[]
+  /** Host of the partner that prints the operator's codes. */
+  partnerPageHost: string
   /** Hosts of partners whose pages may send messages to the app. */
   partnerWebHosts: string[]
   officialPhone: string
+  /** The service line of the machines that have their own. */
+  secondPhone: string
   safePhone: string
   guestOpenId: string
   guestUserId: number

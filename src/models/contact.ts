@@ -1,0 +1,28 @@
+import { settings } from '@/constants/settings'
+import { openLink } from '@/platform/links'
+import { navigateToWeb, pageAddress } from '@/platform/navigation'
+import { getStorage } from '@/platform/storage'
+
+const WITH_OWN_LINE = 10002
+/** The app, as opposed to the operator's mini programs. */
+const PHONE_APP = 1
+
+type Source = '我的客服' | '站点详情' | '订单详情' | '意见反馈' | '定位超时'
+
+/** The service line for a machine, by its station number. */
+export const hotLineNumber = (stationNum?: number) =>
+  stationNum === WITH_OWN_LINE ? settings.secondPhone : settings.officialPhone
+
+export const callHotLine = (phone?: string) => openLink(`tel:${phone || settings.officialPhone}`)
+
+/** Opens the chat with customer service, which learns who writes and from where. */
+export const onlineService = (phone: string, name: string, sourceIM: Source) =>
+  navigateToWeb(
+    pageAddress(`${settings.webOrigin}/im/qiYu.html`, {
+      token: getStorage('accessToken'),
+      phone,
+      name,
+      platformIM: PHONE_APP,
+      sourceIM,
+    }),
+  )
