@@ -3,6 +3,7 @@ import { getRequestListener } from '@hono/node-server'
 import { Hono } from 'hono'
 import { addAccountPictures } from './accountPictures'
 import { addBroker } from './broker'
+import { addBucket } from './bucket'
 import { createClock } from './clock'
 import { addCodes } from './codes'
 import { addCoupons } from './coupons'
@@ -30,6 +31,7 @@ export function createSandbox() {
   const broker = addBroker(app, desk)
   addOperations(app, users)
   addSystem(app)
+  addBucket(app)
   addPictures(app)
   addResources(app)
   addCodes(app)

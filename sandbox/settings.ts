@@ -1,12 +1,12 @@
 import type { Settings } from '../src/constants/settings'
 
-/** The sandbox answers on the app's own address, so its origins are empty. */
+/** The sandbox answers on the app's own address, so its origins are empty; only the bucket needs a path. */
 export const sandboxSettings: Settings = {
   serviceOrigin: '',
   webOrigin: '',
   assetOrigin: '',
   oldAssetOrigin: '',
-  bucketOrigin: '',
+  bucketOrigin: '/bucket',
   mapServiceOrigin: '',
   cameraOrigin: '',
   appStorePage: 'https://apps.example.com/carwash',

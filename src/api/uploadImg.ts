@@ -1,0 +1,34 @@
+import { settings } from '@/constants/settings'
+import { getDateFormat } from '@/utils/dates'
+import { generateUuidV4 } from '@/utils/uuid'
+import { dataOf, messageOf } from './answer'
+import { getPolicy } from './user'
+
+const FAILED = '图片上传失败'
+
+/** Stores a picture of the phone in the operator's bucket; completes with its key, fails with a text for the driver. */
+export async function uploadImg(localAddress: string) {
+  const policy = await dataOf(getPolicy()).catch(failure => {
+    throw typeof failure === 'string' ? failure : messageOf(failure) || FAILED
+  })
+  if (!policy) throw FAILED
+  const key = `Uploads_front/carwash/${getDateFormat(0, 'YMD')}/${Date.now()}-${generateUuidV4().slice(0, 8)}`
+  const form = new FormData()
+  form.append('key', key)
+  form.append('policy', policy.policy)
+  form.append('OSSAccessKeyId', policy.accessid)
+  form.append('success_action_status', '200')
+  form.append('Signature', policy.signature)
+  try {
+    // the bucket ignores what comes after the file
+    form.append('file', await (await fetch(localAddress)).blob(), 'file')
+    const { ok } = await fetch(settings.bucketOrigin, { method: 'POST', body: form })
+    if (ok) return key
+  } catch {
+    // told below, like a refusal
+  }
+  throw FAILED
+}
+
+/** Where a stored picture can be seen. */
+export const storedImage = (key: string) => `${settings.assetOrigin}/${key}`
