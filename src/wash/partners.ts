@@ -1,0 +1,23 @@
+import { dataOf } from '@/api/answer'
+import type { MachineStation } from '@/api/machineInfo'
+import { getThirdCompanyFactoryApi } from '@/api/partnerUsers'
+import type { Id } from '@/api/records'
+import { navigateToWeb, pageAddress } from '@/platform/navigation'
+
+/** Kind of support that needs the driver's account at the partner. */
+const BY_ACCOUNT = '3'
+
+/**
+ * Opens the page of a partner company of the station where the driver has yet to link an account, and tells whether it
+ * did: coupons are complete only afterwards.
+ */
+export async function linkPartnerAccount({ id, factoryDevice }: MachineStation, userId?: Id) {
+  if (!userId) return false
+  const partners = await dataOf(getThirdCompanyFactoryApi({ factoryId: id, userId })).catch(() => null)
+  const unlinked = partners?.findLast(
+    ({ thirdUserId, redirectUrl, supportType }) => !thirdUserId && redirectUrl && supportType?.includes(BY_ACCOUNT),
+  )
+  if (!unlinked?.redirectUrl) return false
+  navigateToWeb(pageAddress(unlinked.redirectUrl, { machine_no: factoryDevice?.deviceNo ?? '' }))
+  return true
+}
