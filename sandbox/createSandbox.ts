@@ -31,7 +31,7 @@ export function createSandbox() {
   const broker = addBroker(app, desk)
   addOperations(app, users)
   addSystem(app)
-  addBucket(app)
+  addBucket(app, desk)
   addPictures(app)
   addResources(app)
   addCodes(app)

@@ -6,13 +6,20 @@ import { getPolicy } from './user'
 
 const FAILED = '图片上传失败'
 
+/** The random part keeps two pictures of one moment apart; the end of the name brings its extension. */
+function newKey(localAddress: string) {
+  const end = localAddress.slice(localAddress.lastIndexOf('/') + 1).slice(-8)
+  const file = `${Date.now()}${generateUuidV4().slice(0, 8)}${end}`.replace(/[^\w.]|_/g, '-')
+  return `Uploads_front/carwash/${getDateFormat(0, 'YMD')}/${file}`
+}
+
 /** Stores a picture of the phone in the operator's bucket; completes with its key, fails with a text for the driver. */
 export async function uploadImg(localAddress: string) {
   const policy = await dataOf(getPolicy()).catch(failure => {
     throw typeof failure === 'string' ? failure : messageOf(failure) || FAILED
   })
   if (!policy) throw FAILED
-  const key = `Uploads_front/carwash/${getDateFormat(0, 'YMD')}/${Date.now()}-${generateUuidV4().slice(0, 8)}`
+  const key = newKey(localAddress)
   const form = new FormData()
   form.append('key', key)
   form.append('policy', policy.policy)
@@ -20,8 +27,9 @@ export async function uploadImg(localAddress: string) {
   form.append('success_action_status', '200')
   form.append('Signature', policy.signature)
   try {
+    const picture = await (await fetch(localAddress)).blob()
     // the bucket ignores what comes after the file
-    form.append('file', await (await fetch(localAddress)).blob(), 'file')
+    form.append('file', new Blob([picture], { type: 'application/octet-stream' }), 'file')
     const { ok } = await fetch(settings.bucketOrigin, { method: 'POST', body: form })
     if (ok) return key
   } catch {
