@@ -35,7 +35,7 @@ export const pageTable: [path: string, config?: PageConfig][] = [
   ['/pages/webview/index', { title: 'Vandrel智能' }],
   ['/pages/webview/ccbWebView', { title: '自动洗车身份验证' }],
   ['/pages/webview/chinaums', { title: '邮储银行支付' }],
-  ['/pages/scan/scanScreen', { title: '扫一扫', ownHeader: true }],
+  ['/pages/scan/scanScreen', { title: '扫一扫', ownHeader: true, noScroll: true }],
   ['/pages/active/washTicket/index'],
   ['/subPackageActivity/pages/citicBank/index', { ownHeader: true }],
   ['/subPackageActivity/pages/activityList/index', { title: 'Vel礼悦享生活', noScroll: true }],

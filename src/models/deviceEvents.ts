@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { type BrokerLogin, getConnectInfoApi } from '@/api/deviceEvents'
 import type { Id } from '@/api/records'
 import { settings } from '@/constants/settings'
-import { useLatest, usePageShown } from '@/platform/page'
+import { useLatest, usePageInFront } from '@/platform/page'
 
 const topics = { kestro: 'RX_POINT_CHANGE', halvo: 'HV_POINT_CHANGE' } as const
 
@@ -83,27 +83,19 @@ export function connectMqtt({ mqttRef, ...subscription }: Subscription & { mqttR
 /** Ends the page's connection, also one that is still being made or waited for. */
 export const clearMqtt = (mqttRef: MqttRef) => mqttRef.current?.abort()
 
-/** Follows a device while the page is on top and the app in front. Without an id it waits. */
+/** Follows a device while the driver sees the page. Without an id it waits. */
 export function useDeviceEvents({
   service,
   stationId,
   ...handlers
 }: Omit<Subscription, 'stationId'> & { stationId?: Id }) {
-  const shown = usePageShown()
+  const inFront = usePageInFront()
   const handleMessageFn = useLatest(handlers.handleMessageFn)
   const onSubscribed = useLatest(() => handlers.onSubscribed?.())
   useEffect(() => {
-    if (!shown || !stationId) return
+    if (!inFront || !stationId) return
     const mqttRef: MqttRef = {}
-    const follow = () => {
-      if (document.hidden) clearMqtt(mqttRef)
-      else connectMqtt({ service, stationId, handleMessageFn, onSubscribed, mqttRef })
-    }
-    follow()
-    document.addEventListener('visibilitychange', follow)
-    return () => {
-      document.removeEventListener('visibilitychange', follow)
-      clearMqtt(mqttRef)
-    }
-  }, [shown, service, stationId, handleMessageFn, onSubscribed])
+    connectMqtt({ service, stationId, handleMessageFn, onSubscribed, mqttRef })
+    return () => clearMqtt(mqttRef)
+  }, [inFront, service, stationId, handleMessageFn, onSubscribed])
 }

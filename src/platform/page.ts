@@ -1,4 +1,4 @@
-import { createContext, useContext, useEffect, useRef } from 'react'
+import { createContext, useContext, useEffect, useRef, useSyncExternalStore } from 'react'
 import { useStore } from 'zustand'
 import { holdBack, pageStack } from './pageStack'
 
@@ -21,6 +21,17 @@ export const usePageParams = () => usePage()?.params ?? {}
 export function usePageShown() {
   const page = usePage()
   return useStore(pageStack, ({ pages }) => !page || pages.at(-1)?.key === page.key)
+}
+
+function followVisibility(changed: () => void) {
+  document.addEventListener('visibilitychange', changed)
+  return () => document.removeEventListener('visibilitychange', changed)
+}
+
+/** Whether the driver can see the page: it is on top, and the app isn't in the background. */
+export function usePageInFront() {
+  const shown = usePageShown()
+  return useSyncExternalStore(followVisibility, () => !document.hidden) && shown
 }
 
 /** A function that keeps its identity and always runs its latest version. */

@@ -1,19 +1,12 @@
 import { useRef } from 'react'
-import { Analytics } from '@/api/analytics'
 import { enum_tab_type, type TabItem } from '@/constants/tabs'
+import { reportScan } from '@/models/reportScan'
 import { getDispatch, getState } from '@/models/storeFactory'
 import { navigateTo } from '@/platform/navigation'
 import { scan } from '@/platform/scan'
 
 const SCAN_GUARD = 1200
 const forUsers: number[] = [enum_tab_type.order, enum_tab_type.vip]
-
-const reportScanFailure = (reason: string) =>
-  Analytics.onEventObject('scan', {
-    status: 'fail',
-    reason: JSON.stringify(reason),
-    userid: String(getState().userModel.userInfo.userId || 0),
-  })
 
 /** What a tap on the bar does: change the panel, open the scanner, or lead a guest to the login. */
 export function useTabSwitch() {
@@ -27,7 +20,7 @@ export function useTabSwitch() {
     }, SCAN_GUARD)
     scan({
       permissionDesc: { title: '相机权限使用说明', content: '我们需要使用你的相机来进行扫码' },
-      fail: reportScanFailure,
+      fail: reportScan,
     })
   }
 

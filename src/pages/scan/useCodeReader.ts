@@ -1,0 +1,37 @@
+import { type RefObject, useEffect, useRef } from 'react'
+import { readCode } from '@/platform/codeReader'
+import { dialogs } from '@/platform/dialogs'
+import { useLatest } from '@/platform/page'
+
+const SETTLE = 300
+const BETWEEN_LOOKS = 100
+const AFTER_CODE = 5000
+
+/** Hands on each code that the camera sees, then looks away for a while. An open dialog is read first. */
+export function useCodeReader(
+  video: RefObject<HTMLVideoElement | null>,
+  active: boolean,
+  onCode: (text: string) => void,
+) {
+  const resumes = useRef(0)
+  const latest = useLatest(onCode)
+  useEffect(() => {
+    if (!active) return
+    let stopped = false
+    let timer = setTimeout(look, Math.max(SETTLE, resumes.current - Date.now()))
+    async function look() {
+      const blocked = !video.current || dialogs.getState().modals.length > 0
+      const code = blocked ? undefined : await readCode(video.current as HTMLVideoElement)
+      if (stopped) return
+      if (code) {
+        resumes.current = Date.now() + AFTER_CODE
+        latest(code)
+      }
+      timer = setTimeout(look, code ? AFTER_CODE : BETWEEN_LOOKS)
+    }
+    return () => {
+      stopped = true
+      clearTimeout(timer)
+    }
+  }, [active, video, latest])
+}

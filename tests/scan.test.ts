@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest'
+import { prepareCamera } from './support/film'
+import { type Phone, preparePhones } from './support/phone'
+
+const { film, launchArguments } = prepareCamera()
+const openPhone = preparePhones(launchArguments)
+
+const scanReports = async (phone: Phone) =>
+  (await phone.desk<{ call: string; values: [string, { status: string }] }[]>('analytics'))
+    .filter(({ call, values }) => call === 'event' && values[0] === 'scan')
+    .map(({ values }) => values[1].status)
+
+test('the code of a machine opens its page in place of the scanner', async () => {
+  const phone = await openPhone()
+  film(`${new URL(phone.url()).origin}/pay/autowash-a0.html?deviceNo=3001`)
+  await phone.getByRole('button', { name: '扫一扫' }).tap()
+  await phone.waitForURL('**/#/subPackageAutowash/pages/washA0/index?deviceNo=3001')
+  await expect.poll(() => scanReports(phone)).toEqual(['success'])
+  await phone.goBack()
+  await phone.waitForURL('**/#/pages/index/index')
+})
+
+test('a foreign code is refused once, however long it is held there', async () => {
+  film('https://example.com/menu')
+  const phone = await openPhone('/#/pages/scan/scanScreen')
+  await phone.turn('analytics', 'clear')
+  await phone.getByText('无法识别，请扫描正确二维码').waitFor()
+  await phone.waitForTimeout(6000)
+  expect(await phone.getByRole('dialog').count()).toBe(1)
+  expect(await scanReports(phone)).toEqual(['fail'])
+})
+
+test('a refused camera is explained, and works once it is allowed', async () => {
+  film()
+  const phone = await openPhone()
+  await phone.evaluate(() => {
+    const { mediaDevices } = navigator
+    const open = mediaDevices.getUserMedia.bind(mediaDevices)
+    mediaDevices.getUserMedia = async () => {
+      mediaDevices.getUserMedia = open
+      throw new DOMException('', 'NotAllowedError')
+    }
+    location.hash = '/pages/scan/scanScreen'
+  })
+  await phone.getByText('需授权相机权限才能使用扫码功能').waitFor()
+  await phone.getByRole('button', { name: '重试' }).tap()
+  await phone.getByText('请扫描二维码').waitFor()
+  await expect.poll(() => phone.evaluate(() => document.querySelector('video')?.videoWidth)).toBe(640)
+})
