@@ -1,8 +1,11 @@
 import { type ReactNode, useState } from 'react'
 import type { RightsItem } from '@/api/machineInfo'
+import type { OrderCoupon } from '@/models/orderCoupon'
 import { getDispatch, getState } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
 import { showToast } from '@/platform/dialogs'
+import { CouponsList } from '@/wash/CouponsList'
+import { transformCouponList } from '@/wash/orderCoupons'
 import { PointsPopup } from '@/wash/PointsPopup'
 import { getMicroConfigPayType, walletOptions } from '@/wash/payOptions'
 import { RightsPopup } from '@/wash/RightsPopup'
@@ -32,6 +35,42 @@ const rightsList = [
   }),
   right(5, '次卡', { ...locked, disableUsedCode: 'USE_TIMES_LIMIT', disableUsedReason: '今日次数已用完' }),
 ]
+
+const day = 86_400_000
+const coupons = transformCouponList(
+  [
+    {
+      payType: 2008,
+      coupon: [
+        { ticketId: 1, ticketName: '满减洗车券', ticketType: '20', ticketParam1: 8, usableStatus: 1, ticketStatus: 0 },
+        {
+          ticketId: 2,
+          ticketName: '精洗八折券',
+          ticketType: '30',
+          ticketParam1: 0.2,
+          usableStatus: 0,
+          ticketStatus: 0,
+        },
+      ],
+    },
+    {
+      payType: 2501,
+      coupon: [
+        {
+          f_ticket_id: 3,
+          f_ticket_name: '周年庆洗车券',
+          f_dpromotion_mode: '20',
+          f_ticket_set_param1: 10,
+          f_ticket_set_start_time: Date.now() + day,
+          f_ticket_set_end_time: Date.now() + 30 * day,
+          usableStatus: 1,
+        },
+      ],
+    },
+    { payType: 2512, typeName: '加油站', coupon: [{ id: 'QR1', money: 5, use: 1, endtime: '2030-01-01 23:59:59' }] },
+  ],
+  { id: 101 },
+)
 
 function prepareOrder(points: number, factoryPrice: number) {
   const dispatch = getDispatch()
@@ -75,6 +114,10 @@ export default function WashSheets() {
       onChange={next => getDispatch()({ type: 'autowashModel/updateUsePoint', payload: { usePoint: next } })}
     />
   )
+  const chooseCoupon = (currentCoupon?: OrderCoupon) => {
+    getDispatch()({ type: 'autowashModel/updateCurrentCoupon', payload: { currentCoupon } })
+    close()
+  }
   const partnerOptions = getMicroConfigPayType({}, { partnerPoints })
   const sheets: Record<string, () => ReactNode> = {
     钱包: () => payment(),
@@ -89,6 +132,8 @@ export default function WashSheets() {
         onEditCarNo={({ equitiesName }) => showToast(`绑定${equitiesName}`)}
       />
     ),
+    优惠券: () => <CouponsList chooseCoupon={chooseCoupon} couponListHide={close} />,
+    没有优惠券: () => <CouponsList chooseCoupon={chooseCoupon} couponListHide={close} />,
     积分: () => points(),
     易捷积分: () => points(partnerOptions),
   }
@@ -101,6 +146,8 @@ export default function WashSheets() {
           className={styles.button}
           onClick={() => {
             prepareOrder(130, 25)
+            const couponsList = name === '优惠券' ? coupons : []
+            getDispatch()({ type: 'autowashModel/updateCouponsList', payload: { couponsList } })
             setOpen(name)
           }}
         >

@@ -1,0 +1,105 @@
+import { useState } from 'react'
+import { CouponCard } from '@/components/coupon/CouponCard'
+import { DialogModel } from '@/components/dialog/DialogModel'
+import { PageHeader } from '@/components/header/PageHeader'
+import { enum_micro_pay } from '@/constants/payment'
+import type { OrderCoupon } from '@/models/orderCoupon'
+import { useSelector } from '@/models/useSelector'
+import { showModal } from '@/platform/dialogs'
+import { getDateFormat } from '@/utils/dates'
+import styles from './couponsList.module.css'
+import noCoupons from './noCoupons.svg'
+
+interface CouponsListProps {
+  /** Called with the chosen coupon, or nothing for none. */
+  chooseCoupon: (coupon?: OrderCoupon) => void
+  couponListHide: () => void
+  /** The driver wants to log in with another number; without it the number only stands there. */
+  showedAutowashLogin?: () => void
+}
+
+const AT_A_TIME = 50
+
+/** The page-wide list in which the driver picks the coupon for an order, or none. */
+export function CouponsList({ chooseCoupon, couponListHide, showedAutowashLogin }: CouponsListProps) {
+  const { couponsList, currentCoupon } = useSelector(({ autowashModel }) => autowashModel)
+  const [shown, show] = useState(AT_A_TIME)
+  const isUsable = ({ usableStatus }: OrderCoupon) => usableStatus === 1
+  const sorted = [...couponsList.filter(isUsable), ...couponsList.filter(coupon => !isUsable(coupon))]
+
+  function choose(coupon: OrderCoupon) {
+    const start = Number(coupon.ticketSetStartTime)
+    if (coupon.payType === enum_micro_pay.TICKET_PAY_VDL_HXYZ && start > Date.now())
+      return showModal(`此优惠券【${getDateFormat(start, 'Y-M-D')}】才能使用`)
+    chooseCoupon(coupon)
+  }
+
+  return (
+    <DialogModel ifShow position="bottom" bodyStyle={{ height: '100%' }} onRequestClose={couponListHide} label="优惠券">
+      <div className={styles.page}>
+        <PageHeader title="优惠券" />
+        <div className={styles.list}>
+          <Account onChange={showedAutowashLogin} />
+          {sorted.slice(0, shown).map(coupon => (
+            <CouponCard
+              key={coupon.ticketId ?? coupon.qrCode}
+              coupon={coupon}
+              currentCoupon={currentCoupon}
+              isCheckType
+              linkAddress="/pages/index/index?index=0"
+              click={() => choose(coupon)}
+            />
+          ))}
+          {sorted.length > shown && (
+            <button type="button" className={styles.more} onClick={() => show(shown + AT_A_TIME)}>
+              加载更多优惠券
+            </button>
+          )}
+          {sorted.length === 0 && <NoCoupons />}
+        </div>
+        <div className={styles.foot}>
+          {sorted.length > 0 ? (
+            <button type="button" className={styles.without} onClick={() => chooseCoupon()}>
+              不使用优惠券
+            </button>
+          ) : (
+            <button type="button" className={styles.back} onClick={couponListHide}>
+              返回
+            </button>
+          )}
+        </div>
+      </div>
+    </DialogModel>
+  )
+}
+
+/** Coupons hang on the phone number. */
+function Account({ onChange }: { onChange?: () => void }) {
+  const { userId, phone } = useSelector(({ userModel }) => userModel.userInfo)
+  if (!userId || !phone) return null
+  return (
+    <div className={styles.account}>
+      <span>
+        <strong>{phone}</strong>账户的优惠券
+      </span>
+      {onChange && (
+        <button type="button" onClick={onChange}>
+          切换账号
+        </button>
+      )}
+    </div>
+  )
+}
+
+const NoCoupons = () => (
+  <div className={styles.none}>
+    <img src={noCoupons} alt="" />
+    <p>好可怜，还没有优惠券</p>
+    <h2>查看原因</h2>
+    <ul>
+      <li>登录手机号与获取优惠的手机号是否一致</li>
+      <li>特殊渠道派发的券，请前往获取渠道查看使用</li>
+      <li>绑定车牌是否正确</li>
+    </ul>
+  </div>
+)
