@@ -2,6 +2,7 @@ import { type Answer, messageOf, succeeded } from '@/api/answer'
 import { microRequestPayment, PAYMENT_CANCELLED, type PayInfo } from '@/api/payments'
 import type { Id } from '@/api/records'
 import type { CreatedWashOrder } from '@/api/washOrders'
+import { NOT_AVAILABLE } from '@/platform/native'
 
 /** An order whose money is on its way, or that costs nothing. */
 export interface PaidOrder {
@@ -44,6 +45,7 @@ export async function purchase(
     await microRequestPayment(payInfo as PayInfo, type, orderId)
     return paidOrder(orderId)
   } catch (reason) {
+    if (reason instanceof Error && reason.message === NOT_AVAILABLE) throw '此设备无法使用该支付方式'
     // a channel that can't be used has said so itself and gives no reason
     return reason === undefined || reason === PAYMENT_CANCELLED ? undefined : paidOrder(orderId, true)
   }

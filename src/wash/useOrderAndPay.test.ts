@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { dialogs } from '@/platform/dialogs'
-import { native } from '@/platform/native'
+import { NOT_AVAILABLE, native } from '@/platform/native'
 import type { PaidOrder, Progress } from './purchase'
 import { useOrderAndPay } from './useOrderAndPay'
 
@@ -47,6 +47,13 @@ it('buys once however often the button is tapped, until the order has come to it
 
 it.each<{ ending: string; sdk?: object; answers: (Progress | 'end')[]; after: number; ends?: boolean; text?: string }>([
   { ending: 'the driver cancels', sdk: CANCELLED, answers: ['end'], after: 1 },
+  {
+    ending: 'there is no wallet',
+    sdk: new Error(NOT_AVAILABLE),
+    answers: ['end'],
+    after: 1,
+    text: '此设备无法使用该支付方式',
+  },
   { ending: 'the payment fails', sdk: ERROR, answers: ['unpaid'], after: 1, text: '支付未成功，请重试' },
   {
     ending: 'a wallet reports an error for a paid order',
