@@ -1,15 +1,28 @@
 import { useState } from 'react'
+import { failureText } from '@/api/answer'
 import type { MachineStation } from '@/api/machineInfo'
+import { hideLoading, showLoading, showToast } from '@/platform/dialogs'
+import { chooseImage } from '@/platform/pictures'
 import { useLoad } from '@/platform/useLoad'
-import { readPlate } from './plateReading'
+import { readPhoto, readPlate } from './plateReading'
 
 /** The plate of the car at the machine: what its camera reads, or what the driver's photo says. */
 export function usePlate(station?: MachineStation) {
   const reading = useLoad(station && String(station.id), () => readPlate(station as MachineStation))
-  const [corrected, setPlate] = useState<string>()
+  const [corrected, correct] = useState<string>()
+
+  async function read(photo: string) {
+    if (!station) return
+    showLoading('上传中')
+    const failure = await readPhoto(station, photo).then(correct, failureText)
+    hideLoading()
+    showToast(failure ?? undefined)
+  }
+
   return {
     plate: corrected ?? reading.data ?? '',
     isRead: corrected !== undefined || reading.settled,
-    setPlate,
+    photographPlate: () =>
+      chooseImage({ count: 1, sourceType: ['camera'], success: ({ tempFilePaths: [photo] }) => read(photo) }),
   }
 }

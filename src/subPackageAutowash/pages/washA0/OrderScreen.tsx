@@ -4,11 +4,10 @@ import { enum_micro_pay } from '@/constants/payment'
 import type { StationOfMachine } from '@/models/machineStation'
 import { useSelector } from '@/models/useSelector'
 import { navigateTo } from '@/platform/navigation'
-import { priceText } from '@/utils/money'
 import { showsMember } from '../../shared/boundRights'
 import { OfflineA0View } from '../../shared/OfflineA0View'
 import { CarTypeCard } from './CarTypeCard'
-import { couponRow, type Loading, rightsRow } from './discountView'
+import { couponRow, loadingOf, rightsRow } from './discountView'
 import { MachineCard } from './MachineCard'
 import { OrderSheets, type Sheet } from './OrderSheets'
 import styles from './order.module.css'
@@ -24,36 +23,41 @@ interface OrderScreenProps {
   station?: StationOfMachine
 }
 
-const loadingOf = (
-  signedIn: boolean | undefined,
-  { settled, failed }: { settled: boolean; failed: boolean },
-): Loading => (signedIn === false ? 'guest' : failed ? 'failed' : settled ? 'ready' : 'loading')
-
 /** The one page on which a wash by a robot is ordered. */
 export function OrderScreen({ deviceNo, station }: OrderScreenProps) {
   const order = useRobotOrder(deviceNo, station)
-  const { state, goods, wash, carModes, discounts, prices } = order
+  const { state, goods, carModes, discounts, prices, plate } = order
   const { effeCouponsList, currentCoupon, rightsList } = useSelector(({ autowashModel }) => autowashModel)
   const [sheet, open] = useState<Sheet>()
 
   if (order.gates.notice) return <OfflineA0View {...order.gates.notice} />
 
   const isMember = showsMember(rightsList)
-  const service = wash && { minutes: wash.washSetDefaultTime ?? '', price: priceText(prices.initial) }
-  const coupons = loadingOf(state.signedIn, discounts.coupons)
-  const rights = loadingOf(state.signedIn, discounts.rights)
-
-  function pay() {
-    if (!state.signedIn) return navigateTo('/pages/login/login')
-    if (prices.due > 0) open('payment')
-    else order.order(enum_micro_pay.WXPAY_APP)
+  const loading = {
+    coupons: loadingOf(state.signedIn, discounts.coupons),
+    rights: loadingOf(state.signedIn, discounts.rights),
+  }
+  const button = payButton(state)
+  const actions = {
+    logInAgain: order.login.reload,
+    openLogin: () => navigateTo('/pages/login/login'),
+    pay() {
+      if (prices.due > 0) open('payment')
+      else order.order(enum_micro_pay.WXPAY_APP)
+    },
+  }
+  /** Rows about the driver's discounts lead a guest to the login, and load again what has failed. */
+  const openDiscount = (name: 'coupons' | 'rights') => {
+    if (state.signedIn === false) actions.openLogin()
+    else if (discounts[name].failed) discounts[name].reload()
+    else open(name)
   }
 
   return (
     <div className={styles.screen}>
       <PageHeader title={station?.name || '自助洗车'} />
       <div className={styles.body} inert={state.ordering}>
-        <MachineCard plate={order.plate} isReading={!state.plateRead} onCalibrate={() => open('photo')} />
+        <MachineCard plate={plate} isReading={!state.plateRead} onCalibrate={() => open('photo')} />
         <CarTypeCard
           modeList={carModes.data?.offered}
           modeActive={order.carMode}
@@ -61,7 +65,7 @@ export function OrderScreen({ deviceNo, station }: OrderScreenProps) {
           retry={carModes.failed ? carModes.reload : undefined}
         />
         <ServiceCard
-          service={goods.failed ? { minutes: '', price: '--' } : service}
+          wash={order.wash}
           isMember={isMember}
           onShowInfo={() => open('info')}
           retry={goods.failed ? goods.reload : undefined}
@@ -69,13 +73,13 @@ export function OrderScreen({ deviceNo, station }: OrderScreenProps) {
         <PriceCard
           isMember={isMember}
           total={totalOf(state)}
-          coupon={couponRow(coupons, effeCouponsList.length, currentCoupon, prices.byCoupon)}
-          rights={rightsRow(rights, rightsList, !!discounts.rights.data?.needsBind, prices.byRights)}
-          onShowCoupon={() => open('coupons')}
-          onShowRights={() => open('rights')}
+          coupon={couponRow(loading.coupons, effeCouponsList.length, currentCoupon, prices.byCoupon)}
+          rights={rightsRow(loading.rights, rightsList, !!discounts.rights.data?.needsBind, prices.byRights)}
+          onShowCoupon={() => openDiscount('coupons')}
+          onShowRights={() => openDiscount('rights')}
         />
       </div>
-      <PayBar button={payButton(state)} onClick={pay} />
+      <PayBar button={button} onClick={() => button.action && actions[button.action]()} />
       <OrderSheets sheet={sheet} onClose={() => open(undefined)} order={order} />
     </div>
   )

@@ -6,9 +6,9 @@ interface PayBarProps {
   onClick: () => void
 }
 
-export const PayBar = ({ button: { text, reason, ready }, onClick }: PayBarProps) => (
+export const PayBar = ({ button: { text, reason, action }, onClick }: PayBarProps) => (
   <footer className={styles.bar}>
-    <button type="button" disabled={!ready} onClick={onClick}>
+    <button type="button" disabled={!action} onClick={onClick}>
       {text}
       {reason && <small>{reason}</small>}
     </button>

@@ -11,7 +11,7 @@ interface PriceCardProps extends ComponentProps<typeof DiscountRows> {
 
 export const PriceCard = ({ total, isMember, ...rows }: PriceCardProps) => (
   <section className={`${styles.card} ${isMember ? styles.member : ''}`}>
-    <h2>价格明细{isMember && <span className={styles.memberBadge}>会员价</span>}</h2>
+    <h2>价格明细{isMember && <span className={styles.memberBadge}>会员权益</span>}</h2>
     <DiscountRows {...rows} />
     <p className={styles.total}>合计 {total === undefined ? <Skeleton width={64} height={22} /> : <b>¥{total}</b>}</p>
   </section>

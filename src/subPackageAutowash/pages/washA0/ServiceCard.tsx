@@ -1,24 +1,23 @@
 import { IconInfoCircle } from '@tabler/icons-react'
-import type { Numeric } from '@/api/records'
 import { Skeleton } from '@/components/skeleton/Skeleton'
+import type { WashMode } from '@/models/autowashModel'
 import styles from './order.module.css'
 
 interface ServiceCardProps {
-  /** Absent while they load. */
-  service?: { minutes: Numeric; price: string }
+  /** Absent while it loads. */
+  wash?: WashMode
   isMember: boolean
   onShowInfo: () => void
-  /** There when the price couldn't be loaded. */
+  /** There when the machine's price couldn't be read. */
   retry?: () => void
 }
 
-export const ServiceCard = ({ service, isMember, onShowInfo, retry }: ServiceCardProps) => (
+export const ServiceCard = ({ wash, isMember, onShowInfo, retry }: ServiceCardProps) => (
   <section className={`${styles.card} ${isMember ? styles.member : ''}`}>
     <h2>服务明细</h2>
     <div className={styles.service}>
       <button type="button" onClick={onShowInfo}>
-        单次洗车{service?.minutes}
-        {service?.minutes && '分钟'}
+        单次洗车{wash && `${wash.washSetDefaultTime}分钟`}
         <IconInfoCircle stroke={1.8} aria-label="收费说明" />
       </button>
       {retry && (
@@ -26,7 +25,7 @@ export const ServiceCard = ({ service, isMember, onShowInfo, retry }: ServiceCar
           重新加载
         </button>
       )}
-      {service ? <b>{service.price === '--' ? '--' : `¥${service.price}`}</b> : <Skeleton width={44} />}
+      {wash || retry ? <b>{wash ? `¥${wash.factoryPrice}` : '--'}</b> : <Skeleton width={44} />}
     </div>
     <p className={styles.contents}>畅用冲水、普通泡沫及工具</p>
   </section>

@@ -13,6 +13,12 @@ export interface Discount {
 /** How far the loading of coupons or rights has come. A guest has none to load. */
 export type Loading = 'guest' | 'loading' | 'failed' | 'ready'
 
+export function loadingOf(signedIn: boolean | undefined, load: { settled: boolean; failed: boolean }): Loading {
+  if (signedIn === false) return 'guest'
+  if (load.failed) return 'failed'
+  return load.settled ? 'ready' : 'loading'
+}
+
 const unsettled: Record<Exclude<Loading, 'ready'>, Discount> = {
   guest: { kind: 'none', text: '登录后可用' },
   loading: { kind: 'loading', text: '' },

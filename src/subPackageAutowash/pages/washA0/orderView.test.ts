@@ -16,14 +16,18 @@ it.each<{ state: Partial<OrderState>; text: string; reason?: string }>([
   { state: {}, text: '支付 ¥12.5' },
   { state: { ordering: true }, text: '支付 ¥12.5', reason: '订单处理中，请稍候' },
   { state: { signedIn: undefined }, text: '支付', reason: '正在登录' },
-  { state: { signedIn: undefined, loginFailed: true }, text: '支付', reason: '登录失败，请检查网络' },
   { state: { goods: 'missing' }, text: '支付 ¥--', reason: '暂无价格，无法下单' },
   { state: { plateRead: false, discountsKnown: false }, text: '支付', reason: '正在识别车牌' },
   { state: { machineChecked: false }, text: '支付 ¥12.5', reason: '正在确认设备状态' },
   { state: { discountsKnown: false }, text: '支付', reason: '正在计算优惠' },
-  { state: { signedIn: false, discountsKnown: false, machineChecked: false }, text: '登录后进行下一步' },
 ])('with $state the button reads "$text", kept back by: $reason', ({ state, text, reason }) => {
-  expect(payButton({ ...ready, ...state })).toEqual({ text, reason, ready: !reason })
+  expect(payButton({ ...ready, ...state })).toEqual(reason ? { text, reason } : { text, action: 'pay' })
+})
+
+it('needs nothing but the login from a guest', () => {
+  const guest = { ...ready, signedIn: false, plateRead: false, machineChecked: false, discountsKnown: false }
+  expect(payButton(guest)).toEqual({ text: '登录后进行下一步', action: 'openLogin' })
+  expect(payButton({ ...ready, signedIn: undefined, loginFailed: true }).action).toBe('logInAgain')
 })
 
 it('shows a guest the price without discounts, and a driver no total that may still change', () => {

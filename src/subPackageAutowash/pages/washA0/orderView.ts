@@ -17,7 +17,6 @@ export interface OrderState {
 /** The first that holds keeps the driver from paying. */
 const obstacles: [holds: (state: OrderState) => boolean, reason: string][] = [
   [({ ordering }) => ordering, '订单处理中，请稍候'],
-  [({ loginFailed }) => loginFailed, '登录失败，请检查网络'],
   [({ signedIn }) => signedIn === undefined, '正在登录'],
   [({ goods }) => goods === 'loading', '正在读取价格'],
   [({ goods }) => goods === 'missing', '暂无价格，无法下单'],
@@ -33,10 +32,19 @@ export function totalOf({ signedIn, goods, plateRead, discountsKnown, total }: O
   return final ? total : undefined
 }
 
-/** What the button at the foot does, and what keeps it from doing so. */
-export function payButton(state: OrderState) {
-  if (state.signedIn === false) return { text: '登录后进行下一步', ready: true }
+interface PayButton {
+  text: string
+  /** What keeps it from acting. */
+  reason?: string
+  action?: 'logInAgain' | 'openLogin' | 'pay'
+}
+
+/** What the button at the foot says and does. */
+export function payButton(state: OrderState): PayButton {
+  if (state.loginFailed) return { text: '登录失败，点击重试', action: 'logInAgain' }
+  if (state.signedIn === false) return { text: '登录后进行下一步', action: 'openLogin' }
   const reason = obstacles.find(([holds]) => holds(state))?.[1]
   const total = totalOf(state)
-  return { text: total === undefined ? '支付' : `支付 ¥${total}`, reason, ready: !reason }
+  const text = total === undefined ? '支付' : `支付 ¥${total}`
+  return reason ? { text, reason } : { text, action: 'pay' }
 }

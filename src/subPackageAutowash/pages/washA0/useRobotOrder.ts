@@ -31,7 +31,7 @@ export function useRobotOrder(deviceNo: string, found?: StationOfMachine) {
   const station = driver.isKnown ? found : undefined
   const { userId } = driver
   const { goods, wash, carModes } = useWashGoods(deviceNo, station)
-  const { plate, isRead, setPlate } = usePlate(station)
+  const { plate, isRead, photographPlate } = usePlate(station)
   const discounts = useOrderDiscounts({ station, userId, wash, plate: isRead ? plate : undefined })
   const prices = useOrderPrices()
   const [picked, pickCarMode] = useState<InBayMode>()
@@ -64,16 +64,17 @@ export function useRobotOrder(deviceNo: string, found?: StationOfMachine) {
     ordering: purchase.busy,
     total: priceText(prices.due),
   }
+  const { login } = driver
   return {
     state,
-    driver,
+    login,
     goods,
     wash,
     carModes,
     carMode,
     pickCarMode,
     plate,
-    setPlate,
+    photographPlate,
     discounts,
     prices,
     gates,
