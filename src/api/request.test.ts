@@ -1,0 +1,141 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { settings } from '@/constants/settings'
+import { dialogs } from '@/platform/dialogs'
+import { getStorage, setStorage } from '@/platform/storage'
+import { connectRequest, request } from './request'
+
+const service = (path: string) => settings.serviceOrigin + path
+const expired = { code: 401 }
+const good = { code: 200, data: {} }
+
+/** Each address answers with its next body; the last one stays. */
+const bodies = new Map<string, (object | string)[]>()
+const sent: { path: string; headers: Record<string, string>; body?: string }[] = []
+const logs: string[] = []
+let relogin = vi.fn(async (): Promise<unknown> => undefined)
+
+const answerWith = (path: string, ...answers: (object | string)[]) => bodies.set(path, answers)
+
+beforeEach(() => {
+  localStorage.clear()
+  bodies.clear()
+  sent.length = 0
+  logs.length = 0
+  relogin = vi.fn(async () => undefined)
+  connectRequest({ relogin: () => relogin(), logFailure: log => void logs.push(log) })
+  vi.stubGlobal(
+    'fetch',
+    async (address: string, { headers, body }: { headers: Record<string, string>; body?: string }) => {
+      const path = address.split('?')[0].replace(/^https?:\/\/[^/]+/, '')
+      sent.push({ path, headers, body })
+      const list = bodies.get(path) ?? [good]
+      const answer = (list.length > 1 ? list.shift() : list[0]) as object
+      if (answer instanceof Error) throw answer
+      const { httpStatus = 200, ...rest } =
+        typeof answer === 'string' ? { text: answer } : (answer as { httpStatus?: number })
+      return new Response('text' in rest ? String(rest.text) : JSON.stringify(rest), { status: httpStatus })
+    },
+  )
+})
+afterEach(() => vi.unstubAllGlobals())
+
+test('requests that expire together share one login and are repeated in their order', async () => {
+  for (const path of ['/a', '/b', '/c']) answerWith(path, expired, { code: 200, data: path })
+  let logIn = () => {}
+  relogin = vi.fn(
+    () =>
+      new Promise<unknown>(resolve => {
+        logIn = () => resolve(undefined)
+      }),
+  )
+  const all = Promise.all(['/a', '/b', '/c'].map(path => request(service(path))))
+  await vi.waitFor(() => expect(relogin).toHaveBeenCalled())
+  logIn()
+  expect((await all).map(({ data }) => data)).toEqual(['/a', '/b', '/c'])
+  expect(sent.slice(3).map(({ path }) => path)).toEqual(['/a', '/b', '/c'])
+  expect(relogin).toHaveBeenCalledOnce()
+})
+
+test('the third expired answer within five seconds goes to the caller, the next one begins anew', async () => {
+  answerWith('/a', expired)
+  await expect(request(service('/a'))).rejects.toEqual(expired)
+  expect(relogin).toHaveBeenCalledTimes(2)
+  answerWith('/a', { status: '-999' }, good)
+  await expect(request(service('/a'))).resolves.toEqual(good)
+})
+
+test('a failed login fails everybody who waited, and the next expired request logs in again', async () => {
+  const refused = { code: 500, msg: '登录失败' }
+  relogin = vi.fn(() => Promise.reject(refused))
+  answerWith('/a', expired)
+  answerWith('/b', expired)
+  const outcomes = await Promise.allSettled([request(service('/a')), request(service('/b'))])
+  expect(outcomes.map(outcome => outcome.status === 'rejected' && outcome.reason)).toEqual([refused, refused])
+  await expect(request(service('/a'))).rejects.toEqual(refused)
+  expect(relogin).toHaveBeenCalledTimes(2)
+})
+
+test('a login that is answered "expired" has failed and waits for no other', async () => {
+  answerWith('/login', expired)
+  await expect(request(service('/login'), {}, 'GET', { isLogin: true })).rejects.toEqual(expired)
+  expect(relogin).not.toHaveBeenCalled()
+})
+
+test.each([
+  ['/user/x', 'fresh'],
+  ['/omc/x', 'old'],
+  ['/iotcard/x', 'old'],
+])('an access token from %s leaves the login with the %s one', async (path, token) => {
+  setStorage('accessToken', 'old')
+  answerWith(path, { code: 500, data: { accessToken: 'fresh' } })
+  await request(service(path))
+  expect(getStorage('accessToken')).toBe(token)
+})
+
+test('credentials and sessions stay between the app and the operator', async () => {
+  setStorage('accessToken', 'mine')
+  setStorage('authorizationKestro', 'bay')
+  answerWith('/route', { data: { accessToken: 'foreign', jsessionid: 'foreign' } })
+  await request('https://maps.example.com/route')
+  await request(service('/ks/x'))
+  expect(sent[0].headers).not.toHaveProperty('accesstoken')
+  expect(sent[1].headers).toMatchObject({ accesstoken: 'mine', Authorization: 'bay' })
+  expect(getStorage('accessToken')).toBe('mine')
+  expect(getStorage('jsessionid')).toBeUndefined()
+})
+
+test.each([
+  ['a failure status', '/user/x', { httpStatus: 500, info: '站点维护中' }, '站点维护中', '站点维护中'],
+  [
+    'a business error of the bays',
+    '/ks/ext/x',
+    { httpStatus: 400, code: 'E1', message: '被占用' },
+    { code: 'E1', message: '被占用' },
+    '被占用',
+  ],
+  ['a missing right', '/user/x', { status: '-9999' }, { status: '-9999' }, '暂无权限'],
+  ['an unreadable body', '/user/x', '<html>', { errMsg: 'request:fail unreadable answer', status: 200 }, undefined],
+  ['an empty body', '/user/x', '', { errMsg: 'request:fail unreadable answer', status: 200 }, undefined],
+])('%s fails with what the caller needs', async (_, path, answer, failure, toast) => {
+  dialogs.setState({ notice: undefined })
+  answerWith(path, answer)
+  await expect(request(service(path))).rejects.toEqual(failure)
+  expect(dialogs.getState().notice?.text).toBe(toast)
+})
+
+test('the log of a failure names nobody and opens no session', async () => {
+  setStorage('accessToken', 'secret-token')
+  answerWith('/auth/x', { httpStatus: 500, msg: '失败', data: { phone: '13811112222' } })
+  const data = { mobile: '13811112222', smsCode: '4711', UUID: 'device-1', list: [{ unionId: 'union-1' }], page: 3 }
+  await request(service('/auth/x?mobile=13811112222'), data, 'POST').catch(() => undefined)
+  expect(logs).toHaveLength(1)
+  expect(logs[0]).toContain('"page":3')
+  expect(logs[0]).toContain('失败')
+  expect(logs[0]).not.toMatch(/13811112222|4711|device-1|union-1|secret-token/)
+})
+
+test('ids too long for a number stay text, prices stay numbers', async () => {
+  answerWith('/a', '{"code":200,"data":{"id":1790234567890123456,"price":19.9,"small":42}}')
+  const { data } = await request(service('/a'))
+  expect(data).toEqual({ id: '1790234567890123456', price: 19.9, small: 42 })
+})

@@ -1,0 +1,38 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { microGetUserInfoApi } from '@/api/user'
+import { modelRegistry } from './modelRegistry'
+import { createApp, getDispatch, getState } from './storeFactory'
+
+vi.mock('@/api/user')
+
+const profile = (id: number) => ({ code: 200, data: { userVO: { id, nickName: '新名字' }, keyValuePairVos: {} } })
+const info = () => getState().userModel.userInfo
+
+beforeEach(() => {
+  createApp({ models: modelRegistry })
+  getDispatch()({
+    type: 'userModel/updateUserInfo',
+    payload: { type: 'micro', userInfo: { userInfo: { userId: 7, keyValueMap: { f_quality_rating: '5' } } } },
+  })
+})
+
+test('a blocked driver stays blocked after a change of the profile', async () => {
+  vi.mocked(microGetUserInfoApi).mockResolvedValue(profile(7))
+  await getDispatch()({ type: 'userModel/getUserInfo' })
+  expect(info()).toMatchObject({ nickname: '新名字', creditRating: '5' })
+})
+
+test('nothing of another driver is kept', async () => {
+  vi.mocked(microGetUserInfoApi).mockResolvedValue(profile(8))
+  await getDispatch()({ type: 'userModel/getUserInfo' })
+  expect(info().creditRating).toBeUndefined()
+})
+
+test('the guest is nobody', () => {
+  getDispatch()({
+    type: 'userModel/updateUserInfo',
+    payload: { type: 'micro', userInfo: { userInfo: { userId: 15949 } } },
+  })
+  expect(info().userId).toBe(0)
+  expect(getState().userModel.npsCloseStatus).toBe(false)
+})
