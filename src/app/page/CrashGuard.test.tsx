@@ -2,13 +2,15 @@ import { render, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { CrashGuard } from './CrashGuard'
 
+let broken = true
+
+function Page() {
+  if (broken) throw new Error('broken')
+  return <p>内容</p>
+}
+
 test('a crash inside a page shows a notice with a way back and another try', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
-  let broken = true
-  const Page = () => {
-    if (broken) throw new Error('broken')
-    return <p>内容</p>
-  }
   render(
     <CrashGuard>
       <Page />
