@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { useStore } from 'zustand'
+import { PicturePreview } from '@/components/pictures/PicturePreview'
 import { pageStack } from '@/platform/pageStack'
 import { Dialogs } from './Dialogs'
 import { OverlayHost } from './OverlayHost'
@@ -20,6 +21,7 @@ export function AppRoot() {
       {pages.map(page => (
         <PageFrame key={page.key} page={page} />
       ))}
+      <PicturePreview />
       <Dialogs />
       <OverlayHost />
     </>

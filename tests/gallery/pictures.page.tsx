@@ -1,7 +1,9 @@
 import { useState } from 'react'
 import { AppImage } from '@/components/pictures/AppImage'
+import { GradientView } from '@/components/pictures/GradientView'
 import { ImagePicker } from '@/components/pictures/ImagePicker'
 import { Textarea } from '@/components/pictures/Textarea'
+import { previewImage } from '@/platform/previewImage'
 import styles from './gallery.module.css'
 
 const box = { width: 90, height: 60, background: '#fff' }
@@ -16,6 +18,14 @@ export default function Pictures() {
         <AppImage src="/icon.svg" mode="aspectFill" style={box} />
         <AppImage src="/no-such-picture.png" alt="站点" style={box} />
       </div>
+      <button
+        type="button"
+        className={styles.button}
+        onClick={() => previewImage({ urls: ['/icon.svg', '/no-such-picture.png'], current: '/icon.svg' })}
+      >
+        查看大图
+      </button>
+      <GradientView color="linear-gradient(90deg, #FFD449 0%, #fff 100%)" style={{ height: 60 }} />
       <Textarea
         maxlength={100}
         rows={4}
