@@ -47,9 +47,15 @@ export const cellsOf = (plate: string) => Array.from({ length: PLATE_CELLS }, (_
 /** The cell that has the focus after a character was typed or deleted. */
 export const nextCell = (index: number, remove: boolean) => (index + (remove ? PLATE_CELLS - 1 : 1)) % PLATE_CELLS
 
-/** The plate that the cells hold; nothing while one of the first seven is empty. */
-export const plateOf = (cells: readonly string[]) =>
-  cells.slice(0, PLATE_CELLS - 1).every(Boolean) ? cells.join('') : undefined
+/** Temporary plates belong to no class. */
+const TEMPORARY = new RegExp(`^[${PROVINCE}][A-Z][A-Z0-9]{4}临$`)
+
+/** The plate that the cells hold; nothing while it can't be one. */
+export function plateOf(cells: readonly string[]) {
+  const plate = cells.join('')
+  const complete = cells.slice(0, PLATE_CELLS - 1).every(Boolean)
+  return complete && (checkAutoNo(plate).status || TEMPORARY.test(plate)) ? plate : undefined
+}
 
 export interface PlateKey {
   /** What the key types; empty for the delete key. */

@@ -1,0 +1,41 @@
+import { IconBackspace } from '@tabler/icons-react'
+import { keyboardRows, type PLATE_KEYBOARD, type PlateKey } from '@/utils/plate'
+import { DialogModel } from '../dialog/DialogModel'
+import styles from './plate.module.css'
+
+interface PlateKeyboardProps {
+  keyboard: PLATE_KEYBOARD
+  bindclick: (character: string) => void
+  binddelete: () => void
+  /** "完成" was tapped; nothing else closes the keyboard. */
+  onHide: () => void
+}
+
+/** Lies at the foot of the screen; the page above it takes no taps. */
+export function PlateKeyboard({ keyboard, bindclick, binddelete, onHide }: PlateKeyboardProps) {
+  const press = ({ value, delete: deletes }: PlateKey) => (deletes ? binddelete() : bindclick(value))
+  return (
+    <DialogModel ifShow position="bottom" maskColor="transparent" label="车牌键盘">
+      <div className={styles.keyboard}>
+        <button type="button" className={styles.done} onClick={onHide}>
+          完成
+        </button>
+        {keyboardRows(keyboard).map(keys => (
+          <div key={keys[0].value} className={styles.row}>
+            {keys.map(key => (
+              <button
+                key={key.value}
+                type="button"
+                disabled={key.disabled}
+                aria-label={key.delete ? '删除' : undefined}
+                onClick={() => press(key)}
+              >
+                {key.delete ? <IconBackspace /> : key.value}
+              </button>
+            ))}
+          </div>
+        ))}
+      </div>
+    </DialogModel>
+  )
+}

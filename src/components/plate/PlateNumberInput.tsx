@@ -1,0 +1,75 @@
+import { type CSSProperties, useState } from 'react'
+import { showToast } from '@/platform/dialogs'
+import { cellsOf, keyboardFor, nextCell, PLATE_CELLS, plateOf, START_CELLS } from '@/utils/plate'
+import { PlateKeyboard } from './PlateKeyboard'
+import styles from './plate.module.css'
+
+interface PlateNumberInputProps {
+  /** Fills the cells whenever another plate arrives. */
+  defaultNumber?: string
+  /** Over the style of each cell. */
+  cellStyle?: CSSProperties
+  /** The driver closed the keyboard with a correct plate in the cells. */
+  onSubmit: (plate: string) => void
+  /** The keyboard came up or went away. */
+  onKeyboard?: (open: boolean) => void
+}
+
+const NO_CELL = -1
+const ECO_CELL = PLATE_CELLS - 1
+
+/** A plate in eight cells with the keyboard that types it; the last cell is for new-energy cars. */
+export function PlateNumberInput({ defaultNumber = '', cellStyle, onSubmit, onKeyboard }: PlateNumberInputProps) {
+  const [cells, setCells] = useState(START_CELLS)
+  const [filledWith, setFilledWith] = useState('')
+  const [focus, setFocus] = useState(NO_CELL)
+
+  if (defaultNumber !== filledWith) {
+    setFilledWith(defaultNumber)
+    if (defaultNumber) setCells(cellsOf(defaultNumber))
+  }
+
+  function open(cell: number) {
+    setFocus(cell)
+    onKeyboard?.(true)
+  }
+
+  function write(value: string) {
+    setCells(cells.with(focus, value))
+    setFocus(nextCell(focus, !value))
+  }
+
+  function finish() {
+    const plate = plateOf(cells)
+    if (!plate) return showToast('请输入正确车牌号')
+    setFocus(NO_CELL)
+    onKeyboard?.(false)
+    onSubmit(plate)
+  }
+
+  return (
+    <div className={styles.cells}>
+      {cells.map((value, cell) => (
+        <button
+          // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
+          key={cell}
+          type="button"
+          className={`${styles.cell} ${cell === ECO_CELL ? styles.eco : ''} ${cell === focus ? styles.focus : ''}`}
+          style={cellStyle}
+          aria-label={`车牌第${cell + 1}位${value && ` ${value}`}`}
+          onClick={() => open(cell)}
+        >
+          {value || (cell === ECO_CELL && <small>新能源</small>)}
+        </button>
+      ))}
+      {focus !== NO_CELL && (
+        <PlateKeyboard
+          keyboard={keyboardFor(focus, cells[0])}
+          bindclick={write}
+          binddelete={() => write('')}
+          onHide={finish}
+        />
+      )}
+    </div>
+  )
+}
