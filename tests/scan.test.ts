@@ -30,6 +30,17 @@ test('a foreign code is refused once, however long it is held there', async () =
   expect(await scanReports(phone)).toEqual(['fail'])
 })
 
+test('the camera rests while a campaign lies over the scanner', async () => {
+  const phone = await openPhone()
+  film(`${new URL(phone.url()).origin}/active/act-washticket.html`)
+  const filming = () => phone.evaluate(() => !!document.querySelector('video')?.srcObject)
+  await phone.getByRole('button', { name: '扫一扫' }).tap()
+  await phone.waitForURL('**/#/pages/webview/index*')
+  await expect.poll(filming).toBe(false)
+  await phone.goBack()
+  await expect.poll(filming).toBe(true)
+})
+
 test('a refused camera is explained, and works once it is allowed', async () => {
   film()
   const phone = await openPhone()

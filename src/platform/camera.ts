@@ -14,6 +14,7 @@ export interface Camera {
   hasTorch: boolean
   zoom?: { min: number; max: number }
   adjust: (change: Adjustments) => void
+  readonly adjustments: Adjustments
   /** Called when somebody else takes the camera away. */
   onLost: (run: () => void) => void
   close: () => void
@@ -32,6 +33,7 @@ export async function openBackCamera(): Promise<Camera> {
     stream,
     hasTorch: !!torch,
     zoom,
+    adjustments,
     adjust(change) {
       Object.assign(adjustments, change)
       track.applyConstraints({ advanced: [adjustments as MediaTrackConstraintSet] }).catch(() => undefined)

@@ -14,7 +14,7 @@ export default function ScanScreen() {
   const { camera, failure, retry } = useCamera()
   const [torch, setTorch] = useState(false)
   const video = useRef<HTMLVideoElement>(null)
-  const pinch = usePinch(camera?.zoom, zoom => camera?.adjust({ zoom }))
+  const pinch = usePinch(camera)
   useCodeReader(video, !!camera && !failure, async text => reportScan(await handleScanResult(text)))
 
   useEffect(() => {

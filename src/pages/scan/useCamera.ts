@@ -1,6 +1,8 @@
-import { useCallback, useEffect, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { type Camera, openBackCamera } from '@/platform/camera'
 import { usePageInFront } from '@/platform/page'
+import { cameraPermissionModal } from '@/platform/permissionModals'
+import { requestPermissionCamera } from '@/platform/permissions'
 
 const failures: Record<string, string> = {
   NotAllowedError: '需授权相机权限才能使用扫码功能',
@@ -16,7 +18,11 @@ export function useCamera() {
   const [camera, setCamera] = useState<Camera>()
   const [failure, setFailure] = useState('')
   const [attempt, setAttempt] = useState(0)
-  const retry = useCallback(() => setAttempt(count => count + 1), [])
+
+  async function retry() {
+    if ((await requestPermissionCamera()) === 'blocked') cameraPermissionModal()
+    else setAttempt(count => count + 1)
+  }
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt opens the camera anew
   useEffect(() => {
