@@ -42,5 +42,7 @@ export function generateTimeStrings() {
 }
 
 /** Milliseconds of a moment that comes as a number, as digits or as a local date; NaN when there is none. */
-export const readMoment = (moment?: number | string | null) =>
-  Number(moment) || Date.parse(String(moment).replaceAll('-', '/'))
+export function readMoment(moment?: number | string | null) {
+  const text = String(moment)
+  return Number(moment) || Date.parse(text.includes('T') ? text : text.replaceAll('-', '/'))
+}

@@ -1,0 +1,26 @@
+import type { ITicket } from '@/api/coupons'
+import { reportAction } from '@/models/reportAction'
+import { navigateTo, navigateToWeb, pageAddress, redirectTo } from '@/platform/navigation'
+
+const OFFLINE = 2
+const STATION_MAP = '/pages/homepage/mapNav'
+
+interface CouponLink {
+  /** A web address; any page stands for the map of the stations that take the coupon. */
+  linkAddress?: string
+  /** While choosing, the map replaces the order's page. */
+  choosing?: boolean
+  onUnline?: () => void
+}
+
+/** Leads to where a coupon can be used. */
+export function openCouponLink({ ticketId, useType }: ITicket, { linkAddress = '', choosing, onUnline }: CouponLink) {
+  if (useType === OFFLINE) onUnline?.()
+  else if (/https?:\/\//.test(linkAddress)) navigateToWeb(linkAddress)
+  else if (linkAddress.includes('/pages/')) {
+    const map = pageAddress(STATION_MAP, { f_ticket_id: ticketId, useType: 1, coupon: true })
+    if (choosing) redirectTo(map)
+    else navigateTo(map)
+  } else if (!linkAddress) return
+  reportAction('coupon_click', 'use', { ticketId: ticketId ?? '' })
+}
