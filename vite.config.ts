@@ -1,6 +1,7 @@
 import react from '@vitejs/plugin-react'
 import { defineConfig } from 'vite'
 import { designUnits } from './build/designUnits.ts'
+import { firstPage } from './build/firstPage.ts'
 import { settingsFromEnvironment } from './build/settings.ts'
 import manifest from './package.json' with { type: 'json' }
 import { sandboxSettings } from './sandbox/settings.ts'
@@ -9,7 +10,7 @@ import { sandboxSettings } from './sandbox/settings.ts'
 export default defineConfig(({ command, mode }) => {
   const real = command === 'build' && mode === 'production'
   return {
-    plugins: [react()],
+    plugins: [react(), firstPage()],
     resolve: { alias: { '@': new URL('./src', import.meta.url).pathname } },
     css: { postcss: { plugins: [designUnits()] } },
     define: {

@@ -53,5 +53,6 @@ function PageContent({ path }: { path: string }) {
   if (Component) return <Component />
   if (!entry) return <PageNotice text="页面不存在" />
   if (!entry.load) return <PageNotice text="页面建设中" />
-  return failed ? <PageNotice text="网络异常" action={{ text: '重试', run: retry }} /> : null
+  if (failed) return <PageNotice text="网络异常" action={{ text: '重试', run: retry }} />
+  return <div className={styles.loading} role="progressbar" aria-label="加载中" />
 }
