@@ -1,8 +1,8 @@
 import { removeStorage } from '@/platform/storage'
 import { getDispatch } from './storeFactory'
 
-/** The invoice form and the car that the driver filled in last. */
-const KEPT_ON_PHONE = ['VDL_Invoice_Data', 'Q_CAR_INFO']
+/** The invoice form and the car that the driver filled in last, and when an SMS code was last sent. */
+const KEPT_ON_PHONE = ['VDL_Invoice_Data', 'Q_CAR_INFO', 'Q_CWMini_codeMin']
 
 /** Takes what belongs to the driver out of the store and the phone. Stations and machines of open pages stay. */
 export function forgetDriver() {

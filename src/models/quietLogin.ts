@@ -1,12 +1,15 @@
+import { watchDriver } from '@/api/session'
 import { settings } from '@/constants/settings'
 import { getOpenidAndLogin } from './silentLogin'
 
 async function logIn() {
+  const sameDriver = watchDriver()
   try {
     await getOpenidAndLogin()
   } catch (failure) {
     const answered = typeof failure === 'object' && failure && 'code' in failure
     if (!answered) throw failure
+    if (!sameDriver()) return
     await getOpenidAndLogin({ openId: settings.guestOpenId })
   }
 }

@@ -4,6 +4,7 @@ import { useSelector } from '@/models/useSelector'
 import { usePageParams } from '@/platform/page'
 import { IndexTabs } from './IndexTabs'
 import styles from './index.module.css'
+import { useDepartures } from './useDepartures'
 import { usePushRegistration, useStartUp } from './useStartUp'
 import { useTabRefresh } from './useTabRefresh'
 import { useTabSwitch } from './useTabSwitch'
@@ -17,7 +18,8 @@ export default function IndexPage() {
   const { tabIndex } = usePageParams()
   const switchTab = useTabSwitch()
   const tabsVisible = useTabsVisible()
-  const [opened, setOpened] = useState<readonly number[]>([])
+  const departures = useDepartures()
+  const [opened, setOpened] = useState<readonly string[]>([])
 
   useTabRefresh(current.value)
   usePushRegistration()
@@ -27,14 +29,15 @@ export default function IndexPage() {
     const item = TAB_LIST_3.find(({ value }) => String(value) === tabIndex)
     if (item) switchTab(item)
   }, [])
-  // a panel is made when its tab is first chosen and keeps its state from then on
-  if (!opened.includes(current.value)) setOpened([...opened, current.value])
+  // a panel is made when its tab is first chosen and keeps its state until the driver leaves
+  const keyOf = (value: number) => `${value}/${departures}`
+  if (!opened.includes(keyOf(current.value))) setOpened([...opened, keyOf(current.value)])
 
   return (
     <div className={styles.page}>
       {panels.map(({ value, title }) => (
-        <div key={value} className={styles.panel} hidden={value !== current.value}>
-          {opened.includes(value) && <p className={styles.name}>{title}</p>}
+        <div key={keyOf(value)} className={styles.panel} hidden={value !== current.value}>
+          {opened.includes(keyOf(value)) && <p className={styles.name}>{title}</p>}
         </div>
       ))}
       {tabsVisible && <IndexTabs tabActive={current.value} tabList={TAB_LIST_3} onChange={switchTab} />}

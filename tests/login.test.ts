@@ -1,0 +1,217 @@
+import { expect, test } from 'vitest'
+import { type Phone, preparePhones } from './support/phone'
+
+const openPhone = preparePhones()
+
+interface Codes {
+  手机号: string
+  图形验证码: string
+  短信验证码: string
+}
+interface KnownUser {
+  id: number
+  手机号: string
+  设备: string[]
+}
+
+const codesOf = async (phone: Phone, mobile: string) =>
+  (await phone.desk<Codes[]>('codes')).find(one => one.手机号 === mobile) as Codes
+const userOf = async (phone: Phone, mobile: string) =>
+  (await phone.desk<KnownUser[]>('users')).find(one => one.手机号 === mobile)
+const deviceId = (phone: Phone) => phone.evaluate(() => JSON.parse(localStorage.w_openid ?? 'null'))
+
+/** Whom the service takes this phone's calls for. */
+const caller = (phone: Phone) =>
+  phone.evaluate(async () => {
+    const headers = { accesstoken: JSON.parse(localStorage.accessToken) }
+    const { data } = await (await fetch('/user/getUserInfoByCurrentLoginUser', { headers })).json()
+    return data.userVO.mobile as string
+  })
+
+const logIn = (phone: Phone) => phone.getByRole('button', { name: '登录', exact: true }).tap()
+
+async function passCaptcha(phone: Phone, mobile: string) {
+  await phone.getByAltText('图形验证码').waitFor()
+  await phone.getByLabel('图中的字符').fill((await codesOf(phone, mobile)).图形验证码)
+  await phone.getByRole('button', { name: '确认' }).tap()
+  await phone.getByText('发送成功').waitFor()
+}
+
+async function signIn(phone: Phone, mobile: string) {
+  await phone.getByLabel('手机号').fill(mobile)
+  await phone.getByRole('button', { name: '获取验证码' }).tap()
+  await passCaptcha(phone, mobile)
+  await phone.getByLabel('验证码').fill((await codesOf(phone, mobile)).短信验证码)
+  await phone.getByRole('button', { name: '同意' }).tap()
+  await logIn(phone)
+}
+
+test('a driver signs in with a code, through every mistake, and goes on where the login was asked for', async () => {
+  const mobile = '13911112222'
+  const phone = await openPhone('/#/subPackageMycenter/pages/agreement')
+  await phone.evaluate(() => {
+    location.hash = '#/pages/login/login'
+  })
+  await phone.getByLabel('手机号').fill('1391111222')
+  await phone.getByRole('button', { name: '获取验证码' }).tap()
+  await phone.getByText('您输入的手机号有误!!').waitFor()
+
+  await phone.getByLabel('手机号').fill(mobile)
+  await phone.getByRole('button', { name: '获取验证码' }).tap()
+  await phone.getByRole('button', { name: '确认' }).tap()
+  await phone.getByText('请输入图形验证码!!').waitFor()
+  await phone.getByLabel('图中的字符').fill('0000')
+  await phone.getByRole('button', { name: '确认' }).tap()
+  await phone.getByText('图形验证码错误').waitFor()
+  expect(await phone.getByLabel('图中的字符').inputValue()).toBe('0000')
+  await passCaptcha(phone, mobile)
+  await phone.getByRole('button', { name: /秒后重新获取$/ }).waitFor()
+
+  await phone.getByLabel('验证码').fill('000000')
+  await logIn(phone)
+  await phone.getByText('请您先阅读并同意协议条款').waitFor()
+  await phone.getByRole('button', { name: '同意' }).tap()
+  await logIn(phone)
+  await phone.getByText('验证码错误，请重新输入').waitFor()
+
+  const { 短信验证码 } = await codesOf(phone, mobile)
+  await phone.getByLabel('验证码').fill(短信验证码)
+  await phone.context().setOffline(true)
+  await logIn(phone)
+  await phone.getByText('网络异常，请重试').waitFor()
+  await phone.context().setOffline(false)
+  expect(await phone.getByLabel('验证码').inputValue()).toBe(短信验证码)
+
+  await logIn(phone)
+  await phone.waitForURL('**/#/subPackageMycenter/pages/agreement')
+  expect((await userOf(phone, mobile))?.设备).toEqual([await deviceId(phone)])
+  expect(await caller(phone)).toBe(mobile)
+})
+
+test('a code can be asked for again after a minute, also on a page opened meanwhile', async () => {
+  const mobile = '13911113333'
+  const phone = await openPhone('/#/pages/login/login')
+  const start = Date.now()
+  await phone.clock.setFixedTime(start)
+  await phone.getByLabel('手机号').fill(mobile)
+  await phone.getByRole('button', { name: '获取验证码' }).tap()
+  await passCaptcha(phone, mobile)
+  await phone.getByRole('button', { name: '60秒后重新获取' }).waitFor()
+  await phone.clock.setFixedTime(start + 20_000)
+  await phone.reload()
+  await phone.getByRole('button', { name: '40秒后重新获取' }).waitFor()
+
+  await phone.clock.setFixedTime(start + 61_000)
+  await phone.getByLabel('手机号').fill(mobile)
+  await phone.getByRole('button', { name: '获取验证码' }).tap()
+  await phone.getByAltText('图形验证码').waitFor()
+  await phone.getByLabel('图中的字符').fill((await codesOf(phone, mobile)).图形验证码)
+  await phone.getByRole('button', { name: '确认' }).tap()
+  // only the phone's clock has run ahead, the service still counts
+  await phone.getByText(/验证码发送过于频繁，请\d+秒后再试/).waitFor()
+})
+
+test('a named page takes the place of the login page', async () => {
+  const phone = await openPhone('/#/pages/login/login?backPath=%2FsubPackageSetting%2Fpages%2Fsetting%3Fa%3D1')
+  await signIn(phone, '13911114444')
+  await phone.waitForURL('**/#/subPackageSetting/pages/setting?a=1')
+  await phone.goBack()
+  await phone.waitForURL('**/#/pages/index/index')
+})
+
+async function askWechat(phone: Phone, account: string, answer: string) {
+  await phone.getByRole('button', { name: '微信登录' }).tap()
+  await phone.getByText(account).tap()
+  await phone.getByRole('button', { name: answer, exact: true }).tap()
+}
+
+test('WeChat signs in whoever has bound a number, and nobody who refuses', async () => {
+  const phone = await openPhone('/#/pages/login/login')
+  await phone.getByRole('button', { name: '同意' }).tap()
+  await askWechat(phone, '林小满', '让授权失败')
+  await phone.getByText('微信授权登录失败').waitFor()
+  await phone.getByText('微信授权登录失败').waitFor({ state: 'detached' })
+  await askWechat(phone, '林小满', '拒绝')
+  await phone.getByRole('dialog').waitFor({ state: 'detached' })
+  expect(await phone.getByRole('status').count()).toBe(0)
+  await askWechat(phone, '林小满', '允许')
+  await phone.waitForURL('**/#/pages/index/index')
+  expect(await caller(phone)).toBe('13800000001')
+})
+
+test('a new WeChat account binds a number and comes back to the page below the login', async () => {
+  const mobile = '13911115555'
+  const phone = await openPhone('/#/subPackageMycenter/pages/agreement')
+  await phone.evaluate(() => {
+    location.hash = '#/pages/login/login'
+  })
+  await phone.getByRole('button', { name: '同意' }).tap()
+  await askWechat(phone, '陈一舟', '允许')
+  await phone.getByPlaceholder('输入手机号', { exact: true }).fill(mobile)
+  await phone.getByRole('button', { name: '下一步' }).tap()
+  await passCaptcha(phone, mobile)
+  await phone.getByRole('button', { name: /^\d\ds$/ }).waitFor()
+  await phone.getByLabel('短信验证码').fill((await codesOf(phone, mobile)).短信验证码)
+  await phone.getByRole('button', { name: '确定' }).tap()
+  await phone.waitForURL('**/#/subPackageMycenter/pages/agreement')
+  expect(await caller(phone)).toBe(mobile)
+  expect(await phone.desk('wechat')).toContainEqual({ unionId: 'union-chen', 昵称: '陈一舟', 手机号: mobile })
+})
+
+test.each([
+  ['the former driver', 20001, '13911116666'],
+  ['the guest', 15949, '13911116677'],
+])('a slow silent login of %s takes nothing from the driver who signs in meanwhile', async (_, userId, mobile) => {
+  const phone = await openPhone('/#/pages/login/login')
+  await phone.waitForFunction(() => localStorage.w_userid === '15949')
+  if (userId !== 15949) await phone.turn('users', 'bind', { uuid: await deviceId(phone), userId })
+  let release = () => {}
+  const released = new Promise<void>(resolve => {
+    release = resolve
+  })
+  await phone.route('**/auth/app/getInfoByUUID**', async route => {
+    const response = await route.fetch()
+    await released
+    await route.fulfill({ response })
+  })
+  await phone.reload()
+  await signIn(phone, mobile)
+  await phone.waitForURL('**/#/pages/index/index')
+  release()
+  await phone.waitForLoadState('networkidle')
+  expect(await caller(phone)).toBe(mobile)
+})
+
+test('closing the account leaves nothing of the driver on the phone for the next one', async () => {
+  const phone = await openPhone('/#/pages/login/login')
+  await signIn(phone, '13911117777')
+  await phone.waitForURL('**/#/pages/index/index')
+  const former = await deviceId(phone)
+  await phone.evaluate(() => {
+    localStorage.authorizationKestro = '"bay"'
+    localStorage.Q_CAR_INFO = '{"carCard":"浙A12345"}'
+    location.hash = '#/subPackageMycenter/logoff/index'
+  })
+
+  await phone.getByRole('button', { name: '申请注销' }).tap()
+  await phone.goBack()
+  await phone.getByRole('dialog').waitFor({ state: 'detached' })
+  expect(await caller(phone)).toBe('13911117777')
+
+  await phone.getByRole('button', { name: '申请注销' }).tap()
+  await phone.getByRole('button', { name: '确认注销' }).tap()
+  await phone.getByText('注销成功').waitFor()
+  await phone.waitForURL('**/#/pages/index/index')
+  const kept = await phone.evaluate(() => Object.keys(localStorage))
+  expect(kept.filter(key => ['w_openid', 'authorizationKestro', 'Q_CAR_INFO'].includes(key))).toEqual([])
+  await expect
+    .poll(() => phone.desk('push'))
+    .toContainEqual(expect.objectContaining({ loginStatus: 'OFF', mobile: '13911117777' }))
+
+  await phone.getByRole('button', { name: '订单' }).tap()
+  await signIn(phone, '13911118888')
+  await phone.waitForURL('**/#/pages/index/index')
+  expect(await caller(phone)).toBe('13911118888')
+  expect((await userOf(phone, '13911117777'))?.设备).toEqual([former])
+  expect((await userOf(phone, '13911118888'))?.设备).toEqual([await deviceId(phone)])
+})
