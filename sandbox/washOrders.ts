@@ -175,7 +175,10 @@ export function keepWashOrders({ users, clock, goods, discounts, pointsOf }: Par
   return {
     orders,
     find: (id: unknown) => orders.find(({ orderId }) => String(orderId) === String(id)),
-    lastAt: (machine: Machine) => orders.findLast(order => order.machine === machine),
+    /** The order that a machine is busy with, otherwise its latest. */
+    lastAt: (machine: Machine) =>
+      orders.findLast(order => order.machine === machine && isUnderWay(order)) ??
+      orders.findLast(order => order.machine === machine),
     /** Hears of each order that has come to another status. */
     watch: (listener: (order: WashOrder) => void) => void listeners.push(listener),
     create,

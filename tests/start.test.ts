@@ -42,7 +42,7 @@ test('a main page that starts without a network shows its bar at the first conne
   await phone.getByRole('navigation').waitFor()
   await phone.addInitScript(() => Object.defineProperty(navigator, 'onLine', { configurable: true, get: () => false }))
   await phone.reload()
-  await phone.getByText('主页').waitFor()
+  await phone.getByText('主页').first().waitFor()
   await expect.poll(() => phone.getByRole('navigation').count()).toBe(0)
   await phone.evaluate(() => {
     Object.defineProperty(navigator, 'onLine', { get: () => true })

@@ -1,16 +1,24 @@
 import { execSync } from 'node:child_process'
+import { randomUUID } from 'node:crypto'
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core'
-import { afterAll, afterEach, beforeAll, onTestFailed } from 'vitest'
+import { afterAll, afterEach, beforeAll } from 'vitest'
 // @ts-expect-error a script without types
 import { serve } from '../../scripts/serve.mjs'
 
 const executablePath = process.env.CHROMIUM ?? execSync('command -v chromium').toString().trim()
 
-export interface Phone extends Page {
+interface Desk {
   /** What a panel of the sandbox's desk shows. */
   desk: <State = Record<string, unknown>[]>(panel: string) => Promise<State>
   /** Uses one of the desk's switches. */
   turn: (panel: string, name: string, input?: Record<string, unknown>) => Promise<unknown>
+}
+
+export interface Phone extends Page, Desk {}
+
+interface PhoneOptions extends BrowserContextOptions {
+  /** The user whose phone it is; a new phone without one. */
+  userId?: number
 }
 
 /** Starts a sandbox and a browser of their own for one test file; each call of the result is a new phone. */
@@ -27,35 +35,46 @@ export function preparePhones(launchArguments: string[] = []) {
     await browser?.close()
     await server?.close()
   })
-  afterEach(async () => {
-    for (const page of opened.splice(0)) await page.context().close()
+  afterEach(async ({ task }) => {
+    for (const page of opened.splice(0)) {
+      if (task.result?.state === 'fail')
+        await page.screenshot({ path: `.cache/failed-${Date.now()}.png` }).catch(() => undefined)
+      await page.context().close()
+    }
   })
 
-  return async function openPhone(address = '/', options: BrowserContextOptions = {}): Promise<Phone> {
-    const [origin] = server.addresses
+  const origin = () => server.addresses[0]
+  const desk: Desk = {
+    desk: async panel => (await (await fetch(`${origin()}/sandbox/state`)).json())[panel],
+    turn: async (panel, name, input = {}) => {
+      const answer = await fetch(`${origin()}/sandbox/${panel}/${name}`, {
+        method: 'POST',
+        body: JSON.stringify(input),
+      })
+      return (await answer.json()).result
+    },
+  }
+
+  async function openPhone(address = '/', { userId, ...options }: PhoneOptions = {}): Promise<Phone> {
     const context = await browser.newContext({
       viewport: { width: 375, height: 720 },
       hasTouch: true,
       isMobile: true,
       locale: 'zh-CN',
-      baseURL: origin,
+      baseURL: origin(),
       ...options,
     })
     const page = await context.newPage()
     opened.push(page)
     page.setDefaultTimeout(10_000)
-    onTestFailed(async () => {
-      await page.screenshot({ path: `.cache/failed-${Date.now()}.png` }).catch(() => undefined)
-    })
+    if (userId) {
+      const uuid = randomUUID()
+      await desk.turn('users', 'bind', { uuid, userId: String(userId) })
+      await page.addInitScript(id => localStorage.setItem('w_openid', JSON.stringify(id)), uuid)
+    }
     await page.goto(address)
-    return Object.assign(page, {
-      desk: async <State>(panel: string) => (await (await fetch(`${origin}/sandbox/state`)).json())[panel] as State,
-      turn: async (panel: string, name: string, input = {}) =>
-        (
-          await (
-            await fetch(`${origin}/sandbox/${panel}/${name}`, { method: 'POST', body: JSON.stringify(input) })
-          ).json()
-        ).result,
-    })
+    return Object.assign(page, desk)
   }
+
+  return Object.assign(openPhone, desk)
 }
