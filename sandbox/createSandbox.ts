@@ -39,8 +39,8 @@ export function createSandbox() {
   const { stations } = addStations(app, users)
   const { pointsOf } = addMembers(app, users)
   const { couponsOf } = addCoupons(app, users)
-  const payments = addPayments(app, desk)
   const clock = createClock(desk)
+  const payments = addPayments(app, desk, clock)
   addWashes(app, desk, { users, stations, pointsOf, couponsOf, payments, clock, publish: broker.publish })
 
   app.notFound(context => refuse(context, `没有这个接口：${context.req.path}`, 404))

@@ -2,6 +2,7 @@ import type { Hono } from 'hono'
 import type { PayInfo } from '../src/api/payments'
 import type { Id, Numeric } from '../src/api/records'
 import { enum_micro_pay } from '../src/constants/payment'
+import type { Clock } from './clock'
 import type { Desk } from './desk/desk'
 import { answer, decline, refuse } from './envelope'
 
@@ -31,7 +32,7 @@ export interface SheetPayment {
 }
 
 /** The wallets' side of a payment. */
-export function addPayments(app: Hono, desk: Desk) {
+export function addPayments(app: Hono, desk: Desk, clock: Clock) {
   const payments = new Map<string, Payment>()
   /** Troubles of the next payment. */
   const next = { noticeAfter: 0, error: false }
@@ -73,7 +74,7 @@ export function addPayments(app: Hono, desk: Desk) {
       payment.onPaid()
     }
     payment.state = '已支付，通知未到'
-    if (noticeAfter > 0) setTimeout(notify, noticeAfter * 1000).unref()
+    if (noticeAfter > 0) clock.waiting.after(noticeAfter, notify)
     else notify()
     return error ? decline(context, '支付结果未知') : answer(context)
   })
