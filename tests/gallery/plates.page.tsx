@@ -7,6 +7,8 @@ import styles from './gallery.module.css'
 
 const small = () => ({ width: pxTransform(27), height: pxTransform(36), background: '#fff' })
 
+export const config = { background: '#fff' }
+
 export default function Plates() {
   const [plate, setPlate] = useState('')
   const [binding, setBinding] = useState(false)
@@ -14,7 +16,12 @@ export default function Plates() {
     <div className={styles.stack}>
       <PlateNumberInput defaultNumber={plate} onSubmit={setPlate} />
       <p>{plate && `${plate} ${checkAutoNo(plate).name}`}</p>
-      <button type="button" className={styles.button} onClick={() => setBinding(true)}>
+      <button
+        type="button"
+        className={styles.button}
+        style={{ background: '#f5f5f5' }}
+        onClick={() => setBinding(true)}
+      >
         绑定车牌
       </button>
       <AppDialog visible={binding} title="畅洗权益车牌绑定" onOk={() => setBinding(false)}>

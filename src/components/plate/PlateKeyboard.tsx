@@ -30,7 +30,7 @@ export function PlateKeyboard({ keyboard, bindclick, binddelete, onHide }: Plate
                 aria-label={key.delete ? '删除' : undefined}
                 onClick={() => press(key)}
               >
-                {key.delete ? <IconBackspace /> : key.value}
+                {key.delete ? <IconBackspace /> : <span>{key.value}</span>}
               </button>
             ))}
           </div>

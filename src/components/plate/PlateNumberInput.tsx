@@ -3,6 +3,7 @@ import { showToast } from '@/platform/dialogs'
 import { cellsOf, keyboardFor, nextCell, PLATE_CELLS, plateOf, START_CELLS } from '@/utils/plate'
 import { PlateKeyboard } from './PlateKeyboard'
 import styles from './plate.module.css'
+import { useRoomForKeyboard } from './useRoomForKeyboard'
 
 interface PlateNumberInputProps {
   /** Fills the cells whenever another plate arrives. */
@@ -23,6 +24,7 @@ export function PlateNumberInput({ defaultNumber = '', cellStyle, onSubmit, onKe
   const [cells, setCells] = useState(START_CELLS)
   const [filledWith, setFilledWith] = useState('')
   const [focus, setFocus] = useState(NO_CELL)
+  const row = useRoomForKeyboard(focus !== NO_CELL)
 
   if (defaultNumber !== filledWith) {
     setFilledWith(defaultNumber)
@@ -48,7 +50,7 @@ export function PlateNumberInput({ defaultNumber = '', cellStyle, onSubmit, onKe
   }
 
   return (
-    <div className={styles.cells}>
+    <div ref={row} className={styles.cells}>
       {cells.map((value, cell) => (
         <button
           // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place

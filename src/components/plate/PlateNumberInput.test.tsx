@@ -1,0 +1,58 @@
+import { cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { afterEach, expect, it, vi } from 'vitest'
+import { dialogs } from '@/platform/dialogs'
+import { PlateNumberInput } from './PlateNumberInput'
+
+afterEach(() => {
+  cleanup()
+  dialogs.setState({ notice: undefined })
+})
+
+const focus = (cell: number) => fireEvent.click(screen.getByRole('button', { name: new RegExp(`^车牌第${cell}位`) }))
+const press = (keys: string[]) => {
+  for (const name of keys) fireEvent.click(screen.getByRole('button', { name }))
+}
+const cells = () =>
+  screen
+    .getAllByRole('button', { name: /^车牌第/ })
+    .map(cell => cell.getAttribute('aria-label')?.split(' ')[1] ?? '_')
+    .join('')
+
+it('types a plate from the first cell to the last and hands it over with 完成', () => {
+  const onSubmit = vi.fn()
+  const onKeyboard = vi.fn()
+  render(<PlateNumberInput onSubmit={onSubmit} onKeyboard={onKeyboard} />)
+  focus(1)
+  press([...'粤BD1234'])
+  press(['完成'])
+  expect([onSubmit.mock.lastCall, onKeyboard.mock.lastCall]).toEqual([['粤BD1234'], [false]])
+  expect(screen.queryByRole('dialog')).toBeNull()
+})
+
+it.each([
+  ['an empty cell', '浙A1234'],
+  ['a plate of no class', '浙A123456'],
+])('keeps the keyboard up for %s', (_, plate) => {
+  const onSubmit = vi.fn()
+  render(<PlateNumberInput defaultNumber={plate} onSubmit={onSubmit} />)
+  focus(8)
+  press(['完成'])
+  expect(dialogs.getState().notice?.text).toBe('请输入正确车牌号')
+  expect(onSubmit).not.toHaveBeenCalled()
+  screen.getByRole('dialog')
+})
+
+it('deletes the focused character and goes back one cell', () => {
+  render(<PlateNumberInput defaultNumber="浙AD12345" onSubmit={() => {}} />)
+  focus(8)
+  press(['删除', '删除', '9'])
+  expect(cells()).toBe('浙AD129__')
+})
+
+it('shows another plate that arrives and keeps its cells when none does', () => {
+  const { rerender } = render(<PlateNumberInput onSubmit={() => {}} />)
+  expect(cells()).toBe('浙A______')
+  rerender(<PlateNumberInput defaultNumber="沪C8" onSubmit={() => {}} />)
+  rerender(<PlateNumberInput defaultNumber="" onSubmit={() => {}} />)
+  expect(cells()).toBe('沪C8_____')
+})
