@@ -1,5 +1,5 @@
 import { IconArrowAutofitHeight, IconArrowAutofitWidth, IconDroplets, IconScan } from '@tabler/icons-react'
-import picture from './bay.svg'
+import picture from '../../shared/bay.svg'
 import styles from './machine.module.css'
 
 const limits = [

@@ -1,0 +1,92 @@
+import { IconMinus, IconPlus, IconX } from '@tabler/icons-react'
+import { useState } from 'react'
+import { DialogModel } from '@/components/dialog/DialogModel'
+import { enum_micro_pay } from '@/constants/payment'
+import { walletOptions } from '@/wash/payOptions'
+import { SelectPayType } from '@/wash/SelectPayType'
+import styles from './extend.module.css'
+import { type ExtendParams, priceExtension } from './extension'
+import type { ExtensionChoice } from './useExtension'
+
+interface ExtendPayModalProps {
+  isShow: boolean
+  /** The paid time is used up: the driver buys more or ends the order. */
+  isOver: boolean
+  extendParams: ExtendParams
+  /** A payment is under way. */
+  busy: boolean
+  onClose: () => void
+  onSubmit: (choice: ExtensionChoice) => void
+}
+
+export function ExtendPayModal({ isShow, isOver, extendParams, busy, onClose, onSubmit }: ExtendPayModalProps) {
+  const [count, setCount] = useState(1)
+  const [payType, setPayType] = useState<number>(enum_micro_pay.WXPAY_APP)
+  const [isChoosing, choose] = useState(false)
+  const { delayUnitDuration, delayUnitPrice, discountRate } = extendParams
+  const { totalTime, totalPrice, discount } = priceExtension(extendParams, count)
+
+  function submit(type: number) {
+    choose(false)
+    setPayType(type)
+    onSubmit({ totalTime, totalPrice, payType: type })
+  }
+
+  return (
+    <>
+      <DialogModel ifShow={isShow} position="bottom" label="延长时间">
+        <div className={styles.sheet}>
+          {!isOver && (
+            <button type="button" className={styles.close} aria-label="关闭" onClick={onClose}>
+              <IconX aria-hidden />
+            </button>
+          )}
+          <h2>延长时间</h2>
+          <p className={styles.hint}>支付成功后将自动延时，延时期间工具均可使用</p>
+          <div className={styles.units} inert={busy}>
+            <p>
+              延长{delayUnitDuration}分钟<small>单价¥{delayUnitPrice}</small>
+            </p>
+            <button type="button" aria-label="减少" disabled={count === 1} onClick={() => setCount(count - 1)}>
+              <IconMinus aria-hidden />
+            </button>
+            <output>{count}</output>
+            <button type="button" aria-label="增加" onClick={() => setCount(count + 1)}>
+              <IconPlus aria-hidden />
+            </button>
+          </div>
+          {discountRate && (
+            <p className={styles.row}>
+              权益{(Number(discountRate) * 10).toFixed(2)}折<b className={styles.discount}>-{discount}</b>
+            </p>
+          )}
+          <p className={styles.row}>
+            合计<small>（共计延长{totalTime}分钟）</small>
+            <b className={styles.total}>¥{totalPrice}</b>
+          </p>
+          <div className={styles.buttons}>
+            <button type="button" disabled={isOver && busy} onClick={onClose}>
+              不用了
+            </button>
+            <button
+              type="button"
+              className={styles.pay}
+              disabled={busy}
+              onClick={() => (Number(totalPrice) > 0 ? choose(true) : submit(payType))}
+            >
+              支付 ¥ {totalPrice}
+            </button>
+          </div>
+        </div>
+      </DialogModel>
+      <SelectPayType
+        show={isShow && isChoosing}
+        title="选择支付方式"
+        configPayType={walletOptions}
+        payType={payType}
+        setPayType={({ type }) => submit(type)}
+        hidePayType={() => choose(false)}
+      />
+    </>
+  )
+}

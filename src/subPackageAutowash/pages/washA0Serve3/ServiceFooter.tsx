@@ -1,0 +1,21 @@
+import styles from './footer.module.css'
+
+interface ServiceFooterProps {
+  /** The machine sells more time. */
+  isExtend: boolean
+  onClose: () => void
+  onExtend: () => void
+}
+
+export const ServiceFooter = ({ isExtend, onClose, onExtend }: ServiceFooterProps) => (
+  <footer className={styles.footer}>
+    <button type="button" className={styles.end} onClick={onClose}>
+      结束订单
+    </button>
+    {isExtend && (
+      <button type="button" className={styles.extend} onClick={onExtend}>
+        延长时间
+      </button>
+    )}
+  </footer>
+)

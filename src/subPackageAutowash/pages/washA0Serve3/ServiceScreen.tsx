@@ -1,0 +1,51 @@
+import { PageHeader } from '@/components/header/PageHeader'
+import { DustControlButton } from './DustControlButton'
+import { MachineScene } from './MachineScene'
+import { ServiceFooter } from './ServiceFooter'
+import { SmartWashPanel } from './SmartWashPanel'
+import styles from './service.module.css'
+import type { Service } from './useService'
+import { Operation } from './washView'
+
+export function ServiceScreen({ service }: { service: Service }) {
+  const { wash, tools, extension, dialog, view, clock, isStale } = service
+  const title = (
+    <>
+      自助洗车中 <b className={styles.clock}>{clock}</b>
+    </>
+  )
+  return (
+    <div className={styles.screen}>
+      <PageHeader title={title} />
+      {isStale && (
+        <p className={styles.stale} role="status">
+          网络不稳定，正在重新连接…
+        </p>
+      )}
+      <div className={styles.body}>
+        <MachineScene order={wash.order.data} />
+        <SmartWashPanel
+          view={view}
+          stepList={wash.steps}
+          btnLoading={wash.command.busy}
+          onChangeDeviceStatus={operation =>
+            operation === Operation.start ? dialog.open('openDevice') : wash.operate(operation)
+          }
+        />
+        <section className={styles.tools}>
+          <h2>自主控制</h2>
+          <DustControlButton
+            controlStatus={tools.status}
+            controlLoading={tools.vacuum.busy}
+            onChange={() => (tools.status?.dust === '1' ? tools.switchVacuum('0') : dialog.open('openDust'))}
+          />
+        </section>
+      </div>
+      <ServiceFooter
+        isExtend={!!extension.extendParams}
+        onClose={() => dialog.open('closeOrder')}
+        onExtend={extension.open}
+      />
+    </div>
+  )
+}

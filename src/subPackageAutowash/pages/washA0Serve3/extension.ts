@@ -1,0 +1,94 @@
+import { getOpenId } from '@/api/analytics'
+import { dataOf } from '@/api/answer'
+import { featchExtraPriceAPI, getExtendInfoAPI } from '@/api/inBayMachines'
+import type { Id } from '@/api/records'
+import type { CreateWashOrderRequest, OrderItem } from '@/api/washOrders'
+import { enum_client_type } from '@/constants/payment'
+import { enum_wash_sku } from '@/constants/products'
+import { device } from '@/platform/device'
+import { round2, transYuanToFen } from '@/utils/money'
+
+/** More time, as a machine sells it. */
+export interface ExtendParams {
+  /** Minutes. */
+  delayUnitDuration: string
+  /** Yuan. */
+  delayUnitPrice: string
+  /** What the driver's rights leave of the price, as in 0.8; empty without such a right. */
+  discountRate: string
+}
+
+const isSet = (value: unknown) => !!value && String(value) !== '0'
+
+function isSold(attribute?: string) {
+  try {
+    const { delayUnitDuration, delayUnitPrice } = JSON.parse(attribute || '{}')
+    return isSet(delayUnitDuration) && isSet(delayUnitPrice)
+  } catch {
+    return false
+  }
+}
+
+/** What more time costs the driver; false at a machine that sells none; nothing while the price is missing. */
+export async function loadExtension(deviceNo: string, orderId: Id): Promise<ExtendParams | false | null> {
+  const goods = await dataOf(getExtendInfoAPI({ deviceNo }))
+  if (!isSold(goods?.washModelExtraAttributive)) return false
+  const price = await dataOf(featchExtraPriceAPI({ deviceNo, count: 1, orderId }))
+  return (
+    price && {
+      delayUnitDuration: String(price.delayUnitDuration),
+      delayUnitPrice: String(price.delayUnitPrice),
+      discountRate: String(price.delayUnitPriceDiscountRate ?? ''),
+    }
+  )
+}
+
+/** Minutes and yuan of so many units. */
+export function priceExtension({ delayUnitDuration, delayUnitPrice, discountRate }: ExtendParams, count: number) {
+  const full = round2(Number(delayUnitPrice) * count)
+  const total = discountRate ? round2(full * Number(discountRate)) : full
+  return {
+    totalTime: (Number(delayUnitDuration) * count).toFixed(2),
+    totalPrice: total.toFixed(2),
+    discount: (full - total).toFixed(2),
+  }
+}
+
+interface ExtensionOrder {
+  orderId: string
+  deviceNo: string
+  factoryId: Id
+  totalTime: string
+  totalPrice: string
+  payType: number
+}
+
+export function extensionRequest(order: ExtensionOrder): CreateWashOrderRequest & { id: Id } {
+  const { orderId, deviceNo, factoryId, totalTime, totalPrice, payType } = order
+  const openId = getOpenId()
+  const item: OrderItem = {
+    count: 1,
+    skuId: enum_wash_sku.SKU_A0SELF,
+    delayDuration: totalTime,
+    delayAmount: transYuanToFen(totalPrice),
+  }
+  return {
+    id: orderId,
+    clientId: '10000',
+    clientType: device.platform === 'ios' ? enum_client_type.ios_app : enum_client_type.android_app,
+    deviceNo,
+    discountPrice: '0',
+    factoryId,
+    openId,
+    orderContent: JSON.stringify([item]),
+    orderTitle: '社区自助续费订单',
+    orderType: 1,
+    payPrice: totalPrice,
+    price: totalPrice,
+    mode: enum_wash_sku.SKU_A0SELF,
+    remark: '',
+    activityPayCommandList: [],
+    source: 'WASH000030',
+    cashPayCommand: { openId, price: totalPrice, type: payType },
+  }
+}

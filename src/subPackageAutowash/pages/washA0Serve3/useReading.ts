@@ -1,0 +1,29 @@
+import { useCallback, useRef, useState } from 'react'
+import { failureText } from '@/api/answer'
+import { useLatest } from '@/platform/page'
+
+/** A phone without reception may wait minutes for an answer. */
+const LONGEST = 15_000
+const tooLate = () => new Promise<never>((_, reject) => setTimeout(reject, LONGEST))
+
+/**
+ * What the service says of something that changes. Questions may overlap, as when a message comes during a poll: an
+ * answer counts unless a later question was answered before it. Without an answer, what was known stays.
+ */
+export function useReading<Data>(ask: (known?: Data) => Promise<Data | null | undefined>) {
+  const [reading, setReading] = useState<{ data?: Data; failure?: string }>({})
+  const questions = useRef({ asked: 0, answered: 0, data: undefined as Data | undefined }).current
+  const latest = useLatest(ask)
+  const read = useCallback(async () => {
+    const question = ++questions.asked
+    try {
+      const data = await Promise.race([latest(questions.data), tooLate()])
+      if (question < questions.answered) return
+      Object.assign(questions, { answered: question, data: data ?? questions.data })
+      setReading({ data: questions.data })
+    } catch (reason) {
+      if (question > questions.answered) setReading({ data: questions.data, failure: failureText(reason) })
+    }
+  }, [questions, latest])
+  return { ...reading, read }
+}

@@ -1,0 +1,62 @@
+import { useState } from 'react'
+import { dataOf } from '@/api/answer'
+import { getA0DeviceInfoAPI, getWashCountDownAPI, updateDeviceStatusApi } from '@/api/inBayMachines'
+import { getWashorderDetailAPI } from '@/api/washOrders'
+import { enum_micro_order_status } from '@/constants/orders'
+import { useCountdown, usePoll } from '@/platform/timing'
+import { DEFAULT_ROBOT_MODE, orderItem } from '@/wash/inBay'
+import { useCommand } from './useCommand'
+import { useReading } from './useReading'
+import { loadWashSteps } from './washSteps'
+import { type Operation, Work } from './washView'
+
+export const OFTEN = 5000
+/** While something is about to change. */
+export const AT_ONCE = 1000
+const SELDOM = 60_000
+
+const MOVED: readonly (string | undefined)[] = [Work.washing, Work.stopped, Work.paused]
+
+/** The paid time as the service counts it. */
+function usePaidTime(orderId: string, hasEnded: boolean) {
+  /** 0 once it is used up. */
+  const end = useReading(async () => {
+    const seconds = Number((await dataOf(getWashCountDownAPI({ orderId }))) ?? Number.NaN)
+    return seconds >= 0 ? seconds && Date.now() + seconds * 1000 : undefined
+  })
+  const secondsLeft = useCountdown(end.data || undefined)
+  const every = !end.data ? OFTEN : secondsLeft === 0 ? AT_ONCE : SELDOM
+  usePoll(end.read, hasEnded ? null : every)
+  return { secondsLeft: end.data === undefined ? undefined : secondsLeft, isUsedUp: end.data === 0, read: end.read }
+}
+
+export interface Query {
+  orderId: string
+  deviceNo: string
+  /** Absent where the order is to tell it. */
+  modeId?: string
+}
+
+/** Follows an order and its robot, and passes on what the driver wants the robot to do. */
+export function useRobotWash({ orderId, deviceNo, modeId }: Query) {
+  const order = useReading(() => dataOf(getWashorderDetailAPI({ orderId })))
+  const robot = useReading(() => dataOf(getA0DeviceInfoAPI({ deviceNo })))
+  const hasEnded = Number(order.data?.orderStatus) >= enum_micro_order_status.ORDER_WAIT_REFUND
+  const time = usePaidTime(orderId, hasEnded)
+
+  const mode = modeId || (order.data && (orderItem(order.data).modeId ?? DEFAULT_ROBOT_MODE))
+  const steps = useReading(async () => (mode ? loadWashSteps(mode) : undefined))
+  usePoll(steps.read, mode && !steps.data ? OFTEN : null)
+
+  const workStatus = robot.data?.workStatus
+  const command = useCommand(workStatus)
+  const refresh = () => Promise.all([order.read(), robot.read()])
+  usePoll(refresh, hasEnded ? null : command.busy ? AT_ONCE : OFTEN)
+
+  const [hasWashed, setHasWashed] = useState(false)
+  if (!hasWashed && MOVED.includes(workStatus)) setHasWashed(true)
+
+  const operate = (operation: Operation) =>
+    command.send(() => updateDeviceStatusApi({ orderId, modeId: mode, thirdDeviceOperatorEvent: operation }))
+  return { order, hasEnded, robot, hasWashed, steps: steps.data, time, command, operate, refresh }
+}

@@ -1,0 +1,56 @@
+import { dataOf } from '@/api/answer'
+import { getMicroFactoryInfoAPI } from '@/api/machineInfo'
+import { useDeviceEvents } from '@/models/deviceEvents'
+import { usePoll } from '@/platform/timing'
+import { useServiceDialog } from './ServiceDialog'
+import { isNews } from './tools'
+import { useExtension } from './useExtension'
+import { useOrderEnd } from './useOrderEnd'
+import { useReading } from './useReading'
+import { OFTEN, type Query, useRobotWash } from './useRobotWash'
+import { useTools } from './useTools'
+import { clockText, washView } from './washView'
+
+/** Everything that a driver beside the robot sees and does. */
+export function useService(query: Query) {
+  const { orderId, deviceNo } = query
+  const wash = useRobotWash(query)
+  const { order, robot, steps, hasWashed, hasEnded, time } = wash
+
+  const station = useReading(() => dataOf(getMicroFactoryInfoAPI({ deviceNo })))
+  usePoll(station.read, station.data ? null : OFTEN)
+  const machine = station.data?.factoryDevice
+  const tools = useTools(orderId, hasEnded, machine)
+
+  const refresh = () => void Promise.all([wash.refresh(), tools.read(), time.read()])
+  useDeviceEvents({
+    service: 'kestro',
+    stationId: machine?.thirdDeviceId,
+    handleMessageFn: message => isNews(message) && refresh(),
+    onSubscribed: refresh,
+  })
+
+  const finish = useOrderEnd(orderId, Number(order.data?.orderStatus), hasEnded)
+  const extension = useExtension({
+    orderId,
+    deviceNo,
+    factoryId: station.data?.id,
+    isUsedUp: time.isUsedUp && !hasEnded,
+    onExtended: refresh,
+  })
+
+  const byHand = tools.status?.foam === '1' || tools.status?.water === '1'
+  return {
+    dialog: useServiceDialog(robot.data?.workStatus),
+    wash,
+    tools,
+    extension,
+    finish,
+    view: washView({ ...robot.data, steps, hasWashed, byHand }),
+    clock: clockText(time.secondsLeft, time.isUsedUp),
+    /** What is shown may have changed since. */
+    isStale: !!(order.failure || robot.failure),
+  }
+}
+
+export type Service = ReturnType<typeof useService>

@@ -1,0 +1,24 @@
+import { dataOf } from '@/api/answer'
+import { getA0ModeInfoAPI, type InBayStep } from '@/api/inBayMachines'
+import type { Id } from '@/api/records'
+import { getSysConfigApi } from '@/api/system'
+
+export interface WashStep extends Pick<InBayStep, 'id' | 'stepType'> {
+  stepText: string
+  /** What follows it, and an animation of that. */
+  nextText: string
+  imgGif: string
+}
+
+/** The steps of a mode with their texts; nothing while one of the two is missing. */
+export async function loadWashSteps(modeId: Id): Promise<WashStep[] | undefined> {
+  const [mode, texts] = await Promise.all([
+    dataOf(getA0ModeInfoAPI({ modeId })),
+    dataOf(getSysConfigApi({ sysType: 'stepType', serviceName: 'ks' })),
+  ])
+  if (!mode?.steps?.length || !texts?.length) return undefined
+  return mode.steps.map(({ id, stepType }) => {
+    const { extend1, extend2, extend3 } = texts.find(({ sysCode }) => String(sysCode) === String(stepType)) ?? {}
+    return { id, stepType: String(stepType), stepText: extend1 ?? '', nextText: extend2 ?? '', imgGif: extend3 ?? '' }
+  })
+}
