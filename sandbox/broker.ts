@@ -6,9 +6,11 @@ import type { Hono } from 'hono'
 import { createWebSocketStream, WebSocketServer } from 'ws'
 import type { BrokerLogin } from '../src/api/deviceEvents'
 import type { Desk } from './desk/desk'
+import { html, table } from './desk/html'
 import { answer } from './envelope'
 
 const KEPT = 50
+const DRAWN = 8
 const BAD_LOGIN = 4
 const EVENTS = /^(RX|HV)_POINT_CHANGE\/[^/+#]+$/
 
@@ -63,9 +65,13 @@ export function addBroker(app: Hono, desk: Desk) {
     aedes.publish({ cmd: 'publish', topic, payload, qos: 0, retain: false, dup: false }, () => {})
   }
 
+  const following = () => [...topics.values()]
   desk.addPanel('broker', {
     title: '设备消息',
-    state: () => ({ 状态: away ? '已断开' : '运行中', 连接: [...topics.values()], 消息: sent }),
+    state: () => ({ 状态: away ? '已断开' : '运行中', 连接: following(), 消息: sent }),
+    view: () =>
+      html`<p>${away ? '已断开' : '运行中'}，${topics.size} 个连接 ${following().flat().join(' ')}</p>` +
+      table(sent.slice(0, DRAWN)),
     switches: {
       stop: {
         label: '断开消息服务',
@@ -88,7 +94,7 @@ export function addBroker(app: Hono, desk: Desk) {
       },
       publish: {
         label: '发送消息',
-        fields: { topic: 'RX_POINT_CHANGE/3501', message: '1' },
+        fields: { topic: 'RX_POINT_CHANGE/RX3001', message: '1' },
         run: ({ topic, message }) => publish(topic, message),
       },
     },
