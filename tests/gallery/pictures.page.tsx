@@ -1,8 +1,10 @@
 import { useState } from 'react'
+import { storedImage, uploadImg } from '@/api/uploadImg'
 import { AppImage } from '@/components/pictures/AppImage'
 import { GradientView } from '@/components/pictures/GradientView'
 import { ImagePicker } from '@/components/pictures/ImagePicker'
 import { Textarea } from '@/components/pictures/Textarea'
+import { showToast } from '@/platform/dialogs'
 import { previewImage } from '@/platform/previewImage'
 import styles from './gallery.module.css'
 
@@ -11,6 +13,9 @@ const box = { width: 90, height: 60, background: '#fff' }
 export default function Pictures() {
   const [files, setFiles] = useState<{ url: string }[]>([])
   const [text, setText] = useState('')
+  const [stored, setStored] = useState<string[]>([])
+  const send = () =>
+    Promise.all(files.map(({ url }) => uploadImg(url))).then(keys => setStored(keys.map(storedImage)), showToast)
   return (
     <div className={styles.stack}>
       <div className={styles.row}>
@@ -35,6 +40,12 @@ export default function Pictures() {
         style={{ padding: 12, background: '#fff' }}
       />
       <ImagePicker files={files} onChange={setFiles} showAddBtn={files.length < 4} />
+      <button type="button" className={styles.button} onClick={send}>
+        上传
+      </button>
+      {stored.map(address => (
+        <AppImage key={address} src={address} mode="widthFix" alt="已上传" style={{ width: 160 }} />
+      ))}
     </div>
   )
 }

@@ -14,7 +14,25 @@ interface Desk {
   turn: (panel: string, name: string, input?: Record<string, unknown>) => Promise<unknown>
 }
 
-export interface Phone extends Page, Desk {}
+interface Point {
+  x: number
+  y: number
+}
+
+async function swipe(page: Page, from: Point, to: Point) {
+  const finger = await page.context().newCDPSession(page)
+  const move = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Point[]) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints })
+  await move('touchStart', from)
+  for (let part = 0.1; part <= 1; part += 0.1)
+    await move('touchMove', { x: from.x + (to.x - from.x) * part, y: from.y + (to.y - from.y) * part })
+  await move('touchEnd')
+}
+
+export interface Phone extends Page, Desk {
+  /** A finger that slides over the screen. */
+  swipe: (from: Point, to: Point) => Promise<void>
+}
 
 interface PhoneOptions extends BrowserContextOptions {
   /** The user whose phone it is; a new phone without one. */
@@ -73,7 +91,7 @@ export function preparePhones(launchArguments: string[] = []) {
       await page.addInitScript(id => localStorage.setItem('w_openid', JSON.stringify(id)), uuid)
     }
     await page.goto(address)
-    return Object.assign(page, desk)
+    return Object.assign(page, desk, { swipe: (from: Point, to: Point) => swipe(page, from, to) })
   }
 
   return Object.assign(openPhone, desk)

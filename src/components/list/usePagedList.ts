@@ -14,6 +14,8 @@ interface State<Item> {
   refreshing: boolean
 }
 
+const blank = { items: [], status: 'loading', refreshing: false } as const satisfies State<never>
+
 type Load<Item> = (query: PageQuery) => Promise<Item[] | undefined>
 
 function createPager<Item>(
@@ -86,15 +88,20 @@ export interface PagedList {
  * refused; a failed page is asked for again. A page with fewer items than asked for is the last one.
  */
 export function usePagedList<Item>(load: Load<Item>, { pageSize = 10, of, ready = true }: Options = {}) {
-  const [state, setState] = useState<State<Item>>({ items: [], status: 'loading', refreshing: false })
+  const [state, setState] = useState<State<Item>>(blank)
   const latestLoad = useLatest(load)
-
   // biome-ignore lint/correctness/useExhaustiveDependencies: another subject starts another list
-  const pager = useMemo(() => createPager(latestLoad, pageSize, setState), [latestLoad, pageSize, of])
+  const pager = useMemo(() => createPager(latestLoad, pageSize, setState), [latestLoad, pageSize, of, ready])
+
+  // at once: what draws the new list can't draw the old items
+  const [known, setKnown] = useState(pager)
+  if (known !== pager) {
+    setKnown(pager)
+    setState(blank)
+  }
 
   useEffect(() => {
     if (!ready) return
-    setState({ items: [], status: 'loading', refreshing: false })
     pager.loadNext()
     return pager.stop
   }, [pager, ready])

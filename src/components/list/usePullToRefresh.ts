@@ -17,9 +17,8 @@ export function usePullToRefresh(view: RefObject<HTMLElement | null>, active: bo
 
     const open = (height: number) => {
       pulled = height
-      refresher.style.transition = height ? 'none' : ''
-      refresher.style.height = height ? `${height}px` : ''
-      refresher.style.setProperty('--pulled', String(Math.min(1, height / pxTransform(ENOUGH))))
+      refresher.toggleAttribute('data-pulled', height > 0)
+      refresher.style.setProperty('--pulled', String(height))
     }
     const start = ({ touches }: TouchEvent) => {
       from = scroller.scrollTop <= 0 && touches.length === 1 ? touches[0].clientY : undefined

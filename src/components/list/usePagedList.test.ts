@@ -1,0 +1,54 @@
+import { act, renderHook } from '@testing-library/react'
+import { expect, test } from 'vitest'
+import { type PageQuery, usePagedList } from './usePagedList'
+
+/** A service whose answers the test gives one by one, in any order. */
+function listOf(first: { of: string }) {
+  const asked: { of: string; page: number; answer: (items?: string[]) => Promise<void> }[] = []
+  const hook = renderHook(
+    ({ of }) =>
+      usePagedList(
+        ({ page }: PageQuery) =>
+          new Promise<string[] | undefined>(resolve => {
+            asked.push({ of, page, answer: items => act(async () => resolve(items)) })
+          }),
+        { pageSize: 2, of },
+      ),
+    { initialProps: first },
+  )
+  return { asked, hook, list: () => hook.result.current }
+}
+
+test('a page is asked for once at a time, and again after a failure', async () => {
+  const { asked, list } = listOf({ of: 'washes' })
+  await asked[0].answer(['a', 'b'])
+  await act(async () => void list().loadNext())
+  await act(async () => void list().loadNext())
+  expect(asked.map(({ page }) => page)).toEqual([1, 2])
+  await asked[1].answer(undefined)
+  expect(list()).toMatchObject({ items: ['a', 'b'], status: 'failed' })
+  await act(async () => void list().loadNext())
+  await asked[2].answer(['c'])
+  expect(asked[2].page).toBe(2)
+  expect(list()).toMatchObject({ items: ['a', 'b', 'c'], status: 'end' })
+})
+
+test('a late answer for another tab never reaches the list', async () => {
+  const { asked, hook, list } = listOf({ of: 'washes' })
+  await asked[0].answer(['wash', 'wash 2'])
+  await act(async () => void list().loadNext())
+  hook.rerender({ of: 'gifts' })
+  expect(list().items).toEqual([])
+  await asked[2].answer(['gift'])
+  await asked[1].answer(['wash 3'])
+  expect(list()).toMatchObject({ items: ['gift'], status: 'end' })
+})
+
+test('a failed refresh keeps what is shown', async () => {
+  const { asked, list } = listOf({ of: 'washes' })
+  await asked[0].answer(['a'])
+  await act(async () => void list().refresh())
+  expect(list()).toMatchObject({ items: ['a'], refreshing: true })
+  await asked[1].answer(undefined)
+  expect(list()).toMatchObject({ items: ['a'], refreshing: false, status: 'end' })
+})

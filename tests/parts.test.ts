@@ -1,0 +1,132 @@
+import { readdirSync } from 'node:fs'
+import { expect, test } from 'vitest'
+import { type Phone, preparePhones } from './support/phone'
+
+const openPhone = preparePhones()
+
+const openGallery = (page: string) => openPhone(`/tests/gallery/#/gallery/${page}`)
+
+test('every button has a name', async () => {
+  const phone = await openGallery('dialogs')
+  for (const file of readdirSync(`${import.meta.dirname}/gallery`).filter(name => name.endsWith('.page.tsx'))) {
+    const name = file.replace('.page.tsx', '')
+    await phone.goto(`/tests/gallery/#/gallery/${name}`)
+    await phone.getByRole('button', { name: '返回' }).first().waitFor()
+    expect(await phone.getByRole('button', { name: /^$/ }).count(), name).toBe(0)
+  }
+})
+
+test('back closes the top dialog first, and none that must be answered', async () => {
+  const phone = await openGallery('dialogs')
+  await phone.getByRole('button', { name: '紧急停止' }).tap()
+  await phone.getByRole('dialog', { name: '确定要紧急停止吗？' }).waitFor()
+  await phone.goBack()
+  await phone.getByText('返回', { exact: true }).waitFor()
+  expect(await phone.getByRole('dialog').count()).toBe(0)
+
+  await phone.getByRole('button', { name: '必须确认' }).tap()
+  const must = phone.getByRole('dialog')
+  await must.waitFor()
+  await phone.goBack()
+  await phone.waitForTimeout(300)
+  expect(await must.count()).toBe(1)
+  await must.getByRole('button', { name: '知道了' }).tap()
+
+  await phone.waitForURL('**/#/gallery/dialogs')
+  await phone.goBack()
+  await phone.waitForURL('**/#/pages/index/index')
+})
+
+test('a panel closes by its button, its mask and back, but not by a tap on itself', async () => {
+  const phone = await openGallery('controls')
+  const panel = phone.getByRole('dialog', { name: '选择车型' })
+  const ways = [
+    () => panel.getByRole('button', { name: '关闭' }).tap(),
+    () => phone.touchscreen.tap(180, 40),
+    () => phone.goBack(),
+  ]
+  for (const close of ways) {
+    await phone.getByRole('button', { name: '选择车型' }).tap()
+    await panel.getByText('第 3 种车型').tap()
+    await close()
+    await panel.waitFor({ state: 'detached' })
+  }
+})
+
+/** Answers the gallery's list; `fails` and `total` can change meanwhile. */
+async function serveRecords(phone: Phone, service: { total: number; fails: boolean; asked: number[] }) {
+  await phone.route('**/gallery/records?*', async route => {
+    const query = new URL(route.request().url()).searchParams
+    const [page, size] = [Number(query.get('page')), Number(query.get('pageSize'))]
+    service.asked.push(page)
+    if (service.fails) return route.fulfill({ status: 502 })
+    const from = (page - 1) * size
+    const length = Math.max(0, Math.min(size, service.total - from))
+    return route.fulfill({ json: Array.from({ length }, (_, index) => `订单 ${from + index + 1}`) })
+  })
+}
+
+test('a list asks for page after page, again for a failed one, and says when it ends', async () => {
+  const phone = await openPhone('/')
+  const service = { total: 25, fails: false, asked: [] as number[] }
+  await serveRecords(phone, service)
+  await phone.goto('/tests/gallery/#/gallery/list?refresh=1')
+  await phone.getByText('订单 10').scrollIntoViewIfNeeded()
+  await phone.getByText('订单 20').waitFor({ state: 'attached' })
+
+  service.fails = true
+  await phone.getByText('订单 20').scrollIntoViewIfNeeded()
+  await phone.getByRole('status').last().scrollIntoViewIfNeeded()
+  const again = phone.getByRole('button', { name: '加载失败，点击重试' })
+  await again.waitFor()
+  service.fails = false
+  await again.tap()
+  await phone.getByText('没有更多了').waitFor()
+  expect(service.asked).toEqual([1, 2, 3, 3])
+
+  service.total = 0
+  await phone.getByText('订单 1', { exact: true }).scrollIntoViewIfNeeded()
+  await phone.swipe({ x: 180, y: 200 }, { x: 180, y: 400 })
+  await phone.getByText('还没有订单').waitFor()
+})
+
+test('cards go round under the thumb and tell where they rest', async () => {
+  const phone = await openGallery('carousels')
+  const cards = phone.getByRole('region', { name: '卡片' })
+  const box = await cards.getByRole('button', { name: '卡片一' }).boundingBox()
+  const y = (box?.y ?? 0) + 40
+  await phone.swipe({ x: 300, y }, { x: 60, y })
+  await expect.poll(() => phone.locator('output').textContent()).toBe('二')
+})
+
+test('a chosen picture is made smaller, uploaded, and shown from the address that it got', async () => {
+  const phone = await openGallery('pictures')
+  const photo = await phone.evaluate(() => {
+    const canvas = Object.assign(document.createElement('canvas'), { width: 4000, height: 2000 })
+    const pen = canvas.getContext('2d') as CanvasRenderingContext2D
+    for (let x = 0; x < 4000; x += 10) {
+      pen.fillStyle = `hsl(${x} 80% 50%)`
+      pen.fillRect(x, 0, 10, 2000)
+    }
+    return canvas.toDataURL('image/jpeg', 1).split(',')[1]
+  })
+  const buffer = Buffer.from(photo, 'base64')
+  const chooser = phone.waitForEvent('filechooser')
+  await phone.getByRole('button', { name: '添加照片' }).tap()
+  await (await chooser).setFiles({ name: 'photo.jpg', mimeType: 'image/jpeg', buffer })
+  await phone.getByRole('img', { name: '照片 1' }).waitFor()
+
+  await phone.turn('bucket', 'refuse')
+  await phone.getByRole('button', { name: '上传' }).tap()
+  await phone.getByText('图片上传失败').waitFor()
+
+  await phone.getByRole('button', { name: '上传' }).tap()
+  const back = phone.getByRole('img', { name: '已上传' })
+  await back.waitFor()
+  await expect.poll(() => back.evaluate(image => (image as HTMLImageElement).naturalWidth)).toBe(1920)
+  const [stored] = await phone.desk<{ size: number }[]>('bucket')
+  expect(stored.size).toBeLessThan(buffer.length / 2)
+
+  await phone.getByRole('button', { name: '删除照片 1' }).tap()
+  expect(await phone.getByRole('img', { name: '照片 1' }).count()).toBe(0)
+})
