@@ -23,7 +23,7 @@ export function Dialogs() {
           onOk={() => answerModal(key, { confirm: true, cancel: false })}
           onRequestClose={() => answerModal(key, { confirm: false, cancel: true, dismissed: true })}
         >
-          <p className={styles.content}>{content}</p>
+          <p className={`${styles.content} ${title ? '' : styles.untitled}`}>{content}</p>
         </AppDialog>
       ))}
       {notice && (

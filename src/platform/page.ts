@@ -1,6 +1,6 @@
 import { createContext, useContext, useEffect, useRef, useSyncExternalStore } from 'react'
 import { useStore } from 'zustand'
-import { holdBack, pageStack } from './pageStack'
+import { holdBack, pageStack, popPages, topPage } from './pageStack'
 
 interface PageContent {
   key: number
@@ -57,4 +57,12 @@ export function useBackAction(active: boolean, run: () => void) {
   const key = usePage()?.key
   const latest = useLatest(run)
   useEffect(() => (active ? holdBack(latest, key) : undefined), [active, key, latest])
+}
+
+/** Closes the page, unless the driver has left it or opened another one over it. */
+export function useClosePage() {
+  const key = usePage()?.key
+  return () => {
+    if (topPage()?.key === key) popPages(1)
+  }
 }

@@ -2,17 +2,19 @@ import { type SubmitEvent, useRef, useState } from 'react'
 import { Analytics } from '@/api/analytics'
 import { microAppLoginByCodeApi } from '@/api/login'
 import { trackEventApi } from '@/api/track'
+import { Field } from '@/components/form/Field'
+import { SubmitButton } from '@/components/form/SubmitButton'
 import { settings } from '@/constants/settings'
 import { keepDeviceId } from '@/models/silentLogin'
 import { showToast } from '@/platform/dialogs'
 import { usePageParams } from '@/platform/page'
 import { getDateFormat } from '@/utils/dates'
+import { isMobile } from '@/utils/mobile'
 import { AgreementRow } from './AgreementRow'
 import { CodeSendDialog } from './CodeSendDialog'
-import { LoginField } from './LoginField'
 import { leaveLogin } from './leaveLogin'
 import styles from './login.module.css'
-import { isMobile, logInByCode, refuse } from './loginHandle'
+import { logInByCode, refuse } from './loginHandle'
 import { OtherLogins } from './OtherLogins'
 import { useCodeLock } from './useCodeLock'
 import { useLoginVisit } from './useLoginVisit'
@@ -88,14 +90,16 @@ export default function LoginPage() {
     <>
       <form className={styles.page} onSubmit={submitLogin}>
         <img className={styles.banner} src={banner} alt="" />
-        <LoginField
+        <Field
+          inputMode="numeric"
           label="手机号"
           placeholder="请输入手机号"
           autoComplete="tel-national"
           value={phone}
           onChange={setPhone}
         />
-        <LoginField
+        <Field
+          inputMode="numeric"
           ref={codeInput}
           label="验证码"
           placeholder="请输入验证码"
@@ -106,10 +110,8 @@ export default function LoginPage() {
           <button type="button" style={{ color: left ? 'rgba(0,0,0,0.3)' : '#1677FF' }} onClick={sendCode}>
             {left ? `${left}秒后重新获取` : '获取验证码'}
           </button>
-        </LoginField>
-        <button type="submit" className={styles.main} disabled={busy}>
-          登录
-        </button>
+        </Field>
+        <SubmitButton text="登录" disabled={busy} />
         <OtherLogins onWechat={tapWechat} />
         <AgreementRow agreed={isAgreed} onToggle={changeAgreeStatus} />
       </form>

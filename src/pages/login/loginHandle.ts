@@ -18,8 +18,6 @@ const events: Record<number, string> = {
   [LOGIN_TYPE.LOGIN_SEND_COUPON_MODEL]: 'openActCoupon',
 }
 
-export const isMobile = (text: string) => /^1[0-9]{10}$/.test(text)
-
 export const reportFailure = (reason: string, more: Record<string, unknown> = {}) =>
   Analytics.onEventObject('login_info', { status: 'fail', reason, ...more })
 

@@ -1,11 +1,12 @@
 import { IconCircleXFilled } from '@tabler/icons-react'
 import { type SubmitEvent, useState } from 'react'
+import { Field } from '@/components/form/Field'
+import { SubmitButton } from '@/components/form/SubmitButton'
 import { showToast } from '@/platform/dialogs'
 import { navigateTo, pageAddress } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
+import { isMobile } from '@/utils/mobile'
 import { CodeSendDialog } from './CodeSendDialog'
-import { LoginField } from './LoginField'
-import { isMobile } from './loginHandle'
 import styles from './phoneBind.module.css'
 import { useCodeLock } from './useCodeLock'
 
@@ -33,7 +34,8 @@ export default function PhoneBindPage() {
     <>
       <form className={styles.page} onSubmit={next}>
         <p className={styles.lead}>为了更好服务，需先绑定手机号</p>
-        <LoginField
+        <Field
+          inputMode="numeric"
           label="手机号"
           placeholder="输入手机号"
           autoComplete="tel-national"
@@ -45,10 +47,8 @@ export default function PhoneBindPage() {
               <IconCircleXFilled aria-hidden />
             </button>
           )}
-        </LoginField>
-        <button type="submit" className={styles.main}>
-          下一步
-        </button>
+        </Field>
+        <SubmitButton text="下一步" colour="#fce032" />
       </form>
       {codeModal && <CodeSendDialog phone={phone} cancel={closeCodeModal} />}
     </>

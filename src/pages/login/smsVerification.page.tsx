@@ -1,9 +1,10 @@
 import { type SubmitEvent, useState } from 'react'
 import { microAppLoginByUnionIdApi } from '@/api/login'
+import { Field } from '@/components/form/Field'
+import { SubmitButton } from '@/components/form/SubmitButton'
 import { keepDeviceId } from '@/models/silentLogin'
 import { usePageParams } from '@/platform/page'
 import { CodeSendDialog } from './CodeSendDialog'
-import { LoginField } from './LoginField'
 import { leaveLogin } from './leaveLogin'
 import { logInByCode, refuse } from './loginHandle'
 import styles from './phoneBind.module.css'
@@ -43,7 +44,8 @@ export default function SmsVerificationPage() {
           验证码已发送至
           <strong>{phone}</strong>
         </p>
-        <LoginField
+        <Field
+          inputMode="numeric"
           label="短信验证码"
           placeholder="短信验证码"
           autoComplete="one-time-code"
@@ -53,10 +55,8 @@ export default function SmsVerificationPage() {
           <button type="button" style={{ color: left ? '#ccc' : '#FC7E00' }} onClick={() => left || setCodeModal(true)}>
             {left ? `${left}s` : '点击获取'}
           </button>
-        </LoginField>
-        <button type="submit" className={styles.main} disabled={busy}>
-          确定
-        </button>
+        </Field>
+        <SubmitButton text="确定" disabled={busy} colour="#fce032" />
       </form>
       {codeModal && <CodeSendDialog phone={phone} cancel={closeCodeModal} />}
     </>

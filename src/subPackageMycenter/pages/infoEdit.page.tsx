@@ -1,0 +1,23 @@
+import { setNavigationBarTitle } from '@/platform/navigation'
+import { usePageParams, usePageShow } from '@/platform/page'
+import { BirthdayEditForm } from './infoEdit/BirthdayEditForm'
+import { NameEditForm } from './infoEdit/NameEditForm'
+import { PhoneEditForm } from './infoEdit/PhoneEditForm'
+
+const titles: Record<string, string> = {
+  nickName: '修改昵称',
+  realName: '修改姓名',
+  birthDate: '生日',
+  phone: '修改手机号',
+}
+
+/** Changes one field of the profile. */
+export default function ProfileEditPage() {
+  const { type = '' } = usePageParams()
+  usePageShow(() => {
+    if (titles[type]) setNavigationBarTitle({ title: titles[type] })
+  })
+  if (type === 'nickName' || type === 'realName') return <NameEditForm type={type} />
+  if (type === 'birthDate') return <BirthdayEditForm />
+  return type === 'phone' ? <PhoneEditForm /> : null
+}

@@ -1,0 +1,61 @@
+import { useState } from 'react'
+import { DialogModel } from '@/components/dialog/DialogModel'
+import { getDateFormat } from '@/utils/dates'
+import styles from './datePicker.module.css'
+import { Wheel } from './Wheel'
+
+interface DatePickerModalProps {
+  open: boolean
+  /** YYYY-MM-DD, or empty for today. */
+  date: string
+  onClose: () => void
+  onSubmit: (date: string) => void
+}
+
+const FIRST_YEAR = 1920
+
+const upTo = (last: number, first = 1) => Array.from({ length: last - first + 1 }, (_, index) => first + index)
+
+const toText = (parts: number[]) => parts.map(part => String(part).padStart(2, '0')).join('-')
+
+/** Chooses a day from 1920 to today. Only the owner takes it away. */
+export const DatePickerModal = ({ open, date, onClose, onSubmit }: DatePickerModalProps) => (
+  <DialogModel ifShow={open} position="bottom" toggleShow={onClose} onRequestClose={onClose} label="选择日期">
+    <Picker date={date} onClose={onClose} onSubmit={onSubmit} />
+  </DialogModel>
+)
+
+function Picker({ date, onClose, onSubmit }: Omit<DatePickerModalProps, 'open'>) {
+  const [thisYear, thisMonth, today] = getDateFormat(0, 'Y-M-D').split('-').map(Number)
+  const [chosen, setChosen] = useState(() => (date || getDateFormat(0, 'Y-M-D')).split('-').map(Number))
+
+  const year = chosen[0]
+  const months = upTo(year === thisYear ? thisMonth : 12)
+  const month = Math.min(chosen[1], months.length)
+  const days = upTo(year === thisYear && month === thisMonth ? today : new Date(year, month, 0).getDate())
+  const day = Math.min(chosen[2], days.length)
+
+  return (
+    <div className={styles.panel}>
+      <header>
+        <button type="button" onClick={onClose}>
+          取消
+        </button>
+        <h2>选择日期</h2>
+        <button type="button" onClick={() => onSubmit(toText([year, month, day]))}>
+          确定
+        </button>
+      </header>
+      <div className={styles.wheels}>
+        <Wheel
+          unit="年"
+          values={upTo(thisYear, FIRST_YEAR)}
+          value={year}
+          onChange={next => setChosen([next, month, day])}
+        />
+        <Wheel unit="月" values={months} value={month} onChange={next => setChosen([year, next, day])} />
+        <Wheel unit="日" values={days} value={day} onChange={next => setChosen([year, month, next])} />
+      </div>
+    </div>
+  )
+}

@@ -1,0 +1,34 @@
+import { type SubmitEvent, useState } from 'react'
+import { Field } from '@/components/form/Field'
+import { SubmitButton } from '@/components/form/SubmitButton'
+import { updateUserInfo } from '@/models/updateUserInfo'
+import { showToast } from '@/platform/dialogs'
+import styles from './infoEdit.module.css'
+import { useSave } from './useSave'
+
+export function NameEditForm({ type }: { type: 'nickName' | 'realName' }) {
+  const [text, setText] = useState('')
+  const { saving, save } = useSave()
+  const what = type === 'nickName' ? '昵称' : '真实姓名'
+
+  function confirm(event: SubmitEvent) {
+    event.preventDefault()
+    const name = text.trim()
+    if (!name) return showToast(`${what}不能为空`)
+    save(() => updateUserInfo(type === 'nickName' ? { nickName: name } : { realName: name }), { loading: '修改中' })
+  }
+
+  return (
+    <form className={`${styles.form} ${type === 'nickName' ? styles.lower : ''}`} onSubmit={confirm}>
+      {type === 'realName' && <p className={styles.tip}>真实姓名只用于创建订单时使用</p>}
+      <Field
+        label={what}
+        placeholder={`输入${what}`}
+        autoComplete={type === 'nickName' ? 'nickname' : 'name'}
+        value={text}
+        onChange={setText}
+      />
+      <SubmitButton text="确认" disabled={saving} />
+    </form>
+  )
+}

@@ -1,0 +1,55 @@
+import { useLayoutEffect, useRef } from 'react'
+import styles from './datePicker.module.css'
+
+interface WheelProps {
+  unit: string
+  values: number[]
+  value: number
+  onChange: (value: number) => void
+}
+
+/** Long enough for a wheel that glides or snaps to have come to rest. */
+const REST = 120
+
+/** A column that snaps; the value in its middle is the chosen one. */
+export function Wheel({ unit, values, value, onChange }: WheelProps) {
+  const list = useRef<HTMLDivElement>(null)
+  const resting = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const index = values.indexOf(value)
+
+  const row = () => list.current?.querySelector('button')?.offsetHeight ?? 0
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a column that has become shorter moves its rows
+  useLayoutEffect(() => {
+    list.current?.scrollTo({ top: index * row() })
+    return () => clearTimeout(resting.current)
+  }, [index, values.length])
+
+  function settle() {
+    const settled = values[Math.round((list.current?.scrollTop ?? 0) / row())]
+    if (settled !== undefined && settled !== value) onChange(settled)
+  }
+
+  function scroll() {
+    clearTimeout(resting.current)
+    resting.current = setTimeout(settle, REST)
+  }
+
+  return (
+    <div ref={list} className={styles.wheel} role="listbox" aria-label={unit} onScroll={scroll}>
+      {values.map((one, place) => (
+        <button
+          key={one}
+          type="button"
+          role="option"
+          aria-selected={one === value}
+          tabIndex={one === value ? 0 : -1}
+          onClick={() => list.current?.scrollTo({ top: place * row(), behavior: 'smooth' })}
+        >
+          {one}
+          {unit}
+        </button>
+      ))}
+    </div>
+  )
+}

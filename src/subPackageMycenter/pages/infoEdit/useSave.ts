@@ -1,0 +1,34 @@
+import { useState } from 'react'
+import { failureText } from '@/api/answer'
+import { hideLoading, showLoading, showToast } from '@/platform/dialogs'
+import { useClosePage } from '@/platform/page'
+
+interface SaveOptions {
+  /** Text of the overlay; without it there is none. */
+  loading?: string
+  /** What the overlay still waits for on the page below. */
+  refresh?: () => Promise<unknown>
+}
+
+/** Runs a change and closes the page. What went wrong is told, and the driver may try again. */
+export function useSave() {
+  const [saving, setSaving] = useState(false)
+  const closePage = useClosePage()
+
+  async function save(change: () => Promise<unknown>, { loading, refresh }: SaveOptions = {}) {
+    if (saving) return
+    setSaving(true)
+    if (loading) showLoading(loading)
+    try {
+      await change()
+      closePage()
+      await refresh?.()
+      hideLoading()
+    } catch (failure) {
+      hideLoading()
+      showToast(failureText(failure))
+    }
+    setSaving(false)
+  }
+  return { saving, save }
+}
