@@ -1,10 +1,13 @@
+import { hideLoading, showLoading } from './dialogs'
 import type { PictureService } from './pictures'
 
 const LONGEST_SIDE = 1920
 
 /** Small enough for a phone's upload; what the browser can't read stays as it is. */
 async function shrink(file: File) {
-  const { default: Compressor } = await import('compressorjs')
+  const compressor = await import('compressorjs').catch(() => undefined)
+  if (!compressor) return file
+  const { default: Compressor } = compressor
   return new Promise<Blob>(resolve => {
     new Compressor(file, {
       maxWidth: LONGEST_SIDE,
@@ -35,7 +38,11 @@ const openPicker = (multiple: boolean, cameraOnly: boolean) =>
 
 export const pickPictures: PictureService['pick'] = async ({ count, sizeType, sourceType }) => {
   const files = (await openPicker(count > 1, !sourceType.includes('album'))).slice(0, count)
-  const tempFiles = sizeType.includes('compressed') ? await Promise.all(files.map(shrink)) : files
+  let tempFiles: Blob[] = files
+  if (sizeType.includes('compressed')) {
+    showLoading('图片处理中...')
+    tempFiles = await Promise.all(files.map(shrink)).finally(hideLoading)
+  }
   return { tempFiles, tempFilePaths: tempFiles.map(file => URL.createObjectURL(file)) }
 }
 
