@@ -30,7 +30,7 @@ export function createSandbox() {
   addRecords(app, desk)
   const broker = addBroker(app, desk)
   addOperations(app, users)
-  addSystem(app)
+  addSystem(app, desk)
   addBucket(app, desk)
   addPictures(app)
   addResources(app)

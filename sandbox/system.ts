@@ -1,5 +1,7 @@
 import type { Hono } from 'hono'
-import type { SystemCode } from '../src/api/system'
+import type { AppVersion, SystemCode } from '../src/api/system'
+import { EDeviceType, EUpdateForce } from '../src/constants/system'
+import type { Desk } from './desk/desk'
 import { answer } from './envelope'
 import { sandboxSettings } from './settings'
 
@@ -23,10 +25,43 @@ const parameters: Record<string, string | number> = {
   TICKET_NEAREST_USABLE_FACTORY_DISTANCE: 50_000,
 }
 
-export function addSystem(app: Hono) {
+export function addSystem(app: Hono, desk: Desk) {
   app.get('/sys/sysCode/getlist', context => answer(context, codes[context.req.query('sysType') ?? ''] ?? []))
   app.get('/sys/parameters/findSysParams', context =>
     answer(context, parameters[context.req.query('code') ?? ''] ?? null),
   )
-  app.get('/sys/appVersion/get', context => answer(context, []))
+  addVersions(app, desk)
+}
+
+const newest: AppVersion = {
+  appVersion: '9.0.0',
+  deviceType: EDeviceType.android,
+  downloadUrl: 'https://apps.example.com/washcar.apk',
+  versionDesc: '新增机器人洗车实时进度<br/>优惠券支持查看可用站点<br/>修复已知问题',
+  updateStatus: EUpdateForce.notMandatory,
+}
+
+/** No newer version until the desk offers one, so that the app doesn't open with a dialog. */
+function addVersions(app: Hono, desk: Desk) {
+  let offered: AppVersion[] = []
+  app.get('/sys/appVersion/get', context => answer(context, offered))
+  desk.addPanel('versions', {
+    title: '应用版本',
+    state: () => offered,
+    switches: {
+      offer: {
+        label: '发布新版本（1 为强制更新）',
+        fields: { updateStatus: String(EUpdateForce.notMandatory), downloadUrl: newest.downloadUrl },
+        run({ updateStatus, downloadUrl = newest.downloadUrl }) {
+          offered = [{ ...newest, updateStatus: Number(updateStatus), downloadUrl }]
+        },
+      },
+      withdraw: {
+        label: '撤回',
+        run() {
+          offered = []
+        },
+      },
+    },
+  })
 }

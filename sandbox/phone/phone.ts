@@ -1,5 +1,6 @@
 import { type NativeParts, native } from '../../src/platform/native'
 import { authorizeInWechat } from './authorize'
+import { sandboxInstaller } from './installer'
 import { payWithAlipay, payWithWechat } from './wallets'
 
 /** Tells the desk what the app asked of an SDK. */
@@ -48,6 +49,7 @@ export const sandboxPhone = (): Partial<NativeParts> => ({
     start: recorder('map', 'start'),
     canOpen: async () => false,
   },
+  packages: sandboxInstaller,
   splash: { hide: recorder('splash', 'hide') },
   bundleId: () => 'com.example.carwash',
 })

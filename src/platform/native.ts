@@ -39,8 +39,10 @@ export interface NativeParts {
     canOpen: (link: string) => Promise<boolean>
   }
   packages: {
-    /** Downloads a package and opens the installer. */
-    install: (url: string, fileName: string, onProgress: (share: number) => void) => Promise<void>
+    /** Downloads a package while a notification with the title stands in the status bar. */
+    download: (url: string, fileName: string, title: string, onProgress: (percent: number) => void) => Promise<void>
+    /** Opens the installer with the package that was downloaded last. */
+    install: () => Promise<void>
   }
   splash: { hide: () => void }
   /** Identifies the build; test builds use their own map keys. */
@@ -96,7 +98,7 @@ export const native: NativeParts = {
   },
   alipay: { pay: missing },
   map: { start: ignored, canOpen: missing },
-  packages: { install: missing },
+  packages: { download: missing, install: missing },
   splash: { hide: ignored },
   bundleId: () => '',
 }

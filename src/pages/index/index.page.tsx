@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { AppUpdateModal } from '@/components/update/AppUpdateModal'
 import { enum_tab_type, TAB_LIST_3 } from '@/constants/tabs'
 import { useSelector } from '@/models/useSelector'
 import { usePageParams } from '@/platform/page'
@@ -41,6 +42,7 @@ export default function IndexPage() {
         </div>
       ))}
       {tabsVisible && <IndexTabs tabActive={current.value} tabList={TAB_LIST_3} onChange={switchTab} />}
+      <AppUpdateModal />
     </div>
   )
 }

@@ -1,0 +1,58 @@
+import { IconX } from '@tabler/icons-react'
+import type { AppVersion } from '@/api/system'
+import { EUpdateForce } from '@/constants/system'
+import { DialogModel } from '../dialog/DialogModel'
+import styles from './update.module.css'
+import picture from './update.svg'
+import { useUpdate } from './useUpdate'
+
+interface UpdateDialogProps {
+  update: AppVersion
+  onClose: () => void
+}
+
+/** Neither the mask nor back closes it, and a forced update has no way out. */
+export function UpdateDialog({ update, onClose }: UpdateDialogProps) {
+  const { status, percent, start } = useUpdate(update)
+  const notes = update.versionDesc?.split(/<br ?\/?>|\n/)
+  return (
+    <DialogModel ifShow label="版本更新">
+      <div className={styles.card}>
+        <img src={picture} alt="" />
+        <div className={styles.content}>
+          <h2>版本更新</h2>
+          {notes?.map(line => (
+            <p key={line}>{line}</p>
+          ))}
+          {status === 'failed' && (
+            <p className={styles.failed} role="alert">
+              下载失败，请重试
+            </p>
+          )}
+          {status === 'downloading' ? (
+            <Progress percent={percent} />
+          ) : (
+            <button type="button" className={styles.start} onClick={start}>
+              {status === 'downloaded' ? '立即安装' : '立即更新'}
+            </button>
+          )}
+        </div>
+      </div>
+      {status !== 'downloading' && update.updateStatus !== EUpdateForce.mandatory && (
+        <button type="button" className={styles.close} aria-label="关闭" onClick={onClose}>
+          <IconX aria-hidden />
+        </button>
+      )}
+    </DialogModel>
+  )
+}
+
+const Progress = ({ percent }: { percent: number }) => (
+  <div className={styles.progress}>
+    <h3>下载中</h3>
+    <div className={styles.track} role="progressbar" aria-label="下载中" aria-valuenow={percent}>
+      <div style={{ width: `${percent}%` }} />
+    </div>
+    {percent}%
+  </div>
+)

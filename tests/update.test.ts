@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest'
+import { preparePhones } from './support/phone'
+
+const openPhone = preparePhones()
+
+test('a new version is downloaded and installed; refused, it comes back another day', async () => {
+  const phone = await openPhone()
+  await phone.turn('versions', 'offer', { updateStatus: 2 })
+  await phone.reload()
+  const dialog = phone.getByRole('dialog', { name: '版本更新' })
+  await dialog.getByRole('button', { name: '立即更新' }).tap()
+  expect(await dialog.getByRole('button').count()).toBe(0)
+  await dialog.getByRole('button', { name: '立即安装' }).tap()
+  await phone.getByText('washcar_9.0.0.apk').waitFor()
+  await phone.getByRole('button', { name: '完成' }).tap()
+
+  await dialog.getByRole('button', { name: '关闭' }).tap()
+  await dialog.waitFor({ state: 'detached' })
+  const requests: string[] = []
+  phone.on('request', request => requests.push(request.url()))
+  await Promise.all([phone.waitForResponse(/getInfoByUUID/), phone.reload()])
+  expect(requests.filter(address => address.includes('appVersion'))).toEqual([])
+
+  const yesterday = JSON.stringify('2000-01-01')
+  await phone.evaluate(day => localStorage.setItem('UPDATE_ClosePopupTime', day), yesterday)
+  await phone.reload()
+  await dialog.waitFor()
+})
+
+test('a forced update can only be followed, and never from an unsafe address', async () => {
+  const phone = await openPhone()
+  await phone.turn('versions', 'offer', { updateStatus: 1, downloadUrl: 'http://apps.example.com/washcar.apk' })
+  await phone.reload()
+  const dialog = phone.getByRole('dialog', { name: '版本更新' })
+  await dialog.getByRole('button', { name: '立即更新' }).tap()
+  await dialog.getByText('下载失败，请重试').waitFor()
+  expect(await dialog.getByRole('button').allTextContents()).toEqual(['立即更新'])
+  await phone.goBack()
+  await dialog.getByRole('button', { name: '立即更新' }).waitFor()
+})
