@@ -50,7 +50,7 @@ const licenceLines = [
   ['经营范围', '汽车清洗服务；自助设备的运营'],
 ]
 
-const licence = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 420 300" font-family="'Noto Serif CJK SC','Songti SC',serif" fill="#333">
+const licence = `<svg xmlns="http://www.w3.org/2000/svg" width="1260" height="900" viewBox="0 0 420 300" font-family="'Noto Serif CJK SC','Songti SC',serif" fill="#333">
   <rect width="420" height="300" fill="#fffdf5"/>
   <rect x="10" y="10" width="400" height="280" fill="none" stroke="#c9a24b" stroke-width="5"/>
   <rect x="18" y="18" width="384" height="264" fill="none" stroke="#c9a24b"/>
@@ -59,11 +59,11 @@ const licence = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 420 300" f
   ${licenceLines
     .map(
       ([name, text], line) =>
-        `<text x="52" y="${130 + line * 26}" font-size="12">${name}</text><text x="162" y="${130 + line * 26}" font-size="13">${text}</text>`,
+        `<text x="52" y="${126 + line * 23}" font-size="12">${name}</text><text x="162" y="${126 + line * 23}" font-size="13">${text}</text>`,
     )
     .join('')}
-  <circle cx="340" cy="240" r="27" fill="none" stroke="#d23c2a" stroke-width="2.5" opacity=".8"/>
-  <text x="340" y="245" font-size="12" fill="#d23c2a" text-anchor="middle">示例图</text>
+  <circle cx="350" cy="249" r="22" fill="none" stroke="#d23c2a" stroke-width="2.5" opacity=".8"/>
+  <text x="350" y="253" font-size="11" fill="#d23c2a" text-anchor="middle">示例图</text>
 </svg>`
 
 const images = '/static-web-new/wechat/images'

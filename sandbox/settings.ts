@@ -4,6 +4,7 @@ import type { Settings } from '../src/constants/settings'
 export const sandboxSettings: Settings = {
   serviceOrigin: '',
   webOrigin: '',
+  companyOrigin: '',
   assetOrigin: '',
   oldAssetOrigin: '',
   bucketOrigin: '/bucket',

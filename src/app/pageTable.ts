@@ -49,7 +49,7 @@ export const pageTable: [path: string, config?: PageConfig][] = [
   ['/subPackageMycenter/pages/agreement', { title: '服务协议' }],
   ['/subPackageMycenter/pages/aboutUs', { title: '条款与证照' }],
   ['/subPackageMycenter/pages/license', { title: '营业执照' }],
-  ['/subPackageMycenter/pages/closingAnAccount', { title: '注销账号' }],
+  ['/subPackageMycenter/pages/closingAnAccount', { title: '注销账号', background: '#eae9e9' }],
   ['/subPackageMycenter/satisfactionSurvey/index', { title: '满意度调查' }],
   ['/subPackageMycenter/pages/memberCenter/index', { ownHeader: true, noScroll: true }],
   ['/subPackageMycenter/pages/memberDetail/index', { title: '权益详情', headerColor: '#fff' }],

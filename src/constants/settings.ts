@@ -4,6 +4,8 @@ export interface Settings {
   serviceOrigin: string
   /** The operator's web pages. */
   webOrigin: string
+  /** The operator's company website. */
+  companyOrigin: string
   /** Pictures of the app. */
   assetOrigin: string
   /** The older host of pictures. */

@@ -1,0 +1,35 @@
+import { IconChevronRight } from '@tabler/icons-react'
+import { settings } from '@/constants/settings'
+import { appVersion } from '@/platform/device'
+import { navigateTo, navigateToWeb, pageAddress } from '@/platform/navigation'
+import styles from './legal.module.css'
+
+const logo = `${settings.assetOrigin}/static-web-new/common/logo/vdl_logo.png`
+const agreement = `${settings.webOrigin}/mycenter/agreement.html`
+
+const rows: [label: string, open: () => void][] = [
+  ['营业执照', () => navigateTo('/subPackageMycenter/pages/license')],
+  ['用户服务协议', () => navigateToWeb(agreement)],
+  ['隐私政策', () => navigateToWeb(pageAddress(agreement, { isPrivacy: 1 }))],
+  ['了解我们', () => navigateToWeb(`${settings.companyOrigin}/index.html`)],
+]
+
+/** Who runs the service, and under which terms. */
+export default function AboutPage() {
+  return (
+    <>
+      <div className={styles.version}>
+        <img src={logo} alt="Vandrel" />
+        版本号 {appVersion}
+      </div>
+      <div className={styles.rows}>
+        {rows.map(([label, open]) => (
+          <button key={label} type="button" onClick={open}>
+            {label}
+            <IconChevronRight stroke={1.6} aria-hidden />
+          </button>
+        ))}
+      </div>
+    </>
+  )
+}
