@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { enum_tab_type } from '@/constants/tabs'
 import { dialogs } from '@/platform/dialogs'
 import { native } from '@/platform/native'
 import { createPage, getCurrentPages, pageStack, topPage } from '@/platform/pageStack'
@@ -31,12 +32,15 @@ it.each([
   expect(paths()).toEqual(to)
 })
 
-it('shows the club tab in white on black', () => {
+it.each([
+  { tab: enum_tab_type.vip, title: 'Vel会员' },
+  { tab: enum_tab_type.order, title: '订单' },
+])('shows the tab $title in white on black', ({ tab, title }) => {
   open(MAIN, MAP, ORDER)
-  gotoHomePage(3)
+  gotoHomePage(tab)
   vi.runAllTimers()
-  expect(getState().bottomTabModel.currentTabItem.title).toBe('Vel会员')
-  expect(topPage()).toMatchObject({ title: 'Vel会员', textColor: '#ffffff', headerColor: '#000000' })
+  expect(getState().bottomTabModel.currentTabItem.title).toBe(title)
+  expect(topPage()).toMatchObject({ title, textColor: '#ffffff', headerColor: '#000000' })
 })
 
 it.each([

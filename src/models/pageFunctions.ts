@@ -1,5 +1,5 @@
 import { settings } from '@/constants/settings'
-import { enum_tab_type, TAB_LIST } from '@/constants/tabs'
+import { enum_tab_type, ORDER_TAB_ITEM, TAB_LIST } from '@/constants/tabs'
 import { showToast } from '@/platform/dialogs'
 import { type MiniProgramCard, native } from '@/platform/native'
 import { navigateBack, navigateTo, setNavigationBarColor } from '@/platform/navigation'
@@ -22,7 +22,7 @@ function returnTo(path: string) {
 /** Back to the main page, on the given tab or the current one. */
 export function gotoHomePage(tab?: enum_tab_type) {
   returnTo(MAIN_PAGE)
-  const currentTabItem = tab === undefined ? undefined : TAB_LIST[tab]
+  const currentTabItem = [...TAB_LIST, ORDER_TAB_ITEM].find(({ value }) => value === tab)
   if (currentTabItem) getDispatch()({ type: 'bottomTabModel/changeTab', payload: { currentTabItem } })
   const { value } = getState().bottomTabModel.currentTabItem
   setNavigationBarColor(value === enum_tab_type.main ? darkOnLight : lightOnDark)

@@ -2,6 +2,7 @@ import { type Answer, messageOf, succeeded } from '@/api/answer'
 import { microRequestPayment, PAYMENT_CANCELLED, type PayInfo } from '@/api/payments'
 import type { Id } from '@/api/records'
 import type { CreatedWashOrder } from '@/api/washOrders'
+import { hideLoading } from '@/platform/dialogs'
 import { NOT_AVAILABLE } from '@/platform/native'
 
 /** An order whose money is on its way, or that costs nothing. */
@@ -41,6 +42,8 @@ export async function purchase(
   const { orderId, payInfo, type = '' } = answer.data
   if (left()) return undefined
   if (!(amount > 0)) return paidOrder(orderId)
+  // the wallet covers the screen
+  hideLoading()
   try {
     await microRequestPayment(payInfo as PayInfo, type, orderId)
     return paidOrder(orderId)

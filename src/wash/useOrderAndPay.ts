@@ -20,6 +20,7 @@ interface OrderAndPay {
 }
 
 const EVERY = 3000
+const CONFIRMING = '正在确认支付结果...'
 
 // staying on the screen would invite to pay a second time
 const leadToOrders = () =>
@@ -54,8 +55,9 @@ export function useOrderAndPay({ follow, texts = {}, onUnconfirmed = leadToOrder
     showLoading(texts.creating)
     try {
       const paid = await purchase(amount, create, left)
-      if (paid) setOrder(paid)
-      else end()
+      if (!paid) return end()
+      if (!left()) showLoading(amount > 0 ? CONFIRMING : texts.waiting)
+      setOrder(paid)
     } catch (reason) {
       end()
       if (!left()) showModal(typeof reason === 'string' && reason ? reason : '网络异常，请重试')
@@ -76,7 +78,7 @@ export function useOrderAndPay({ follow, texts = {}, onUnconfirmed = leadToOrder
     const verdict = judge(order, progress, Date.now())
     if (verdict === 'goOn') {
       const waits = order.waits + (progress === 'waiting' ? 1 : 0)
-      showLoading(waits > 0 ? texts.waiting : '正在确认支付结果...')
+      showLoading(waits > 0 ? texts.waiting : CONFIRMING)
       setOrder({ ...order, waits })
       return
     }
