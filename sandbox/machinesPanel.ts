@@ -43,7 +43,7 @@ export function addMachinesPanel(desk: Desk, parts: Parts) {
     const order = orders.lastAt(machine)
     return {
       deviceNo: machine.deviceNo,
-      station: machine.station.name,
+      name: machine.station.name,
       code: codeOf(machine),
       plate: plates.carAt(machine).plate,
       orderId: order?.orderId,

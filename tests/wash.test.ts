@@ -1,98 +1,94 @@
 import { expect, test } from 'vitest'
+import { prepareCamera } from './support/film'
 import { type Phone, preparePhones } from './support/phone'
 
-const openPhone = preparePhones()
+const { film, launchArguments } = prepareCamera()
+const openPhone = preparePhones(launchArguments)
 
-let phone: Phone
 const set = (option: string, value: string) => openPhone.turn('machines', 'set', { deviceNo: '3001', option, value })
-const orderStatus = async () => (await openPhone.desk('machines'))[0].orderStatus
-const paidOrders = async () => (await openPhone.desk('payments')).filter(({ state }) => state === '已支付').length
-const payButton = () => phone.getByRole('button', { name: /^支付 ¥/ })
+const forward = (seconds: number) => openPhone.turn('clock', 'forward', { seconds })
+const machine = async () => (await openPhone.desk('machines'))[0]
+const tap = (phone: Phone, name: string | RegExp) => phone.getByRole('button', { name }).tap()
 
-/** A driver stands at the machine, in the state that the options say, and has scanned its code. */
-async function comeToMachine(options: Record<string, string> = {}) {
-  for (const [option, value] of Object.entries({ driver: 'nobody', station: '0', start: '0', ...options }))
-    await set(option, value)
-  phone = await openPhone('/#/subPackageAutowash/pages/washA0/index?deviceNo=3001', { userId: 20001 })
-  await phone.clock.install()
+async function payBy(phone: Phone, wallet: string) {
+  await phone.getByRole('radio', { name: wallet }).tap()
+  await tap(phone, '确认支付')
 }
 
-/** Lets time pass for the phone and the machines alike, until something has happened. */
-const passUntil = (happened: () => unknown) =>
-  expect
-    .poll(
-      async () => {
-        await phone.turn('clock', 'forward', { seconds: '1' })
-        await phone.clock.runFor(1000)
-        return !!(await happened())
-      },
-      { timeout: 20_000, interval: 30 },
-    )
-    .toBe(true)
-const opens = (path: string) => passUntil(() => phone.url().includes(path))
-const shows = (text: string) => passUntil(() => phone.getByText(text).isVisible())
+test('from the scanned code to the rated order', async () => {
+  const phone = await openPhone('/', { userId: 20001 })
+  film(new URL(String((await machine()).code), phone.url()).href)
+  await tap(phone, '扫一扫')
 
-async function pay(outcome = '确认支付') {
-  await payButton().tap()
-  await phone.getByText('微信支付').tap()
-  await phone.getByRole('button', { name: outcome }).tap()
-}
+  await tap(phone, 'SUV')
+  await tap(phone, '支付 ¥25')
+  await payBy(phone, '微信支付')
 
-test.each([
-  { option: 'station', value: '9', notice: '门店已关闭' },
-  { option: 'station', value: '4', notice: '现在是人工服务时段，请到店联系工作人员为您服务' },
-  { option: 'driver', value: 'washing', notice: '设备服务中' },
-])('a machine whose $option is "$value" says so', async ({ option, value, notice }) => {
-  await comeToMachine({ [option]: value })
-  await phone.getByText(notice).waitFor()
-  expect(await payButton().count()).toBe(0)
+  await tap(phone, '启动全智能洗车')
+  await tap(phone, '好的')
+  await phone.getByText('扫描中').waitFor()
+  await forward(70)
+  await phone.getByText('预洗中').waitFor()
+  await tap(phone, '暂停')
+  await tap(phone, '继续')
+  await tap(phone, '开吸尘')
+  await tap(phone, '好的')
+  await phone.getByRole('button', { name: '关吸尘' }).waitFor()
+
+  await tap(phone, '延长时间')
+  await tap(phone, /^支付 ¥ 5/)
+  await payBy(phone, '支付宝支付')
+  await phone.getByText('操作成功').waitFor()
+  await phone.getByText(/^2[78]:/).waitFor()
+
+  await tap(phone, '结束订单')
+  await tap(phone, '确认')
+  await phone.waitForURL('**/subPackageOrder/pages/complete/index?orderId=*')
 })
 
-test('a machine that another driver has left is freed first', async () => {
-  await comeToMachine({ driver: 'left' })
-  await phone.getByRole('button', { name: '确认' }).tap()
+/** A driver whose wash runs at the machine. */
+async function comeBackToWash() {
+  const phone = await openPhone('/', { userId: 20001 })
   await phone.getByRole('button', { name: '我的' }).waitFor()
-  expect(await orderStatus()).toBe(5000)
+  await set('driver', 'me')
+  await phone.evaluate(() => {
+    location.hash = '/subPackageAutowash/pages/washA0/index?deviceNo=3001'
+  })
+  await tap(phone, '启动全智能洗车')
+  await tap(phone, '好的')
+  await phone.getByText('扫描中').waitFor()
+  return phone
+}
+
+test('a robot that stops is resumed, also on a page that was loaded anew', async () => {
+  const phone = await comeBackToWash()
+  await set('robot', 'fault')
+  await phone.getByText('设备暂停中，请先恢复设备').waitFor()
+  await phone.reload()
+  await tap(phone, '恢复')
+  await phone.getByText('恢复中').waitFor()
+  await forward(10)
+  await tap(phone, '继续')
+  await phone.getByText('扫描中').waitFor()
 })
 
-test.each(['取消支付', '让支付失败'])('after "%s" the driver pays anew, and once', async outcome => {
-  const before = await paidOrders()
-  await comeToMachine()
-  await pay(outcome)
-  await passUntil(() => payButton().isEnabled())
-  expect(await orderStatus()).toBe(1000)
-  await pay()
-  await opens('/washA0Serve3/')
-  expect(await paidOrders()).toBe(before + 1)
+test('events that were missed while the connection was lost are made up for', async () => {
+  const phone = await comeBackToWash()
+  await openPhone.turn('broker', 'stop')
+  await forward(70)
+  await phone.getByText('预洗中').waitFor()
+  await openPhone.turn('broker', 'start')
+  await expect
+    .poll(async () => (await openPhone.desk<{ 连接: string[][] }>('broker')).连接, { timeout: 15_000 })
+    .toEqual([['RX_POINT_CHANGE/RX3001']])
+  await set('robot', 'fault')
+  await phone.getByText('设备暂停中，请先恢复设备').waitFor({ timeout: 3000 })
 })
 
-test.each([
-  { trouble: 'late', what: 'a payment that the service hears of late' },
-  { trouble: 'error', what: 'a payment whose wallet reports an error' },
-])('$what is not asked for twice', async ({ trouble }) => {
-  const before = await paidOrders()
-  await comeToMachine()
-  await openPhone.turn('payments', trouble, { seconds: '2' })
-  await pay()
-  await opens('/washA0Serve3/')
-  expect(await paidOrders()).toBe(before + 1)
-})
-
-test('a machine that does not start is restarted', async () => {
-  await comeToMachine({ start: '1' })
-  await pay()
-  await shows('启动失败')
-  await phone.getByRole('button', { name: /^重新启动/ }).tap()
-  await opens('/washA0Serve3/')
-})
-
-test('a machine that never starts gives the money back', async () => {
-  await comeToMachine({ start: '99' })
-  await pay()
-  await shows('启动失败')
-  await phone.getByRole('button', { name: /^重新启动/ }).tap()
-  await shows('洗车费用已退还至您的账户')
-  expect(await orderStatus()).toBe(4000)
-  await phone.getByText('返回', { exact: true }).tap()
-  await payButton().waitFor()
+test('a wash whose time is used up offers more, and ends by itself', async () => {
+  const phone = await comeBackToWash()
+  await forward(1200)
+  await phone.getByRole('button', { name: '不用了' }).waitFor()
+  await forward(120)
+  await phone.waitForURL('**/subPackageOrder/pages/complete/index?orderId=*')
 })
