@@ -27,8 +27,8 @@ const fromOwn = (ticket: ITicket): OrderCoupon => ({
   dpromotionMode: ticket.ticketType,
   ticketSetParam1: ticket.ticketParam1,
   ticketSetParam2: ticket.ticketParam2,
-  ticketSetStartTime: readMoment(ticket.receiveTime) || Date.now(),
-  ticketSetEndTime: readMoment(ticket.invalidTime) || Date.now(),
+  ticketSetStartTime: readMoment(ticket.receiveTime) || undefined,
+  ticketSetEndTime: readMoment(ticket.invalidTime) || undefined,
 })
 
 /** Where the older records keep a coupon's fields. */
