@@ -38,7 +38,7 @@ export function addBucket(app: Hono, desk: Desk) {
     if (Date.now() > Date.parse(expiration) || !key.startsWith(FOLDER)) return context.text('AccessDenied', 403)
     if (typeof file !== 'object' || file.size > LARGEST) return context.text('EntityTooLarge', 400)
     files.set(key, file)
-    return context.body(null, 200)
+    return context.text('OK')
   })
 
   app.get(`/${FOLDER}*`, async context => {
