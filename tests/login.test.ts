@@ -34,7 +34,7 @@ async function passCaptcha(phone: Phone, mobile: string) {
   await phone.getByAltText('图形验证码').waitFor()
   await phone.getByLabel('图中的字符').fill((await codesOf(phone, mobile)).图形验证码)
   await phone.getByRole('button', { name: '确认' }).tap()
-  await phone.getByText('发送成功').waitFor()
+  await phone.getByText('发送成功', { exact: true }).waitFor()
 }
 
 async function signIn(phone: Phone, mobile: string) {

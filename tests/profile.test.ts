@@ -1,0 +1,67 @@
+import { expect, test } from 'vitest'
+import { type Phone, preparePhones } from './support/phone'
+
+const openPhone = preparePhones()
+
+const edit = (phone: Phone, type: string) =>
+  phone.evaluate(field => {
+    location.hash = `#/subPackageMycenter/pages/infoEdit?type=${field}`
+  }, type)
+const confirm = (phone: Phone) => phone.getByRole('button', { name: '确认', exact: true }).tap()
+const atHome = (phone: Phone) => phone.waitForURL('**/#/pages/index/index')
+
+async function chooseInWheel(phone: Phone, name: string) {
+  await phone.getByRole('option', { name, exact: true }).tap()
+  await phone.getByRole('option', { name, exact: true, selected: true }).waitFor()
+}
+
+test('name, birthday and phone number are changed, and stand in the next start', async () => {
+  const phone = await openPhone()
+  await phone.waitForFunction(() => localStorage.w_userid === '15949')
+  const uuid = await phone.evaluate(() => JSON.parse(localStorage.w_openid))
+  await phone.turn('users', 'bind', { uuid, userId: 20001 })
+  await phone.reload()
+  await phone.waitForFunction(() => localStorage.w_userid === '20001')
+
+  await edit(phone, 'nickName')
+  await phone.getByRole('textbox', { name: '昵称' }).fill('  ')
+  await confirm(phone)
+  await phone.getByText('昵称不能为空').waitFor()
+  await phone.getByRole('textbox', { name: '昵称' }).fill(' 小满 ')
+  await confirm(phone)
+  await atHome(phone)
+
+  await edit(phone, 'birthDate')
+  await phone.getByRole('button', { name: '年/月/日' }).tap()
+  await chooseInWheel(phone, '2000年')
+  await chooseInWheel(phone, '1月')
+  await chooseInWheel(phone, '31日')
+  // February is shorter: the day moves with it
+  await chooseInWheel(phone, '2月')
+  await phone.getByRole('button', { name: '确定' }).tap()
+  await confirm(phone)
+  await phone.getByRole('button', { name: '确定' }).tap()
+  await atHome(phone)
+
+  const mobile = '13922223333'
+  await edit(phone, 'phone')
+  await phone.getByText('13800000001').waitFor()
+  await phone.getByRole('textbox', { name: '新手机号' }).fill(mobile)
+  await phone.getByRole('button', { name: '点击获取' }).tap()
+  await phone.getByRole('button', { name: /^\d\ds$/ }).waitFor()
+  await phone.getByRole('textbox', { name: '验证码' }).fill('000000')
+  await confirm(phone)
+  await phone.getByText('验证码错误，请重新输入').waitFor()
+  const sent = (await phone.desk('codes')).find(({ 手机号 }) => 手机号 === mobile)
+  await phone.getByRole('textbox', { name: '验证码' }).fill(String(sent?.短信验证码))
+  await confirm(phone)
+  await atHome(phone)
+
+  await phone.reload()
+  expect(await phone.desk('users')).toContainEqual(expect.objectContaining({ id: 20001, 昵称: '小满', 手机号: mobile }))
+  await edit(phone, 'phone')
+  await phone.getByText(mobile).waitFor()
+  await edit(phone, 'birthDate')
+  await phone.getByText('2000-02-29').waitFor()
+  expect(await phone.getByRole('button', { name: '确认', exact: true }).count()).toBe(0)
+})
