@@ -34,6 +34,10 @@ const BEAT = 200
 export function createClock(desk: Desk) {
   const washing = createTimeline()
   const waiting = createTimeline()
+  const listeners: (() => void)[] = []
+  const tellJump = () => {
+    for (const listener of listeners) listener()
+  }
   let speed = 1
 
   const pass = (seconds: number, pace: number) => {
@@ -60,12 +64,16 @@ export function createClock(desk: Desk) {
         fields: { speed: '60' },
         run({ speed: wanted }) {
           speed = Math.min(Math.max(Number(wanted) || 1, 1), 1000)
+          tellJump()
         },
       },
       forward: {
         label: '快进（秒）',
         fields: { seconds: '60' },
-        run: ({ seconds }) => pass(Number(seconds), 1),
+        run({ seconds }) {
+          pass(Number(seconds), 1)
+          tellJump()
+        },
       },
     },
   })
@@ -77,6 +85,8 @@ export function createClock(desk: Desk) {
     waiting,
     /** How long some washing time takes, as the phone counts it. */
     real: (seconds: number) => seconds / speed,
+    /** Hears when the time that phones count on has jumped. */
+    onJump: (listener: () => void) => void listeners.push(listener),
     stop: () => clearInterval(timer),
   }
 }

@@ -41,20 +41,12 @@ const SWITCH_SECONDS = 1
 /** Machines that wash by themselves: what they do, and what they tell about it. */
 export function runRobots({ machines, clock, orders, steps, publish }: Parts) {
   const done = steps.length - 1
+  const rest = { work: Work.ready, step: done, left: 0, resuming: false }
+  const toolsOff = () => Object.fromEntries(Object.values(TOOLS).map(key => [key, '0']))
   const robots = new Map(
     machines.machines
       .filter(({ kind }) => kind === 'robot')
-      .map((machine): [Machine, Robot] => [
-        machine,
-        {
-          work: Work.ready,
-          step: done,
-          left: 0,
-          resuming: false,
-          lostMessages: 0,
-          points: Object.fromEntries(Object.values(TOOLS).map(key => [key, '0'])),
-        },
-      ]),
+      .map((machine): [Machine, Robot] => [machine, { ...rest, points: toolsOff(), lostMessages: 0 }]),
   )
 
   const tell = (machine: Machine, message: string | object) => {
@@ -64,7 +56,6 @@ export function runRobots({ machines, clock, orders, steps, publish }: Parts) {
     Object.assign(robot, news)
     tell(machine, '1')
   }
-  const rest = { work: Work.ready, step: done, left: 0, resuming: false }
 
   function of(machine: Machine) {
     const robot = robots.get(machine)
@@ -85,13 +76,20 @@ export function runRobots({ machines, clock, orders, steps, publish }: Parts) {
   orders.watch(({ machine, status, secondsLeft }) => {
     const robot = robots.get(machine)
     if (!robot) return
-    if (status === Status.ORDER_SERVING && secondsLeft === 0 && robot.work === Work.washing) stop(machine)
-    if (status === Status.ORDER_COMPLETE)
-      change(machine, robot, { ...rest, points: Object.fromEntries(Object.keys(robot.points).map(key => [key, '0'])) })
+    const isServing = status === Status.ORDER_SERVING
+    if (isServing && secondsLeft === 0) {
+      if (robot.work === Work.washing) stop(machine)
+    } else if (isServing || status === Status.ORDER_COMPLETE) {
+      change(machine, robot, { ...rest, points: toolsOff() })
+    }
+  })
+
+  clock.onJump(() => {
+    for (const machine of robots.keys()) tell(machine, '1')
   })
 
   /** The robot stands until somebody resets it. */
-  const stop = (machine: Machine) => change(machine, of(machine), { work: Work.stopped })
+  const stop = (machine: Machine) => change(machine, of(machine), { work: Work.stopped, resuming: false })
 
   /** Back from a stop: the wash goes on once the driver says so. */
   function repair(machine: Machine) {
