@@ -12,6 +12,7 @@ import { decline, Refusal, refuse } from './envelope'
 import { addLogins } from './logins'
 import { addMembers } from './members'
 import { addOperations } from './operations'
+import { addParking } from './parking'
 import { addPayments } from './payments'
 import { addPictures } from './pictures'
 import { addRecords } from './records'
@@ -37,6 +38,7 @@ export function createSandbox() {
   addCodes(app)
   addAccountPictures(app)
   const { stations } = addStations(app, users)
+  addParking(app)
   const { pointsOf } = addMembers(app, users)
   const { couponsOf } = addCoupons(app, users)
   const clock = createClock(desk)

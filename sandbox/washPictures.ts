@@ -111,6 +111,22 @@ const modeIcon = (shape: Shape, active: boolean) =>
     `<g transform="translate(0 4)">${car(shape, active ? '#ffc400' : '#b9c1cb', active ? '#fff8dc' : '#f3f5f7')}</g>`,
   )
 
+/** What stands round the car in the picture of a wash mode. */
+const modeMarks: Record<string, string> = {
+  fast: '<path d="M10 40h14M6 52h16M12 64h10" stroke="#fff" stroke-width="4" stroke-linecap="round"/>',
+  wax: '<path d="M60 14l4 10 10 4-10 4-4 10-4-10-10-4 10-4ZM90 26l2 6 6 2-6 2-2 6-2-6-6-2 6-2Z" fill="#fff"/>',
+  standard:
+    '<path d="M40 16v12M60 12v16M80 16v12" stroke="#fff" stroke-width="4" stroke-linecap="round" stroke-dasharray="4 6"/>',
+  default:
+    '<g fill="#fff"><circle cx="42" cy="26" r="6"/><circle cx="62" cy="18" r="9"/><circle cx="82" cy="28" r="5"/></g>',
+}
+const modeCircle = (marks: string) =>
+  svg(
+    120,
+    120,
+    `<circle cx="60" cy="60" r="60" fill="#9fd3f2"/>${marks}<g transform="translate(9 42) scale(.850)">${car(shapes.sedan, '#ffc400', '#fff8dc')}</g>`,
+  )
+
 const send = (context: Context, drawing?: string) =>
   drawing
     ? context.body(drawing, 200, { 'content-type': 'image/svg+xml', 'cache-control': 'max-age=86400' })
@@ -124,6 +140,10 @@ export function addWashPictures(app: Hono) {
   })
   app.get('/wash/photos/:name{\\w+\\.svg}', context => send(context, photos[context.req.param('name').slice(0, -4)]))
   app.get('/wash/banners/:name{\\w+\\.svg}', context => send(context, banners[context.req.param('name').slice(0, -4)]))
+  app.get('/carwash/v4/factory/:name', context => {
+    const [, name] = context.req.param('name').match(/^(\w+)_wash_circle\.png$/) ?? []
+    return send(context, modeMarks[name] && modeCircle(modeMarks[name]))
+  })
   app.get('/operate-kestro/carWashMode/:name', context => {
     const [, name, active] = context.req.param('name').match(/^(\w+?)(-active)?\.png$/) ?? []
     const shape = shapes[name]

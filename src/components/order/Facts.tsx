@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react'
+import { copyText } from '@/platform/clipboard'
+import styles from './facts.module.css'
+
+/** Facts of an order, each under its name; what is undefined is left out. */
+export const Facts = ({ facts }: { facts: Record<string, ReactNode> }) => (
+  <dl className={styles.facts}>
+    {Object.entries(facts).map(
+      ([name, value]) =>
+        value !== undefined && (
+          <div key={name}>
+            <dt>{name}</dt>
+            <dd>{value}</dd>
+          </div>
+        ),
+    )}
+  </dl>
+)
+
+/** An order's number, for the driver to hand on. */
+export const OrderNumber = ({ number = '' }: { number?: string }) => (
+  <>
+    {number || '--'}
+    {number && (
+      <button type="button" className={styles.copy} onClick={() => copyText(number)}>
+        复制
+      </button>
+    )}
+  </>
+)

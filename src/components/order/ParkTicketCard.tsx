@@ -1,0 +1,39 @@
+import { dataOf } from '@/api/answer'
+import { getThirdList } from '@/api/partnerUsers'
+import type { WashOrderDetail } from '@/api/washOrders'
+import { enum_micro_order_status } from '@/constants/orders'
+import { settings } from '@/constants/settings'
+import { navigateToWeb } from '@/platform/navigation'
+import { useLoad } from '@/platform/useLoad'
+import { readMoment } from '@/utils/dates'
+import styles from './facts.module.css'
+
+const PARKING_PARTNER = '2412250411'
+const LASTS = 2 * 3_600_000
+
+type FinishedOrder = Pick<WashOrderDetail, 'factoryId' | 'orderStatus' | 'serviceEndTime' | 'isEmergency'>
+
+/** Offered for a while after a wash that nobody broke off. */
+export const earnsParkTicket = (order: FinishedOrder) =>
+  Number(order.orderStatus) === enum_micro_order_status.ORDER_COMPLETE &&
+  !order.isEmergency &&
+  Date.now() - readMoment(order.serviceEndTime) < LASTS
+
+async function findTicketPage(order: FinishedOrder) {
+  const partners = await dataOf(getThirdList({ factoryId: order.factoryId }))
+  return partners?.find(({ uuid }) => uuid === PARKING_PARTNER)?.redirectUrl
+}
+
+/** Leads to the parking ticket of the station's partner, if it has one. */
+export function ParkTicketCard({ washorderDetail }: { washorderDetail: FinishedOrder }) {
+  const { data: page } = useLoad(earnsParkTicket(washorderDetail) ? String(washorderDetail.factoryId) : undefined, () =>
+    findTicketPage(washorderDetail),
+  )
+  if (!page) return null
+  return (
+    <div className={styles.ticket}>
+      <img src={`${settings.assetOrigin}/carwash/v4/activity/park_ticket.png`} alt="洗车赠停车券" />
+      <button type="button" aria-label="领取停车券" onClick={() => navigateToWeb(page)} />
+    </div>
+  )
+}

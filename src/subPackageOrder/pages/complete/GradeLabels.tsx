@@ -1,0 +1,45 @@
+import { useRef } from 'react'
+import { messageOf, succeeded } from '@/api/answer'
+import { type LabelConfigItem, queryLabelConfigApi } from '@/api/evaluation'
+import { Skeleton } from '@/components/skeleton/Skeleton'
+import { showToast } from '@/platform/dialogs'
+import { useLoad } from '@/platform/useLoad'
+import styles from './feedback.module.css'
+import type { GradeItem } from './gradeItems'
+import { LabelGroups } from './LabelGroups'
+import { groupLabels, type LabelGroup, switchLabel } from './labels'
+
+async function readLabels(gradeId: string, gradeValue: number) {
+  const answer = await queryLabelConfigApi({ gradeId, gradeValue })
+  if (!succeeded(answer)) showToast(messageOf(answer))
+  return groupLabels(answer.data ?? [])
+}
+
+interface GradeLabelsProps {
+  item: GradeItem
+  value: number
+  chosen: LabelConfigItem[]
+  onChange: (chosen: LabelConfigItem[]) => void
+}
+
+/** Remarks to choose from that go with the stars of one item. */
+export function GradeLabels({ item, value, chosen, onChange }: GradeLabelsProps) {
+  const { data, settled } = useLoad(String(value), () => readLabels(item.gradeId, value))
+  const latest = useRef<LabelGroup[]>([])
+  // the old ones keep their place until the new ones are there
+  if (settled) latest.current = data ?? []
+
+  function tap(label: LabelConfigItem, group: LabelGroup) {
+    const changed = switchLabel(chosen, group, label)
+    if (changed) onChange(changed)
+    else showToast('最多选三个')
+  }
+
+  if (!settled && latest.current.length === 0)
+    return (
+      <div className={styles.group}>
+        <Skeleton width={310} height={58} />
+      </div>
+    )
+  return <LabelGroups item={item} groups={latest.current} chosen={chosen} busy={!settled} onTap={tap} />
+}

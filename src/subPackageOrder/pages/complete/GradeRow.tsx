@@ -1,0 +1,58 @@
+import {
+  IconMoodEmptyFilled,
+  IconMoodHappyFilled,
+  IconMoodSad2Filled,
+  IconMoodSadFilled,
+  IconMoodSmileFilled,
+  IconStarFilled,
+} from '@tabler/icons-react'
+import styles from './feedback.module.css'
+
+const ranks = [
+  { text: '非常差', Face: IconMoodSad2Filled },
+  { text: '差', Face: IconMoodSadFilled },
+  { text: '较差', Face: IconMoodEmptyFilled },
+  { text: '一般', Face: IconMoodSmileFilled },
+  { text: '非常好', Face: IconMoodHappyFilled },
+]
+
+interface GradeRowProps {
+  name: string
+  /** 1 to 5; 0 before there is a grade. */
+  value: number
+  /** Without it, the grade only shows. */
+  onGrade?: (value: number) => void
+}
+
+/** One thing that is graded with up to five stars. */
+export function GradeRow({ name, value, onGrade }: GradeRowProps) {
+  const { text, Face } = ranks[value - 1] ?? {}
+  return (
+    <div className={styles.grade}>
+      <h3>{name}</h3>
+      <div className={styles.stars} role="radiogroup" aria-label={name}>
+        {ranks.map((rank, index) => (
+          // biome-ignore lint/a11y/useSemanticElements: a star is drawn, and all up to the chosen one are lit
+          <button
+            key={rank.text}
+            type="button"
+            role="radio"
+            aria-checked={value === index + 1}
+            aria-label={rank.text}
+            disabled={!onGrade}
+            className={index < value ? styles.lit : ''}
+            onClick={() => onGrade?.(index + 1)}
+          >
+            <IconStarFilled aria-hidden />
+          </button>
+        ))}
+      </div>
+      {Face && (
+        <span key={text} className={styles.rank}>
+          <Face aria-hidden />
+          {text}
+        </span>
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,37 @@
+import type { LabelConfigItem } from '@/api/evaluation'
+import styles from './feedback.module.css'
+import type { GradeItem } from './gradeItems'
+import { type LabelGroup, labelText } from './labels'
+
+interface LabelGroupsProps {
+  item: GradeItem
+  groups: LabelGroup[]
+  /** All of them without it. */
+  chosen?: LabelConfigItem[]
+  /** Others are on their way. */
+  busy?: boolean
+  onTap?: (label: LabelConfigItem, group: LabelGroup) => void
+}
+
+export const LabelGroups = ({ item, groups, chosen, busy, onTap }: LabelGroupsProps) =>
+  groups.map(group => (
+    <div key={group.name} className={`${styles.group} ${busy ? styles.busy : ''}`}>
+      {(group.name || groups.length === 1) && (
+        <h4>
+          {group.name || item.name}
+          {onTap && <small>（最多选择三个）</small>}
+        </h4>
+      )}
+      {group.labels.map(label => (
+        <button
+          key={label.id}
+          type="button"
+          aria-pressed={chosen?.includes(label) ?? true}
+          disabled={!onTap || busy}
+          onClick={() => onTap?.(label, group)}
+        >
+          {labelText(label)}
+        </button>
+      ))}
+    </div>
+  ))

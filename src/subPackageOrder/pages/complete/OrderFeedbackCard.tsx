@@ -1,0 +1,75 @@
+import { useState } from 'react'
+import { dataOf } from '@/api/answer'
+import {
+  type EvaluationDetail,
+  type EvaluationLotteryResult,
+  type LabelConfigItem,
+  queryEvaluation2Api,
+  queryEvaluationlotteryApi,
+} from '@/api/evaluation'
+import type { Id } from '@/api/records'
+import { showToast } from '@/platform/dialogs'
+import { useLoad } from '@/platform/useLoad'
+import { FeedbackForm } from './FeedbackForm'
+import styles from './feedback.module.css'
+import { gradeItemsOf } from './gradeItems'
+import { PrizeDialog } from './PrizeDialog'
+import { SavedFeedback } from './SavedFeedback'
+
+export type Evaluation = EvaluationDetail<LabelConfigItem>
+
+interface OrderFeedbackCardProps {
+  factoryId: Id
+  orderId: string
+  /** "A0" for an in-bay machine. */
+  serviceType?: 'A0'
+  /** The station gives prizes for evaluations. */
+  reviewsGifts?: boolean
+}
+
+/** How the wash was: asked once, shown from then on. */
+export function OrderFeedbackCard({ factoryId, orderId, serviceType, reviewsGifts = false }: OrderFeedbackCardProps) {
+  const readSaved = () => dataOf(queryEvaluation2Api({ orderId }))
+  const known = useLoad(orderId, readSaved)
+  const [sent, setSent] = useState<Evaluation | null>()
+  const [prize, setPrize] = useState<EvaluationLotteryResult>()
+  const saved = sent ?? known.data
+  const items = gradeItemsOf(serviceType)
+
+  async function thank(evaluationId?: Id) {
+    if (!reviewsGifts || !evaluationId) return
+    const drawn = await dataOf(queryEvaluationlotteryApi({ evaluationId })).catch(() => null)
+    if (drawn) setPrize(drawn)
+    else showToast('感谢您的评价')
+  }
+
+  if (!known.settled) return null
+  return (
+    <section className={styles.card} aria-label="服务评价">
+      <h2>{reviewsGifts ? <GiftTitle open={!saved} /> : '服务评价'}</h2>
+      {saved ? (
+        <SavedFeedback items={items} saved={saved} />
+      ) : (
+        <FeedbackForm
+          factoryId={factoryId}
+          orderId={orderId}
+          items={items}
+          onSaved={(evaluation, evaluationId) => {
+            setSent(evaluation)
+            thank(evaluationId)
+          }}
+          // it may have been saved although the answer was lost
+          onRefused={() => readSaved().then(setSent, () => undefined)}
+        />
+      )}
+      <PrizeDialog prize={prize} onClose={() => setPrize(undefined)} />
+    </section>
+  )
+}
+
+const GiftTitle = ({ open }: { open: boolean }) => (
+  <>
+    评价<span className={styles.gift}>有礼</span>
+    {open && <small>评价后抽洗车券</small>}
+  </>
+)

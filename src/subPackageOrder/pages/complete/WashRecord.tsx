@@ -1,0 +1,21 @@
+import { storedImage } from '@/api/uploadImg'
+import type { OrderBaseInfo } from '@/api/washOrders'
+import { AppImage } from '@/components/pictures/AppImage'
+import styles from './complete.module.css'
+
+/** The car before and after the wash. */
+export function WashRecord({ order: { washCarBeforePic, washCarAfterPic } }: { order: OrderBaseInfo }) {
+  if (!washCarBeforePic || !washCarAfterPic) return null
+  const photos = { 洗车前照片: washCarBeforePic, 洗车后照片: washCarAfterPic }
+  return (
+    <section className={`${styles.card} ${styles.record}`}>
+      <h2>洗车记录</h2>
+      {Object.entries(photos).map(([name, key]) => (
+        <figure key={name}>
+          <figcaption>{name}：</figcaption>
+          <AppImage src={storedImage(key)} alt={name} mode="widthFix" />
+        </figure>
+      ))}
+    </section>
+  )
+}

@@ -1,0 +1,84 @@
+import { useEffect } from 'react'
+import { getOpenId } from '@/api/analytics'
+import { dataOf } from '@/api/answer'
+import { getReviewsGiftsApi } from '@/api/evaluation'
+import { trackEventApi } from '@/api/track'
+import { OrderBanners } from '@/components/order/OrderBanners'
+import { ParkTicketCard } from '@/components/order/ParkTicketCard'
+import { ReceiptCard } from '@/components/order/ReceiptCard'
+import { ServiceButton } from '@/components/order/ServiceButton'
+import { getState } from '@/models/storeFactory'
+import { getRouter } from '@/platform/navigation'
+import { usePageParams } from '@/platform/page'
+import { useLoad } from '@/platform/useLoad'
+import { getDateFormat } from '@/utils/dates'
+import { discountsOf, modePrice } from '@/wash/receipt'
+import { useReceipt } from '@/wash/useReceipt'
+import styles from './complete.module.css'
+import { EarnedPoints } from './EarnedPoints'
+import { OrderFeedbackCard } from './OrderFeedbackCard'
+import { OrderPlaceholder } from './OrderPlaceholder'
+import { OrderTimes } from './OrderTimes'
+import { WashRecord } from './WashRecord'
+
+/** Somebody leads here without saying which order it is. */
+function reportMissingOrder(params: Record<string, string>) {
+  const query = JSON.stringify(params)
+  trackEventApi({
+    pointNameCn: '订单详情',
+    pointNameEn: 'ORDER_DETAIL',
+    happenTime: getDateFormat(0, 'Y-M-D H:I:S'),
+    userId: getState().userModel.userInfo.userId || 0,
+    thirdSign: getOpenId() || '',
+    extend1: params.orderId,
+    extend2: query,
+    extend3: JSON.stringify(getRouter().params),
+    extend4: query,
+  }).catch(() => undefined)
+}
+
+/** The last a driver sees of a wash: what it was, what it cost and earned, and how it was. */
+export default function CompleteOrderPage() {
+  const params = usePageParams()
+  const { orderId = '' } = params
+  const { order, payments, failed, reload, variant, variantKnown, showsAmounts } = useReceipt(orderId)
+
+  const station = order && String(order.factoryId)
+  const gifts = useLoad(station, () => dataOf(getReviewsGiftsApi({ factoryId: String(station) })))
+
+  const isMissing = !orderId || orderId === 'undefined'
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
+  useEffect(() => {
+    if (isMissing) reportMissingOrder(params)
+  }, [])
+
+  if (!order) return <OrderPlaceholder failed={failed} retry={reload} />
+  const { coupon, points, rights } = discountsOf(payments)
+  return (
+    <div className={styles.page}>
+      <div className={styles.scroll}>
+        <ParkTicketCard washorderDetail={order} />
+        <ReceiptCard
+          order={order}
+          price={variantKnown ? modePrice(order, variant) : undefined}
+          discounts={{ 优惠折扣: coupon, 泡泡折扣: points, 权益折扣: rights }}
+          showsAmounts={showsAmounts}
+        >
+          <EarnedPoints paid={order.payPrice} />
+        </ReceiptCard>
+        {variantKnown && (
+          <OrderFeedbackCard
+            factoryId={order.factoryId}
+            orderId={orderId}
+            serviceType={variant ? 'A0' : undefined}
+            reviewsGifts={!!gifts.data}
+          />
+        )}
+        <OrderBanners order={order} variant={variant} />
+        <WashRecord order={order} />
+        <OrderTimes order={order} />
+      </div>
+      <ServiceButton />
+    </div>
+  )
+}

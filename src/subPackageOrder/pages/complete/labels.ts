@@ -1,0 +1,29 @@
+import type { LabelConfigItem } from '@/api/evaluation'
+
+export interface LabelGroup {
+  /** Empty for the labels that belong to no group. */
+  name: string
+  labels: LabelConfigItem[]
+}
+
+export const labelText = ({ name, labelName }: LabelConfigItem) => name || labelName || ''
+
+const NO_GROUP = 'default'
+const groupOf = ({ groupName }: LabelConfigItem) => groupName || NO_GROUP
+
+/** Groups stand in the order in which they came; labels without one come last. */
+export function groupLabels(labels: LabelConfigItem[]): LabelGroup[] {
+  const names = [...new Set(labels.map(groupOf))].sort((one, other) => +(one === NO_GROUP) - +(other === NO_GROUP))
+  return names.map(name => ({
+    name: name === NO_GROUP ? '' : name,
+    labels: labels.filter(label => groupOf(label) === name),
+  }))
+}
+
+const MOST = 3
+
+/** Takes a label in or out; nothing when its group is full. */
+export function switchLabel(chosen: LabelConfigItem[], { labels }: LabelGroup, label: LabelConfigItem) {
+  if (chosen.includes(label)) return chosen.filter(one => one !== label)
+  return chosen.filter(one => labels.includes(one)).length < MOST ? [...chosen, label] : undefined
+}

@@ -1,0 +1,26 @@
+import type { MicroOrderDetail } from '@/api/washOrders'
+import { OrderInfoBlock } from '@/components/order/OrderInfoBlock'
+import type { StationOfMachine } from '@/models/machineStation'
+import { getDispatch } from '@/models/storeFactory'
+
+const station = { id: 101, name: '滨江江南大道站', factoryDevice: { deviceNo: '3401' } } as StationOfMachine
+getDispatch()({ type: 'autowashOrderModel/updateMicroFactoryInfo', payload: { factoryBasicInfo: station } })
+
+const order: MicroOrderDetail = {
+  orderId: 1,
+  orderNo: 'XC1',
+  orderTitle: '水蜡精洗',
+  factoryNo: '3401',
+  factoryId: 101,
+  price: 20,
+  payPrice: 15,
+  orderDetailsVO: { content: '', createTime: '1735700000000' },
+}
+
+export default () => (
+  <>
+    <OrderInfoBlock orderDetail={order} washorderDetail={{ orderStatus: 4000 }} />
+    <OrderInfoBlock orderDetail={{ ...order, payPrice: 20 }} washorderDetail={{ orderStatus: 2001 }} />
+    <OrderInfoBlock />
+  </>
+)
