@@ -21,6 +21,7 @@ import { addStations } from './stations'
 import { addSystem } from './system'
 import { addUsers } from './users'
 import { addWashes } from './washes'
+import { addWebPages } from './web/webPages'
 
 /** A stand-in for the operator's service, with a state of its own. */
 export function createSandbox() {
@@ -36,6 +37,7 @@ export function createSandbox() {
   addPictures(app)
   addResources(app)
   addCodes(app)
+  addWebPages(app)
   addAccountPictures(app)
   const { stations } = addStations(app, users)
   addParking(app)

@@ -48,7 +48,12 @@ async function fromBuild() {
 export async function serve({ built, port = 0, https: secure = false }) {
   const server = secure ? https.createServer(await certificate()) : http.createServer()
   const { files, sandbox, stop } = await (built ? fromBuild() : fromSources(server))
-  server.on('request', (request, response) => files(request, response, () => sandbox.answer(request, response)))
+  server.on('request', (request, response) => {
+    const ask = () => sandbox.answer(request, response)
+    // the operator's website has a page of the same name
+    if (request.url.startsWith('/index.html')) ask()
+    else files(request, response, ask)
+  })
   server.on('upgrade', (request, socket, head) => {
     if (request.url.startsWith('/mqtt')) sandbox.upgrade(request, socket, head)
   })

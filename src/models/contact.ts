@@ -1,7 +1,6 @@
 import { settings } from '@/constants/settings'
 import { openLink } from '@/platform/links'
 import { navigateToWeb, pageAddress } from '@/platform/navigation'
-import { getStorage } from '@/platform/storage'
 
 const WITH_OWN_LINE = 10002
 /** The app, as opposed to the operator's mini programs. */
@@ -19,7 +18,7 @@ export const callHotLine = (phone?: string) => openLink(`tel:${phone || settings
 export const onlineService = (phone: string, name: string, sourceIM: Source) =>
   navigateToWeb(
     pageAddress(`${settings.webOrigin}/im/qiYu.html`, {
-      token: getStorage('accessToken'),
+      token: '{accessToken}',
       phone,
       name,
       platformIM: PHONE_APP,

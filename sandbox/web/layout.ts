@@ -1,0 +1,28 @@
+import { html } from '../desk/html'
+
+/** What every web page of the operator does: it tells the app what it shows, and goes back when the app asks. */
+const script = `
+  const send = message => parent.postMessage(JSON.stringify(message), '*')
+  const act = (functionName, data) => send({ functionName, data })
+  addEventListener('message', ({ data }) => {
+    const message = JSON.parse(data)
+    if (message.functionName === 'goBack') history.back()
+    else dispatchEvent(new CustomEvent('answer', { detail: message }))
+  })
+  addEventListener('pageshow', () => send({ webPage: { title: document.title, address: location.href } }))
+`
+
+const style = `
+  * { box-sizing: border-box }
+  body { margin: 0; padding: 20px 18px 40px; font: 15px/1.7 -apple-system, "PingFang SC", "Noto Sans CJK SC", sans-serif; color: #333; background: #fff }
+  h1 { margin: 0 0 12px; font-size: 20px; line-height: 1.4 }
+  h2 { margin: 24px 0 6px; font-size: 16px }
+  p { margin: 0 0 10px }
+  button, .button { display: block; width: 100%; min-height: 46px; margin: 10px 0; padding: 8px 14px; border: 0; border-radius: 23px; background: #ffd500; color: #222; font: inherit; text-align: center; text-decoration: none }
+  button.plain { background: #f2f3f5 }
+  input { width: 100%; height: 46px; padding: 0 14px; border: 1px solid #dcdfe3; border-radius: 10px; font: inherit; user-select: text }
+  small { color: #6b7075 }
+`
+
+export const webPage = (title: string, body: string) =>
+  `<!doctype html><html lang="zh-CN"><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">${html`<title>${title}</title>`}<style>${style}</style><script>${script}</script><body>${body}`

@@ -1,0 +1,31 @@
+import type { Hono } from 'hono'
+import { chatPage } from './chatPage'
+import { companyPage } from './companyPage'
+import { agreementPage, privacyPage } from './legalPage'
+import { testPage } from './testPage'
+
+/** The same machine under another name is another origin, which the app doesn't trust. */
+function otherOrigin(address: string) {
+  const url = new URL(address)
+  url.hostname = url.hostname === 'localhost' ? '127.0.0.1' : 'localhost'
+  return url.href
+}
+
+/** The operator's web pages that the app shows in a frame. */
+export function addWebPages(app: Hono) {
+  app.get('/mycenter/agreement.html', context =>
+    context.html(context.req.query('isPrivacy') ? privacyPage() : agreementPage()),
+  )
+  app.get('/im/qiYu.html', context => {
+    const { name = '', sourceIM = '' } = context.req.query()
+    return context.html(chatPage(name, sourceIM))
+  })
+  app.get('/index.html', context => context.html(companyPage()))
+  app.get('/test/messages.html', context =>
+    context.html(testPage(otherOrigin(context.req.url), Number(context.req.query('step') ?? 0))),
+  )
+  app.get('/test/unframed.html', context => {
+    context.header('x-frame-options', 'DENY')
+    return context.html(companyPage())
+  })
+}

@@ -1,0 +1,34 @@
+import { settings } from '@/constants/settings'
+
+/** What a web page asks the app to do, or tells of itself. */
+export interface WebMessage {
+  /** Replaces the web page by this page of the app. */
+  redirectUrl?: string
+  functionName?: string
+  data?: unknown
+  /** The frame can't be looked into, so the operator's pages tell what they show. */
+  webPage?: { title: string; address: string }
+}
+
+const trustedOrigins = [settings.webOrigin, ...settings.partnerWebHosts.map(host => `https://${host}`)]
+
+/** The message of an event, when a trusted page sent it; anything else counts as silence. */
+export function readMessage({ origin, data }: Pick<MessageEvent, 'origin' | 'data'>): WebMessage | undefined {
+  if (!trustedOrigins.includes(origin)) return undefined
+  try {
+    const message = typeof data === 'string' ? JSON.parse(data) : undefined
+    return message && typeof message === 'object' && !Array.isArray(message) ? message : undefined
+  } catch {
+    return undefined
+  }
+}
+
+/** The operator's own pages learn which phone shows them; nobody else does. */
+export function addressFor(webUrl: string, openId: string, accessToken: string) {
+  if (!URL.canParse(webUrl) || new URL(webUrl).origin !== settings.webOrigin) return webUrl
+  const [page, ...fragment] = webUrl.replace(TOKEN_HERE, encodeURIComponent(accessToken)).split('#')
+  const address = `${page}${page.includes('?') ? '&' : '?'}CWMiniopenid=${encodeURIComponent(openId)}`
+  return [address, ...fragment].join('#')
+}
+
+const TOKEN_HERE = encodeURIComponent('{accessToken}')

@@ -1,0 +1,62 @@
+import { expect, test } from 'vitest'
+import { type Phone, preparePhones } from './support/phone'
+
+const openPhone = preparePhones()
+
+const showPage = async (path: string, query = '') => {
+  const phone = await openPhone('/')
+  await phone.getByRole('navigation').waitFor()
+  const webUrl = encodeURIComponent(new URL(path, phone.url()).href)
+  await phone.evaluate(address => location.assign(address), `#/pages/webview/index?webUrl=${webUrl}${query}`)
+  return phone
+}
+const frame = (phone: Phone) => phone.frameLocator('iframe')
+const ask = (phone: Phone, name: string) => frame(phone).getByRole('button', { name, exact: true }).tap()
+
+test('an operator page names itself in the header and learns which phone shows it', async () => {
+  const phone = await showPage('/mycenter/agreement.html?isPrivacy=1')
+  await phone.getByRole('heading', { name: '隐私政策' }).first().waitFor()
+  const openId = await phone.evaluate(() => JSON.parse(localStorage.getItem('w_openid') ?? '""'))
+  expect(await phone.locator('iframe').getAttribute('src')).toContain(`isPrivacy=1&CWMiniopenid=${openId}`)
+})
+
+test('messages of an operator page act on the app, and answers come back', async () => {
+  const phone = await showPage('/test/messages.html')
+  await ask(phone, 'checkNotificationsPermission')
+  await expect
+    .poll(() => frame(phone).getByRole('status').textContent())
+    .toContain('"type":"checkNotificationsPermission"')
+  await ask(phone, 'share')
+  await ask(phone, 'redirectUrl')
+  await phone.waitForURL('**/#/subPackageSetting/pages/setting')
+})
+
+test('back follows the web pages first and then closes them', async () => {
+  const phone = await showPage('/test/messages.html')
+  await phone.getByRole('heading', { name: '消息测试', exact: true }).waitFor()
+  await frame(phone).getByRole('link', { name: '下一页' }).tap()
+  await phone.getByRole('heading', { name: '消息测试 1' }).waitFor()
+  const back = phone.getByRole('button', { name: '返回' })
+  await back.tap()
+  await phone.getByRole('heading', { name: '消息测试', exact: true }).waitFor()
+  await back.tap()
+  await phone.waitForURL('**/#/pages/index/index')
+  await phone.getByRole('navigation').waitFor()
+})
+
+test('a page on another origin is shown, and its messages are ignored', async () => {
+  const phone = await showPage('/test/messages.html')
+  await frame(phone).getByRole('link', { name: '不受信任' }).tap()
+  await expect.poll(() => phone.frames().some(one => one.url().includes('127.0.0.1'))).toBe(true)
+  await ask(phone, 'backPage')
+  await ask(phone, 'redirectUrl')
+  await phone.waitForTimeout(300)
+  expect(phone.url()).toContain('#/pages/webview/index')
+})
+
+test('a page that refuses to be framed opens in a window of its own', async () => {
+  const phone = await showPage('/test/unframed.html')
+  const popup = phone.waitForEvent('popup')
+  await phone.getByRole('button', { name: '在新窗口打开' }).tap()
+  expect(await (await popup).title()).toBe('了解我们')
+})
