@@ -1,25 +1,28 @@
 import { useState } from 'react'
+import type { RightsItem } from '@/api/machineInfo'
 import { ModalCard } from '@/components/dialog/ModalCard'
 import { enum_micro_pay } from '@/constants/payment'
 import { CouponsList } from '@/wash/CouponsList'
 import { walletOptions } from '@/wash/payOptions'
 import { RightsPopup } from '@/wash/RightsPopup'
 import { SelectPayType } from '@/wash/SelectPayType'
+import { BindPlateDialog } from '../../shared/BindPlateDialog'
 import { chooseCoupon, chooseRight } from '../../shared/orderDiscounts'
 import { PlatePhotoExample } from './PlatePhotoExample'
-import type { useRobotOrder } from './useRobotOrder'
-
-export type Sheet = 'coupons' | 'rights' | 'payment' | 'photo' | 'info'
+import type { Sheet } from './useOrderSheets'
+import type { RobotOrder } from './useRobotOrder'
 
 interface OrderSheetsProps {
   /** The open one. */
   sheet?: Sheet
   onClose: () => void
-  order: ReturnType<typeof useRobotOrder>
+  order: RobotOrder
+  /** The right that needs a plate before it can pay. */
+  toBind?: RightsItem
 }
 
 /** What opens over the order screen, one at a time. */
-export function OrderSheets({ sheet, onClose, order }: OrderSheetsProps) {
+export function OrderSheets({ sheet, onClose, order, toBind }: OrderSheetsProps) {
   const [payType, setPayType] = useState<number>(enum_micro_pay.WXPAY_APP)
   const { discounts, wash } = order
   const minutes = wash?.washSetDefaultTime ?? ''
@@ -33,7 +36,11 @@ export function OrderSheets({ sheet, onClose, order }: OrderSheetsProps) {
     }
   const pay = (type: number) => {
     setPayType(type)
-    order.order(type)
+    order.buy(type)
+  }
+
+  const bind = async (plate: string) => {
+    if (toBind && (await discounts.bindPlate(toBind, plate))) onClose()
   }
 
   return (
@@ -46,6 +53,7 @@ export function OrderSheets({ sheet, onClose, order }: OrderSheetsProps) {
         hideFn={onClose}
       />
       <PlatePhotoExample isOpen={sheet === 'photo'} onClose={onClose} onSubmit={closing(order.photographPlate)} />
+      <BindPlateDialog visible={sheet === 'bind'} onCancel={onClose} onOk={bind} />
       <SelectPayType
         show={sheet === 'payment'}
         title="选择支付方式"

@@ -1,14 +1,14 @@
-import type { payButton } from './orderView'
+import type { PayAction, PayButton } from './orderView'
 import styles from './payBar.module.css'
 
 interface PayBarProps {
-  button: ReturnType<typeof payButton>
-  onClick: () => void
+  button: PayButton
+  onPress: (action: PayAction) => void
 }
 
-export const PayBar = ({ button: { text, reason, action }, onClick }: PayBarProps) => (
+export const PayBar = ({ button: { text, reason, action }, onPress }: PayBarProps) => (
   <footer className={styles.bar}>
-    <button type="button" disabled={!action} onClick={onClick}>
+    <button type="button" disabled={!action} onClick={() => action && onPress(action)}>
       {text}
       {reason && <small>{reason}</small>}
     </button>

@@ -1,18 +1,37 @@
-import type { ComponentProps } from 'react'
 import { Skeleton } from '@/components/skeleton/Skeleton'
+import { useSelector } from '@/models/useSelector'
 import { DiscountRows } from './DiscountRows'
+import { couponRow, loadingOf, rightsRow } from './discountView'
 import styles from './order.module.css'
+import { totalOf } from './orderView'
+import type { RobotOrder } from './useRobotOrder'
 
-interface PriceCardProps extends ComponentProps<typeof DiscountRows> {
-  /** Absent while it may still change. */
-  total?: string
-  isMember: boolean
+interface PriceCardProps {
+  order: RobotOrder
+  onOpen: (sheet: 'coupons' | 'rights') => void
+  onLogIn: () => void
 }
 
-export const PriceCard = ({ total, isMember, ...rows }: PriceCardProps) => (
-  <section className={`${styles.card} ${isMember ? styles.member : ''}`}>
-    <h2>价格明细{isMember && <span className={styles.memberBadge}>会员权益</span>}</h2>
-    <DiscountRows {...rows} />
-    <p className={styles.total}>合计 {total === undefined ? <Skeleton width={64} height={22} /> : <b>¥{total}</b>}</p>
-  </section>
-)
+export function PriceCard({ order: { state, discounts, prices, isMember }, onOpen, onLogIn }: PriceCardProps) {
+  const { effeCouponsList, currentCoupon, rightsList } = useSelector(({ autowashModel }) => autowashModel)
+  const { coupons, rights } = discounts
+  const total = totalOf(state)
+
+  const tap = (name: 'coupons' | 'rights') => () => {
+    if (state.signedIn === false) onLogIn()
+    else if (discounts[name].failed) discounts[name].reload()
+    else onOpen(name)
+  }
+  return (
+    <section className={`${styles.card} ${isMember ? styles.member : ''}`}>
+      <h2>价格明细{isMember && <span className={styles.memberBadge}>会员权益</span>}</h2>
+      <DiscountRows
+        coupon={couponRow(loadingOf(state, coupons), effeCouponsList.length, currentCoupon, prices.byCoupon)}
+        rights={rightsRow(loadingOf(state, rights), rightsList, !!rights.data?.needsBind, prices.byRights)}
+        onShowCoupon={tap('coupons')}
+        onShowRights={tap('rights')}
+      />
+      <p className={styles.total}>合计 {total === undefined ? <Skeleton width={64} height={22} /> : <b>¥{total}</b>}</p>
+    </section>
+  )
+}

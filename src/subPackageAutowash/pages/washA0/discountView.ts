@@ -3,6 +3,7 @@ import { enum_micro_pay } from '@/constants/payment'
 import type { OrderCoupon } from '@/models/orderCoupon'
 import { priceText } from '@/utils/money'
 import { isUpgrade } from '@/wash/couponFit'
+import type { OrderState } from './orderView'
 
 export interface Discount {
   /** "taken" is in use, "offer" invites to choose, "none" leaves nothing to choose. */
@@ -10,17 +11,24 @@ export interface Discount {
   text: string
 }
 
-/** How far the loading of coupons or rights has come. A guest has none to load. */
-export type Loading = 'guest' | 'loading' | 'failed' | 'ready'
+/** How far the loading of coupons or rights has come. A guest has none to load, and nobody has without a price. */
+export type Loading = 'guest' | 'priceless' | 'loading' | 'failed' | 'ready'
 
-export function loadingOf(signedIn: boolean | undefined, load: { settled: boolean; failed: boolean }): Loading {
+interface Load {
+  settled: boolean
+  failed: boolean
+}
+
+export function loadingOf({ signedIn, goods }: Pick<OrderState, 'signedIn' | 'goods'>, load: Load): Loading {
   if (signedIn === false) return 'guest'
+  if (goods === 'missing') return 'priceless'
   if (load.failed) return 'failed'
   return load.settled ? 'ready' : 'loading'
 }
 
 const unsettled: Record<Exclude<Loading, 'ready'>, Discount> = {
   guest: { kind: 'none', text: '登录后可用' },
+  priceless: { kind: 'none', text: '--' },
   loading: { kind: 'loading', text: '' },
   failed: { kind: 'failed', text: '加载失败，点击重试' },
 }

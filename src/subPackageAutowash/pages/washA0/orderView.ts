@@ -32,11 +32,13 @@ export function totalOf({ signedIn, goods, plateRead, discountsKnown, total }: O
   return final ? total : undefined
 }
 
-interface PayButton {
+export type PayAction = 'logInAgain' | 'openLogin' | 'pay'
+
+export interface PayButton {
   text: string
   /** What keeps it from acting. */
   reason?: string
-  action?: 'logInAgain' | 'openLogin' | 'pay'
+  action?: PayAction
 }
 
 /** What the button at the foot says and does. */

@@ -10,6 +10,7 @@ import { priceText } from '@/utils/money'
 import { A0Variant, DEFAULT_ROBOT_MODE } from '@/wash/inBay'
 import { useOrderAndPay } from '@/wash/useOrderAndPay'
 import { orderPricesOf, useOrderPrices } from '@/wash/useOrderPrices'
+import { showsMember } from '../../shared/boundRights'
 import { followStart } from '../../shared/followStart'
 import { orderRequest } from '../../shared/orderRequest'
 import { useGates } from '../../shared/useGates'
@@ -34,6 +35,7 @@ export function useRobotOrder(deviceNo: string, found?: StationOfMachine) {
   const { plate, isRead, photographPlate } = usePlate(station)
   const discounts = useOrderDiscounts({ station, userId, wash, plate: isRead ? plate : undefined })
   const prices = useOrderPrices()
+  const isMember = useSelector(({ autowashModel }) => showsMember(autowashModel.rightsList))
   const [picked, pickCarMode] = useState<InBayMode>()
   const carMode = picked ?? carModes.data?.preset
 
@@ -45,7 +47,7 @@ export function useRobotOrder(deviceNo: string, found?: StationOfMachine) {
 
   useEffect(() => void getDispatch()({ type: 'autowashModel/resetChoices' }), [])
 
-  const order = (payType: number) =>
+  const buy = (payType: number) =>
     purchase.buy(prices.due, () => {
       const item = { modeId: carMode?.id ?? DEFAULT_ROBOT_MODE, carType: carMode?.carType }
       const choices = getState()
@@ -64,10 +66,11 @@ export function useRobotOrder(deviceNo: string, found?: StationOfMachine) {
     ordering: purchase.busy,
     total: priceText(prices.due),
   }
-  const { login } = driver
   return {
     state,
-    login,
+    userId,
+    login: driver.login,
+    notice: gates.notice,
     goods,
     wash,
     carModes,
@@ -77,7 +80,9 @@ export function useRobotOrder(deviceNo: string, found?: StationOfMachine) {
     photographPlate,
     discounts,
     prices,
-    gates,
-    order,
+    isMember,
+    buy,
   }
 }
+
+export type RobotOrder = ReturnType<typeof useRobotOrder>

@@ -1,0 +1,30 @@
+import { useState } from 'react'
+import { enum_micro_pay } from '@/constants/payment'
+import { useSelector } from '@/models/useSelector'
+import { navigateTo } from '@/platform/navigation'
+import { plateRightToBind } from '../../shared/boundRights'
+import type { PayAction } from './orderView'
+import type { RobotOrder } from './useRobotOrder'
+
+export type Sheet = 'coupons' | 'rights' | 'payment' | 'bind' | 'photo' | 'info'
+
+/** Which sheet lies over the order screen, and where the button at its foot leads. */
+export function useOrderSheets({ prices, plate, login, buy }: RobotOrder) {
+  const { rightsList, rights } = useSelector(({ autowashModel }) => autowashModel)
+  const [sheet, open] = useState<Sheet>()
+  const [wasAsked, setAsked] = useState(false)
+  const toBind = plateRightToBind(rightsList, plate, rights)
+
+  function pay() {
+    if (!(prices.due > 0)) return buy(enum_micro_pay.WXPAY_APP)
+    // whoever doesn't want to bind a plate may pay all the same
+    open(toBind && !wasAsked ? 'bind' : 'payment')
+    setAsked(!!toBind)
+  }
+  const actions: Record<PayAction, () => void> = {
+    logInAgain: login.reload,
+    openLogin: () => navigateTo('/pages/login/login'),
+    pay,
+  }
+  return { sheet, open, close: () => open(undefined), toBind, press: (action: PayAction) => actions[action]() }
+}

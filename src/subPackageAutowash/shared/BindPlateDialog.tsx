@@ -1,0 +1,39 @@
+import { useState } from 'react'
+import { AppDialog } from '@/components/dialog/AppDialog'
+import { PlateNumberInput } from '@/components/plate/PlateNumberInput'
+import { pxTransform } from '@/platform/device'
+import { showToast } from '@/platform/dialogs'
+import styles from './bindPlate.module.css'
+
+interface BindPlateDialogProps {
+  visible: boolean
+  onCancel: () => void
+  onOk: (plate: string) => void
+}
+
+/** Asks for the plate that a car-wash right is to be bound to. */
+export function BindPlateDialog({ visible, onCancel, onOk }: BindPlateDialogProps) {
+  const [plate, setPlate] = useState('')
+  return (
+    <AppDialog
+      visible={visible}
+      title="畅洗权益车牌绑定"
+      cancelText="稍后绑定"
+      okText="确认绑定"
+      okTextColor="#d95400"
+      okTextBold
+      onCancel={onCancel}
+      onRequestClose={onCancel}
+      onOk={() => (plate ? onOk(plate) : showToast('请输入正确车牌号'))}
+    >
+      <p className={styles.text}>检测到您的畅洗权益尚未绑定车牌，请尽快绑定，以便享受相关服务。</p>
+      <div className={styles.panel}>
+        <PlateNumberInput
+          defaultNumber={plate}
+          cellStyle={{ width: pxTransform(34), background: '#fff' }}
+          onSubmit={setPlate}
+        />
+      </div>
+    </AppDialog>
+  )
+}
