@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { dataOf } from '@/api/answer'
 import { getA0DeviceInfoAPI, getWashCountDownAPI, updateDeviceStatusApi } from '@/api/inBayMachines'
 import { getWashorderDetailAPI } from '@/api/washOrders'
@@ -8,14 +7,15 @@ import { DEFAULT_ROBOT_MODE, orderItem } from '@/wash/inBay'
 import { useCommand } from './useCommand'
 import { useReading } from './useReading'
 import { loadWashSteps } from './washSteps'
-import { type Operation, Work } from './washView'
+import { Operation } from './washView'
 
 export const OFTEN = 5000
 /** While something is about to change. */
 export const AT_ONCE = 1000
 const SELDOM = 60_000
 
-const MOVED: readonly (string | undefined)[] = [Work.washing, Work.stopped, Work.paused]
+/** A robot may take half a minute to find back to its place. */
+const TIME_TO_RESUME = 30_000
 
 /** The paid time as the service counts it. */
 function usePaidTime(orderId: string, hasEnded: boolean) {
@@ -48,15 +48,14 @@ export function useRobotWash({ orderId, deviceNo, modeId }: Query) {
   const steps = useReading(async () => (mode ? loadWashSteps(mode) : undefined))
   usePoll(steps.read, mode && !steps.data ? OFTEN : null)
 
-  const workStatus = robot.data?.workStatus
-  const command = useCommand(workStatus)
+  const command = useCommand(robot.data?.workStatus)
   const refresh = () => Promise.all([order.read(), robot.read()])
   usePoll(refresh, hasEnded ? null : command.busy ? AT_ONCE : OFTEN)
 
-  const [hasWashed, setHasWashed] = useState(false)
-  if (!hasWashed && MOVED.includes(workStatus)) setHasWashed(true)
-
   const operate = (operation: Operation) =>
-    command.send(() => updateDeviceStatusApi({ orderId, modeId: mode, thirdDeviceOperatorEvent: operation }))
-  return { order, hasEnded, robot, hasWashed, steps: steps.data, time, command, operate, refresh }
+    command.send(
+      () => updateDeviceStatusApi({ orderId, modeId: mode, thirdDeviceOperatorEvent: operation }),
+      operation === Operation.resume ? TIME_TO_RESUME : undefined,
+    )
+  return { order, hasEnded, robot, steps: steps.data, time, command, operate, refresh }
 }

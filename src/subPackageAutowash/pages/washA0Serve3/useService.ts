@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { dataOf } from '@/api/answer'
 import { getMicroFactoryInfoAPI } from '@/api/machineInfo'
 import { useDeviceEvents } from '@/models/deviceEvents'
@@ -9,13 +10,23 @@ import { useOrderEnd } from './useOrderEnd'
 import { useReading } from './useReading'
 import { OFTEN, type Query, useRobotWash } from './useRobotWash'
 import { useTools } from './useTools'
-import { clockText, washView } from './washView'
+import { clockText, Work, washView } from './washView'
+
+const WASHES: readonly unknown[] = [Work.washing, Work.paused]
+
+/** Whether the robot has washed since the screen opened, and nobody by hand after it. */
+function useWashed(byHand: boolean, workStatus?: string) {
+  const [hasWashed, setHasWashed] = useState(false)
+  const washes = WASHES.includes(workStatus)
+  if (washes !== hasWashed && (washes || byHand)) setHasWashed(washes)
+  return hasWashed
+}
 
 /** Everything that a driver beside the robot sees and does. */
 export function useService(query: Query) {
   const { orderId, deviceNo } = query
   const wash = useRobotWash(query)
-  const { order, robot, steps, hasWashed, hasEnded, time } = wash
+  const { order, robot, steps, hasEnded, time } = wash
 
   const station = useReading(() => dataOf(getMicroFactoryInfoAPI({ deviceNo })))
   usePoll(station.read, station.data ? null : OFTEN)
@@ -40,6 +51,7 @@ export function useService(query: Query) {
   })
 
   const byHand = tools.status?.foam === '1' || tools.status?.water === '1'
+  const hasWashed = useWashed(byHand, robot.data?.workStatus)
   return {
     dialog: useServiceDialog(robot.data?.workStatus),
     wash,

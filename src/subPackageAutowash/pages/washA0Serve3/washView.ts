@@ -28,7 +28,7 @@ interface Robot {
   workStatus?: string
   /** Type of the running step. */
   stepStatus?: string
-  /** It has washed since the screen opened: a ready robot is done, not waiting for its first start. */
+  /** A ready robot has done its work, and isn't waiting for its first start. */
   hasWashed: boolean
   /** Somebody washes by hand with the water or the foam of the same bay. */
   byHand: boolean
