@@ -5,6 +5,8 @@ import { type Phone, preparePhones } from './support/phone'
 const { film, launchArguments } = prepareCamera()
 const openPhone = preparePhones(launchArguments)
 
+const IPHONE = 'Mozilla/5.0 (iPhone; CPU iPhone OS 18_5 like Mac OS X) AppleWebKit/605.1.15 Mobile/15E148'
+
 const set = (option: string, value: string) => openPhone.turn('machines', 'set', { deviceNo: '3001', option, value })
 const forward = (seconds: number) => openPhone.turn('clock', 'forward', { seconds })
 const machine = async () => (await openPhone.desk('machines'))[0]
@@ -15,14 +17,15 @@ async function payBy(phone: Phone, wallet: string) {
   await tap(phone, '确认支付')
 }
 
-test('from the scanned code to the rated order', async () => {
-  const phone = await openPhone('/', { userId: 20001 })
+test('from the scanned code to the rated order', { timeout: 120_000 }, async () => {
+  const phone = await openPhone('/', { userId: 20001, userAgent: IPHONE })
   film(new URL(String((await machine()).code), phone.url()).href)
   await tap(phone, '扫一扫')
 
   await tap(phone, 'SUV')
   await tap(phone, '支付 ¥25')
   await payBy(phone, '微信支付')
+  await forward(6)
 
   await tap(phone, '启动全智能洗车')
   await tap(phone, '好的')
@@ -43,7 +46,26 @@ test('from the scanned code to the rated order', async () => {
 
   await tap(phone, '结束订单')
   await tap(phone, '确认')
-  await phone.waitForURL('**/subPackageOrder/pages/complete/index?orderId=*')
+  await phone.getByText('总计：¥30').waitFor()
+  const receipt = await phone.locator('body').innerText()
+  for (const line of [/产品小计\s*￥35/, /优惠折扣\s*-￥5/, /30\s*泡泡积分/, /延时10分钟/])
+    expect(receipt).toMatch(line)
+
+  await phone.getByRole('radiogroup', { name: '设备状况' }).getByRole('radio', { name: '非常好' }).tap()
+  await phone.getByRole('radiogroup', { name: '环境卫生' }).getByRole('radio', { name: '一般' }).tap()
+  await tap(phone, '启动很快')
+  await phone.getByRole('textbox').fill('洗得很干净')
+  const chooser = phone.waitForEvent('filechooser')
+  await tap(phone, '添加照片')
+  await (await chooser).setFiles({ name: 'car.png', mimeType: 'image/png', buffer: await phone.screenshot() })
+  await tap(phone, '提交')
+  await phone.getByText('评价：洗得很干净').waitFor()
+  await phone.reload()
+  await phone.getByText('评价：洗得很干净').waitFor()
+  await phone.getByRole('button', { name: '启动很快' }).waitFor()
+  await expect
+    .poll(() => phone.getByRole('img', { name: '照片 1' }).evaluate((photo: HTMLImageElement) => photo.naturalWidth))
+    .toBeGreaterThan(0)
 })
 
 /** A driver whose wash runs at the machine. */
