@@ -1,19 +1,46 @@
-import type { Hono } from 'hono'
+import type { Context, Hono } from 'hono'
 import type { ITicket } from '../src/api/coupons'
-import { answer } from './envelope'
+import { answer, Refusal } from './envelope'
+import { sampleCoupons } from './sampleCoupons'
+import type { Station } from './stations'
 import type { Users } from './users'
 
-export function addCoupons(app: Hono, users: Users) {
-  const coupons = new Map<number, ITicket[]>()
+const ONE_STATION = 13
+/** The list of the coupons that are over holds two states. */
+const OVER = 2
+
+export function addCoupons(app: Hono, users: Users, stations: Station[]) {
+  const coupons = new Map<number, ITicket[]>([[20001, sampleCoupons()]])
   const couponsOf = (userId: number) => {
     const known = coupons.get(userId) ?? []
     coupons.set(userId, known)
     return known
   }
 
+  const inState = (context: Context, state: number) =>
+    couponsOf(users.current(context).id).filter(({ ticketStatus = 0 }) => Math.min(ticketStatus, OVER) === state)
+
   app.get('/ticket/app/getUsableCount', context =>
-    answer(context, couponsOf(users.current(context).id).filter(({ ticketStatus }) => ticketStatus === 0).length),
+    answer(context, inState(context, Number(context.req.query('status'))).length),
   )
+
+  app.get('/ticket/app/listByStatus', context => {
+    const { ticketStatus, pageSize, pageNum } = context.req.query()
+    const end = Number(pageSize) * Number(pageNum)
+    const newestFirst = inState(context, Number(ticketStatus)).toReversed()
+    return answer(context, { records: newestFirst.slice(end - Number(pageSize), end) })
+  })
+
+  app.get('/ticket/app/getTicketUseFactory', context => {
+    const { ticketId } = context.req.query()
+    const coupon = couponsOf(users.current(context).id).find(known => String(known.ticketId) === ticketId)
+    if (!coupon) throw new Refusal('优惠券不存在')
+    const takes = ({ name }: Station) => coupon.screenType !== ONE_STATION || coupon.factoryName === name
+    return answer(
+      context,
+      stations.filter(takes).map(({ id }) => id),
+    )
+  })
 
   return { couponsOf }
 }

@@ -4,6 +4,7 @@ import { Hono } from 'hono'
 import { addAccountPictures } from './accountPictures'
 import { addBroker } from './broker'
 import { addBucket } from './bucket'
+import { addCampaigns } from './campaigns'
 import { createClock } from './clock'
 import { addCodes } from './codes'
 import { addCoupons } from './coupons'
@@ -18,8 +19,10 @@ import { addPictures } from './pictures'
 import { addRecords } from './records'
 import { addResources } from './resources'
 import { addStations } from './stations'
+import { addSurvey } from './survey'
 import { addSystem } from './system'
 import { addUsers } from './users'
+import { addVehicles } from './vehicles'
 import { addWashes } from './washes'
 import { addWebPages } from './web/webPages'
 
@@ -42,8 +45,11 @@ export function createSandbox() {
   const { stations } = addStations(app, users)
   addParking(app)
   const { pointsOf } = addMembers(app, users)
-  const { couponsOf } = addCoupons(app, users)
+  const { couponsOf } = addCoupons(app, users, stations)
   const clock = createClock(desk)
+  addCampaigns(app, desk, users, couponsOf)
+  addSurvey(app, desk)
+  addVehicles(app, users)
   const payments = addPayments(app, desk, clock)
   addWashes(app, desk, { users, stations, pointsOf, couponsOf, payments, clock, publish: broker.publish })
 

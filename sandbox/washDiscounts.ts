@@ -21,6 +21,7 @@ interface Parts {
 const UNUSED = 0
 const USED = 1
 const ONLY_ONE_STATION = 13
+const OFFLINE = 2
 const POINT_RULE: PointPayBase = { baseNum: 20, payRate: 0.05, payStep: '20,40,100,200' }
 
 const cents = (yuan: unknown) => Math.round(Number(yuan ?? 0) * 100)
@@ -55,7 +56,7 @@ export function addWashDiscounts(app: Hono, { users, machines, rights, couponsOf
   app.get('/ticket/app/getAllUsableTicket', context => {
     const station = machines.machines.find(one => String(one.station.id) === context.req.query('factoryId'))?.station
     const unused = couponsOf(users.current(context).id).filter(
-      coupon => coupon.ticketStatus === UNUSED && !coupon.thirdTicketType,
+      coupon => coupon.ticketStatus === UNUSED && !coupon.thirdTicketType && coupon.useType !== OFFLINE,
     )
     if (!station || unused.length === 0) return answer(context, [])
     return answer(context, [

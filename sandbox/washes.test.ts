@@ -30,7 +30,8 @@ async function openStation(userId = 20001) {
   const points = async () => (await ask('/point/pointLevel/vipInfo')).data.currentPoint
   const [coupons] = (await ask('/ticket/app/getAllUsableTicket?factoryId=101&platformType=1'))
     .data as unknown as CouponGroup<ITicket>[]
-  const coupon = { ticketPayCommand: { price: 5, type: 2008, ticketCode: coupons.coupon?.[0].ticketId } }
+  const fiveOff = coupons.coupon?.find(({ ticketName }) => ticketName === '5 元自助洗车券')
+  const coupon = { ticketPayCommand: { price: 5, type: 2008, ticketCode: fiveOff?.ticketId } }
   return { ask, send, set, pass, order, pay, detail, points, coupon, withCoupon: { ...afterCoupon, ...coupon } }
 }
 

@@ -50,6 +50,11 @@ export function navigateToWeb(webUrl: string, query: Query = {}) {
   webQuery = query
   openWeb(webUrl)
 }
+
+/** Follows a link of the operator's: a web page or a page of the app. */
+export const openAddress = (address: string) =>
+  /^https?:\/\//.test(address) ? navigateToWeb(address) : navigateTo(address)
+
 export const redirectToWeb = (webUrl: string) => replaceByWeb(webUrl)
 export const navigateToChinaumsWeb = guardRepeats(webUrl =>
   openPage(pageAddress('/pages/webview/chinaums', { webUrl })),

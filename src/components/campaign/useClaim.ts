@@ -1,0 +1,60 @@
+import { useRef } from 'react'
+import type { Campaign } from '@/api/activities'
+import { messageOf, succeeded } from '@/api/answer'
+import { getWashTicket2 } from '@/api/coupons'
+import { LOGIN_TYPE } from '@/constants/app'
+import { getState } from '@/models/storeFactory'
+import { hideLoading, showLoading, showModal, showToast } from '@/platform/dialogs'
+import { navigateTo, openAddress, pageAddress } from '@/platform/navigation'
+import { useLater } from '@/platform/timing'
+
+const SOURCE = 4903
+const OFFLINE = '网络异常'
+
+/** Takes a campaign's coupons once, however often the picture is tapped, and follows the campaign's link. */
+export function useClaim(
+  campaign: Campaign | undefined,
+  close: () => void,
+  report: (action: string, more?: object) => void,
+) {
+  const later = useLater()
+  const claiming = useRef(false)
+
+  function follow() {
+    if (campaign?.isJump && campaign.jumpKeyWord) openAddress(campaign.jumpKeyWord)
+  }
+
+  async function claim(packageCode: string) {
+    showLoading()
+    const answer = await getWashTicket2({ packageCode, sourceId: SOURCE, reason: '弹窗领取' }).catch(() => undefined)
+    hideLoading()
+    close()
+    if (!answer) {
+      showModal({ title: OFFLINE, cancelText: '关闭' })
+      report('receiveFail', { reason: OFFLINE })
+    } else if (succeeded(answer) && answer.data) {
+      showToast('领取成功！')
+      later(follow, 100)
+      report('receiveSuccess')
+    } else {
+      showToast(messageOf(answer))
+      report('receiveFail', { reason: JSON.stringify(messageOf(answer)) })
+    }
+  }
+
+  return async () => {
+    if (!getState().userModel.userInfo.userId) {
+      close()
+      return navigateTo(pageAddress('/pages/login/login', { loginType: LOGIN_TYPE.LOGIN_SEND_COUPON_MODEL }))
+    }
+    if (claiming.current) return
+    report('click')
+    if (!campaign?.ticketPackageCode) {
+      close()
+      return follow()
+    }
+    claiming.current = true
+    await claim(campaign.ticketPackageCode)
+    claiming.current = false
+  }
+}

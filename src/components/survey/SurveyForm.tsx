@@ -1,0 +1,67 @@
+import { IconMoodEmpty, IconMoodSad, IconMoodSmile } from '@tabler/icons-react'
+import type { SurveyAnswer, SurveyTag } from '@/api/survey'
+import { Textarea } from '../pictures/Textarea'
+import styles from './survey.module.css'
+import { AGREES, useSurveyForm } from './useSurveyForm'
+
+const answers = [
+  { value: AGREES, text: '愿意', Icon: IconMoodSmile },
+  { value: '2', text: '一般', Icon: IconMoodEmpty },
+  { value: '0', text: '不愿意', Icon: IconMoodSad },
+]
+
+interface SurveyFormProps {
+  place: Pick<SurveyAnswer, 'source' | 'sourceDetail'>
+  tags: SurveyTag[]
+  onSaved: () => void
+}
+
+/** The answer, what could be better, and why. */
+export function SurveyForm({ place, tags, onSaved }: SurveyFormProps) {
+  const form = useSurveyForm(place, tags, onSaved)
+  const { isRecommend } = form
+  return (
+    <>
+      <div className={styles.choices}>
+        {answers.map(({ value, text, Icon }) => (
+          <button key={value} type="button" aria-pressed={value === isRecommend} onClick={() => form.choose(value)}>
+            <Icon stroke={1.6} aria-hidden />
+            {text}
+          </button>
+        ))}
+      </div>
+      {isRecommend && isRecommend !== AGREES && tags.length > 0 && (
+        <>
+          <h3>如何优化会让你更愿意推荐？（多选）</h3>
+          <div className={styles.choices}>
+            {tags.map(({ tagId, tagName }) => (
+              <button
+                key={tagId}
+                type="button"
+                aria-pressed={form.tagIds.includes(tagId)}
+                onClick={() => form.toggle(tagId)}
+              >
+                {tagName}
+              </button>
+            ))}
+          </div>
+        </>
+      )}
+      {form.needsReason && (
+        <Textarea
+          maxlength={200}
+          rows={3}
+          value={form.reason}
+          onInput={form.setReason}
+          placeholder="为您服务是我们的荣幸，期待您能留下宝贵的意见和建议~"
+          className={styles.reason}
+        />
+      )}
+      {isRecommend && (
+        <button type="button" className={`${styles.submit} ${form.complete ? styles.ready : ''}`} onClick={form.submit}>
+          提交反馈
+        </button>
+      )}
+    </>
+  )
+}

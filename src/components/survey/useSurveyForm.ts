@@ -1,0 +1,48 @@
+import { useRef, useState } from 'react'
+import { messageOf, succeeded } from '@/api/answer'
+import { type SurveyAnswer, type SurveyTag, saveEvaluationNps } from '@/api/survey'
+import { getState } from '@/models/storeFactory'
+import { showToast } from '@/platform/dialogs'
+
+export const AGREES = '1'
+/** Their choice asks for a reason in words. */
+const OTHERS = [57, 58, 59]
+
+type Place = Pick<SurveyAnswer, 'source' | 'sourceDetail'>
+
+/** What the driver has chosen so far. */
+export function useSurveyForm(place: Place, tags: SurveyTag[], onSaved: () => void) {
+  const [isRecommend, setAnswer] = useState('')
+  const [tagIds, setTagIds] = useState<number[]>([])
+  const [reason, setReason] = useState('')
+  const saving = useRef(false)
+  const needsReason = tagIds.some(id => OTHERS.includes(id))
+  const complete = isRecommend === AGREES || tagIds.length > 0 || tags.length === 0
+
+  function choose(answer: string) {
+    setAnswer(answer)
+    setTagIds([])
+    setReason('')
+  }
+
+  const toggle = (id: number) => setTagIds(tagIds.includes(id) ? tagIds.filter(one => one !== id) : [...tagIds, id])
+
+  async function submit() {
+    if (saving.current) return
+    if (!complete) return showToast('请勾选您选择此选项的原因')
+    if (needsReason && !reason.trim()) return showToast('请填写您选择“其他”选项的原因')
+    const { userId = 0, phone: mobile = '' } = getState().userModel.userInfo
+    saving.current = true
+    try {
+      const answer = await saveEvaluationNps({ ...place, userId, mobile, isRecommend, tagIds, reason })
+      showToast(succeeded(answer) ? '感谢反馈！' : messageOf(answer) || '请求异常！')
+      if (succeeded(answer)) onSaved()
+    } catch (failure) {
+      showToast((typeof failure === 'string' && failure) || '请求异常！')
+    } finally {
+      saving.current = false
+    }
+  }
+
+  return { isRecommend, choose, tagIds, toggle, needsReason, reason, setReason, complete, submit }
+}
