@@ -1,11 +1,10 @@
+import { useEffect } from 'react'
 import type { MicroOrderDetail } from '@/api/washOrders'
 import { OrderInfoBlock } from '@/components/order/OrderInfoBlock'
 import type { StationOfMachine } from '@/models/machineStation'
 import { getDispatch } from '@/models/storeFactory'
 
 const station = { id: 101, name: '滨江江南大道站', factoryDevice: { deviceNo: '3401' } } as StationOfMachine
-getDispatch()({ type: 'autowashOrderModel/updateMicroFactoryInfo', payload: { factoryBasicInfo: station } })
-
 const order: MicroOrderDetail = {
   orderId: 1,
   orderNo: 'XC1',
@@ -17,10 +16,15 @@ const order: MicroOrderDetail = {
   orderDetailsVO: { content: '', createTime: '1735700000000' },
 }
 
-export default () => (
-  <>
-    <OrderInfoBlock orderDetail={order} washorderDetail={{ orderStatus: 4000 }} />
-    <OrderInfoBlock orderDetail={{ ...order, payPrice: 20 }} washorderDetail={{ orderStatus: 2001 }} />
-    <OrderInfoBlock />
-  </>
-)
+export default function OrderInfoPage() {
+  useEffect(() => {
+    getDispatch()({ type: 'autowashOrderModel/updateMicroFactoryInfo', payload: { factoryBasicInfo: station } })
+  }, [])
+  return (
+    <>
+      <OrderInfoBlock orderDetail={order} washorderDetail={{ orderStatus: 4000 }} />
+      <OrderInfoBlock orderDetail={{ ...order, payPrice: 20 }} washorderDetail={{ orderStatus: 2001 }} />
+      <OrderInfoBlock />
+    </>
+  )
+}

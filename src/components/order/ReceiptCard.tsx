@@ -27,9 +27,9 @@ export function ReceiptCard({ order, price, discounts, showsAmounts, children }:
   const amount = (value: number) => (showsAmounts ? value : '--')
   const lowered = Object.entries(discounts).filter(([, value]) => value !== 0)
   return (
-    <section className={styles.card} aria-label="订单">
+    <section className={styles.card} aria-label="费用明细">
       <Station order={order} />
-      <Mode order={order} price={price} />
+      <Mode order={order} price={showsAmounts ? price : { price: '¥--' }} />
       <dl className={styles.lines}>
         <div>
           <dt>产品小计</dt>

@@ -1,0 +1,106 @@
+import { expect, test } from 'vitest'
+import { type Phone, preparePhones } from './support/phone'
+
+const openPhone = preparePhones()
+
+const IPHONE = 'Mozilla/5.0 (iPhone; CPU iPhone OS 17_4 like Mac OS X) AppleWebKit/605.1.15 Mobile/15E148 Safari/604.1'
+
+/** One blue pixel. */
+const PHOTO = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAIAAACQd1PeAAAADElEQVR4nGMwnvkfAALOAcwsi6irAAAAAElFTkSuQmCC',
+  'base64',
+)
+
+/** A phone whose driver has just washed at the machine; nothing is open yet. */
+async function finishWash(deviceNo: string, userAgent?: string) {
+  const phone = await openPhone('/', { userId: 20001, userAgent })
+  await phone.getByRole('button', { name: '我的' }).waitFor()
+  for (const value of ['me', 'nobody']) await phone.turn('machines', 'set', { deviceNo, option: 'driver', value })
+  const order = (await phone.desk('machines')).find(machine => machine.deviceNo === deviceNo)
+  const open = () =>
+    phone.evaluate(address => {
+      location.hash = address
+    }, `/subPackageOrder/pages/complete/index?orderId=${order?.orderId}`)
+  return { phone, open }
+}
+
+const grade = (phone: Phone, item: string, rank: string) =>
+  phone.getByRole('radiogroup', { name: item }).getByRole('radio', { name: rank, exact: true }).tap()
+const tap = (phone: Phone, name: string) => phone.getByRole('button', { name, exact: true }).tap()
+
+test('what was typed outlives a failed upload; once saved, the evaluation wins a prize and stays as it is', async () => {
+  const { phone, open } = await finishWash('3002', IPHONE)
+  await open()
+  await grade(phone, '设备状况', '非常好')
+  for (const label of ['启动很快', '水压充足', '运行顺畅', '吸尘器好用']) await tap(phone, label)
+  await phone.getByText('最多选三个').waitFor()
+  await phone.getByRole('textbox').fill('洗得很干净')
+  await tap(phone, '提交')
+  await phone.getByText('还差一步！请先评分再提交').waitFor()
+  await grade(phone, '环境卫生', '差')
+  const chooser = phone.waitForEvent('filechooser')
+  await tap(phone, '添加照片')
+  await (await chooser).setFiles({ name: 'wheel.png', mimeType: 'image/png', buffer: PHOTO })
+  await phone.getByRole('img', { name: '照片 1' }).waitFor()
+
+  await phone.turn('bucket', 'refuse')
+  await tap(phone, '提交')
+  await phone.getByText('图片上传失败').waitFor()
+  expect(await phone.getByRole('textbox').inputValue()).toBe('洗得很干净')
+  await tap(phone, '提交')
+  await phone.getByText('3 元洗车券').waitFor()
+  await tap(phone, '开心收下')
+
+  await phone.reload()
+  await phone.getByText('评价：洗得很干净').waitFor()
+  expect(await phone.getByRole('radio', { name: '差', exact: true, checked: true }).count()).toBe(1)
+  expect(await phone.getByRole('button', { pressed: true }).allTextContents()).toEqual([
+    '启动很快',
+    '水压充足',
+    '运行顺畅',
+  ])
+  const photo = phone.getByRole('img', { name: '照片 1' })
+  await expect.poll(() => photo.evaluate(image => (image as HTMLImageElement).naturalWidth)).toBeGreaterThan(0)
+  expect(await phone.getByRole('button', { name: '提交' }).count()).toBe(0)
+})
+
+test('other stars bring other remarks, and none of the old ones is sent', async () => {
+  const { phone, open } = await finishWash('3001')
+  await open()
+  await grade(phone, '环境卫生', '非常好')
+  await tap(phone, '地面干净')
+  await grade(phone, '环境卫生', '差')
+  await tap(phone, '有异味')
+  await grade(phone, '设备状况', '一般')
+  const saved = phone.waitForRequest('**/evaluation/evaluation/save')
+  await tap(phone, '提交')
+  await phone.getByRole('button', { name: '提交' }).waitFor({ state: 'detached' })
+  expect(await phone.getByRole('button', { pressed: true }).allTextContents()).toEqual(['有异味'])
+  expect((await saved).postDataJSON().grades).toEqual([
+    { gradeId: '1', gradeValue: 4 },
+    { gradeId: '3', gradeValue: 2 },
+  ])
+})
+
+test('an order that could not be loaded is asked for again', async () => {
+  const { phone, open } = await finishWash('3001')
+  await phone.route('**/washorder/detailToC/V2*', route => route.abort(), { times: 1 })
+  await open()
+  await tap(phone, '重试')
+  await phone.getByText('滨江江南大道站').waitFor()
+})
+
+test('a partner that settles with its drivers itself hides every amount', async () => {
+  const { phone, open } = await finishWash('3001')
+  await phone.route('**/washorder/detailToC/V2*', async route => {
+    const answer = await (await route.fetch()).json()
+    answer.data.orderBaseInfo.thirdPayType = 5
+    await route.fulfill({ json: answer })
+  })
+  await phone.route('**/getThirdCompanyMessageInfo?payType=5', route =>
+    route.fulfill({ json: { code: 200, data: [{ supportCashPay: false }] } }),
+  )
+  await open()
+  await phone.getByText('总计：¥--').waitFor()
+  expect(await phone.getByRole('region', { name: '费用明细' }).textContent()).not.toMatch(/[¥￥]\d/)
+})
