@@ -1,8 +1,6 @@
 import { useState } from 'react'
-import { dataOf, failureText } from '@/api/answer'
-import { type LabelConfigItem, saveEvaluationApi } from '@/api/evaluation'
+import { failureText } from '@/api/answer'
 import type { Id } from '@/api/records'
-import { storedImage, uploadImg } from '@/api/uploadImg'
 import { ImagePicker } from '@/components/pictures/ImagePicker'
 import { Textarea } from '@/components/pictures/Textarea'
 import { hideLoading, showLoading, showToast } from '@/platform/dialogs'
@@ -10,8 +8,8 @@ import styles from './feedback.module.css'
 import { GradeLabels } from './GradeLabels'
 import { GradeRow } from './GradeRow'
 import type { GradeItem } from './gradeItems'
-import type { Evaluation } from './OrderFeedbackCard'
 import { MOST_PHOTOS, takesPhotos } from './photos'
+import { type Evaluation, type Opinion, sendFeedback } from './sendFeedback'
 
 interface FeedbackFormProps {
   factoryId: Id
@@ -21,37 +19,19 @@ interface FeedbackFormProps {
   onRefused: () => void
 }
 
-interface Opinion {
-  value: number
-  labels: LabelConfigItem[]
-}
-
-export function FeedbackForm({ factoryId, orderId, items, onSaved, onRefused }: FeedbackFormProps) {
+export function FeedbackForm({ items, onSaved, onRefused, ...order }: FeedbackFormProps) {
   const [opinions, setOpinions] = useState<Record<string, Opinion>>({})
   const [content, setContent] = useState('')
   const [photos, setPhotos] = useState<{ url: string }[]>([])
   const [sending, setSending] = useState(false)
   const graded = items.filter(({ gradeId }) => opinions[gradeId])
-  const change = (gradeId: string, opinion: Opinion) => setOpinions({ ...opinions, [gradeId]: opinion })
-
-  async function send() {
-    const labels = graded.flatMap(({ gradeId }) => opinions[gradeId].labels)
-    const annexUrls = (await Promise.all(photos.map(({ url }) => uploadImg(url)))).map(storedImage)
-    const grades = graded
-      .map(({ gradeId }) => ({ gradeId, gradeValue: opinions[gradeId].value }))
-      .sort((one, other) => Number(one.gradeId) - Number(other.gradeId))
-    const request = { orderId, factoryId, content, annexUrls, grades, labels: labels.map(({ id }) => String(id)) }
-    const saved = await dataOf(saveEvaluationApi(request))
-    const shown = graded.map(({ gradeId, name }) => ({ name, value: opinions[gradeId].value }))
-    return { evaluation: { grades: shown, labels, content, annexUrls }, evaluationId: saved?.evaluationId }
-  }
 
   async function submit() {
     if (graded.length < items.length) return showToast('还差一步！请先评分再提交')
     setSending(true)
     showLoading('正在提交...')
     try {
-      const { evaluation, evaluationId } = await send()
+      const { evaluation, evaluationId } = await sendFeedback({ ...order, items, opinions, content, photos })
       hideLoading()
       onSaved(evaluation, evaluationId)
     } catch (failure) {
@@ -64,26 +44,7 @@ export function FeedbackForm({ factoryId, orderId, items, onSaved, onRefused }: 
 
   return (
     <div inert={sending}>
-      {items.map(({ gradeId, name }) => (
-        <GradeRow
-          key={gradeId}
-          name={name}
-          value={opinions[gradeId]?.value ?? 0}
-          onGrade={value => value !== opinions[gradeId]?.value && change(gradeId, { value, labels: [] })}
-        />
-      ))}
-      {graded.map(item => {
-        const { value, labels } = opinions[item.gradeId]
-        return (
-          <GradeLabels
-            key={item.gradeId}
-            item={item}
-            value={value}
-            chosen={labels}
-            onChange={chosen => change(item.gradeId, { value, labels: chosen })}
-          />
-        )
-      })}
+      <Grades items={items} opinions={opinions} onChange={setOpinions} />
       <Textarea
         className={styles.text}
         rows={3}
@@ -99,5 +60,42 @@ export function FeedbackForm({ factoryId, orderId, items, onSaved, onRefused }: 
         </button>
       </div>
     </div>
+  )
+}
+
+interface GradesProps {
+  items: GradeItem[]
+  opinions: Record<string, Opinion>
+  onChange: (opinions: Record<string, Opinion>) => void
+}
+
+/** All stars stand together: remarks that come between them would push the next ones from under the thumb. */
+function Grades({ items, opinions, onChange }: GradesProps) {
+  const change = (gradeId: string, opinion: Opinion) => onChange({ ...opinions, [gradeId]: opinion })
+  return (
+    <>
+      {items.map(({ gradeId, name }) => (
+        <GradeRow
+          key={gradeId}
+          name={name}
+          value={opinions[gradeId]?.value ?? 0}
+          onGrade={value => value !== opinions[gradeId]?.value && change(gradeId, { value, labels: [] })}
+        />
+      ))}
+      {items.map(item => {
+        const opinion = opinions[item.gradeId]
+        return (
+          opinion && (
+            <GradeLabels
+              key={item.gradeId}
+              item={item}
+              value={opinion.value}
+              chosen={opinion.labels}
+              onChange={labels => change(item.gradeId, { ...opinion, labels })}
+            />
+          )
+        )
+      })}
+    </>
   )
 }

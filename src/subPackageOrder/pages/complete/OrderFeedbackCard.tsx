@@ -1,13 +1,8 @@
 import { useState } from 'react'
 import { dataOf } from '@/api/answer'
-import {
-  type EvaluationDetail,
-  type EvaluationLotteryResult,
-  type LabelConfigItem,
-  queryEvaluation2Api,
-  queryEvaluationlotteryApi,
-} from '@/api/evaluation'
+import { type EvaluationLotteryResult, queryEvaluation2Api, queryEvaluationlotteryApi } from '@/api/evaluation'
 import type { Id } from '@/api/records'
+import { Skeleton } from '@/components/skeleton/Skeleton'
 import { showToast } from '@/platform/dialogs'
 import { useLoad } from '@/platform/useLoad'
 import { FeedbackForm } from './FeedbackForm'
@@ -15,8 +10,7 @@ import styles from './feedback.module.css'
 import { gradeItemsOf } from './gradeItems'
 import { PrizeDialog } from './PrizeDialog'
 import { SavedFeedback } from './SavedFeedback'
-
-export type Evaluation = EvaluationDetail<LabelConfigItem>
+import type { Evaluation } from './sendFeedback'
 
 interface OrderFeedbackCardProps {
   factoryId: Id
@@ -26,6 +20,13 @@ interface OrderFeedbackCardProps {
   /** The station gives prizes for evaluations. */
   reviewsGifts?: boolean
 }
+
+export const FeedbackPlaceholder = () => (
+  <section className={styles.card}>
+    <h2>服务评价</h2>
+    <Skeleton width={327} height={220} />
+  </section>
+)
 
 /** How the wash was: asked once, shown from then on. */
 export function OrderFeedbackCard({ factoryId, orderId, serviceType, reviewsGifts = false }: OrderFeedbackCardProps) {
@@ -43,7 +44,7 @@ export function OrderFeedbackCard({ factoryId, orderId, serviceType, reviewsGift
     else showToast('感谢您的评价')
   }
 
-  if (!known.settled) return null
+  if (!known.settled) return <FeedbackPlaceholder />
   return (
     <section className={styles.card} aria-label="服务评价">
       <h2>{reviewsGifts ? <GiftTitle open={!saved} /> : '服务评价'}</h2>

@@ -4,8 +4,8 @@ import { GradeRow } from './GradeRow'
 import type { GradeItem } from './gradeItems'
 import { LabelGroups } from './LabelGroups'
 import { groupLabels } from './labels'
-import type { Evaluation } from './OrderFeedbackCard'
 import { takesPhotos } from './photos'
+import type { Evaluation } from './sendFeedback'
 
 /** An evaluation as it was sent. */
 export const SavedFeedback = ({ items, saved }: { items: GradeItem[]; saved: Evaluation }) => (

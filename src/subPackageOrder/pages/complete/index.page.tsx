@@ -16,7 +16,7 @@ import { discountsOf, modePrice } from '@/wash/receipt'
 import { useReceipt } from '@/wash/useReceipt'
 import styles from './complete.module.css'
 import { EarnedPoints } from './EarnedPoints'
-import { OrderFeedbackCard } from './OrderFeedbackCard'
+import { FeedbackPlaceholder, OrderFeedbackCard } from './OrderFeedbackCard'
 import { OrderPlaceholder } from './OrderPlaceholder'
 import { OrderTimes } from './OrderTimes'
 import { WashRecord } from './WashRecord'
@@ -66,13 +66,15 @@ export default function CompleteOrderPage() {
         >
           <EarnedPoints paid={order.payPrice} />
         </ReceiptCard>
-        {variantKnown && (
+        {variantKnown ? (
           <OrderFeedbackCard
             factoryId={order.factoryId}
             orderId={orderId}
-            serviceType={variant ? 'A0' : undefined}
+            serviceType={variant && 'A0'}
             reviewsGifts={!!gifts.data}
           />
+        ) : (
+          <FeedbackPlaceholder />
         )}
         <OrderBanners order={order} variant={variant} />
         <WashRecord order={order} />

@@ -1,0 +1,43 @@
+import { dataOf } from '@/api/answer'
+import { type EvaluationDetail, type LabelConfigItem, saveEvaluationApi } from '@/api/evaluation'
+import type { Id } from '@/api/records'
+import { storedImage, uploadImg } from '@/api/uploadImg'
+import type { GradeItem } from './gradeItems'
+
+export type Evaluation = EvaluationDetail<LabelConfigItem>
+
+export interface Opinion {
+  value: number
+  labels: LabelConfigItem[]
+}
+
+interface Feedback {
+  orderId: string
+  factoryId: Id
+  /** One for each item, by its id. */
+  opinions: Record<string, Opinion>
+  items: GradeItem[]
+  content: string
+  photos: { url: string }[]
+}
+
+/** Uploads the photos and saves the evaluation; completes with it as the service now knows it. */
+export async function sendFeedback({ orderId, factoryId, opinions, items, content, photos }: Feedback) {
+  const annexUrls = (await Promise.all(photos.map(({ url }) => uploadImg(url)))).map(storedImage)
+  const labels = items.flatMap(({ gradeId }) => opinions[gradeId].labels)
+  const saved = await dataOf(
+    saveEvaluationApi({
+      orderId,
+      factoryId,
+      content,
+      annexUrls,
+      grades: items
+        .map(({ gradeId }) => ({ gradeId, gradeValue: opinions[gradeId].value }))
+        .sort((one, other) => Number(one.gradeId) - Number(other.gradeId)),
+      labels: labels.map(({ id }) => String(id)),
+    }),
+  )
+  const grades = items.map(({ gradeId, name }) => ({ name, value: opinions[gradeId].value }))
+  const evaluation: Evaluation = { grades, labels, content, annexUrls }
+  return { evaluation, evaluationId: saved?.evaluationId }
+}
