@@ -44,7 +44,7 @@ export function createSandbox() {
   addAccountPictures(app)
   const { stations } = addStations(app, users)
   addParking(app)
-  const { pointsOf } = addMembers(app, users)
+  const { pointsOf } = addMembers(app, desk, users)
   const { couponsOf } = addCoupons(app, users, stations)
   const clock = createClock(desk)
   addCampaigns(app, desk, users, couponsOf)

@@ -1,76 +1,106 @@
 import type { Hono } from 'hono'
 import type { IUserVipInfo, IVipLevelInfo } from '../src/api/member'
+import type { Desk } from './desk/desk'
 import { answer } from './envelope'
+import { addLevelPictures, levels, lookOf } from './levels'
 import type { Users } from './users'
 
-/** Growth that each level starts at, with its colours. */
-const levels = [
-  { name: '泡泡会员', from: 0, light: '#fff3c4', deep: '#ffd95e' },
-  { name: '银泡会员', from: 500, light: '#eef2f7', deep: '#bcc8d8' },
-  { name: '金泡会员', from: 2000, light: '#ffe9c2', deep: '#e9b45c' },
-  { name: '黑泡会员', from: 6000, light: '#5b5b63', deep: '#26262c' },
-]
+interface Points {
+  /** Can be spent. */
+  current: number
+  /** Growth, which sets the level. */
+  accumulated: number
+}
 
-export function addMembers(app: Hono, users: Users) {
-  const points = new Map<number, { current: number; accumulated: number }>([
-    [20001, { current: 1280, accumulated: 2360 }],
-  ])
+export function addMembers(app: Hono, desk: Desk, users: Users) {
+  const points = new Map<number, Points>([[20001, { current: 1280, accumulated: 2360 }]])
   const pointsOf = (userId: number) => {
     const known = points.get(userId) ?? { current: 0, accumulated: 0 }
     points.set(userId, known)
     return known
   }
-  const levelOf = (growth: number) => levels.findLastIndex(({ from }) => growth >= from)
+
+  /** Levels are numbered from 1. */
+  function standingOf(userId: number) {
+    const { current, accumulated } = pointsOf(userId)
+    const number = levels.findLastIndex(({ from }) => accumulated >= from) + 1
+    return { current, accumulated, number, level: levels[number - 1], next: levels[number] }
+  }
 
   app.get('/point/pointLevel/vipInfo', context => {
-    const { current, accumulated } = pointsOf(users.current(context).id)
-    const level = levelOf(accumulated)
-    const next = levels[level + 1]
+    const { current, accumulated, number, level, next } = standingOf(users.current(context).id)
     return answer(context, {
       accumulatePoint: accumulated,
       currentPoint: current,
-      currentLevel: level,
-      currentLevelName: levels[level].name,
-      currentLevelIcon: `/pictures/level-${level}.svg`,
-      accumulateLevelPoint: levels[level].from,
-      currentShowPoint: next ? String(accumulated) : 'max',
+      currentLevel: number,
+      currentLevelName: level.name,
+      currentLevelIcon: `/carwash/v4/vip/icon-${number}.svg`,
+      accumulateLevelPoint: accumulated,
+      currentShowPoint: next ? String(next.from) : 'max',
       distancePoint: next ? next.from - accumulated : 0,
-      nextLevel: next ? level + 1 : level,
+      nextLevel: next ? number + 1 : 0,
       nextLevelName: next?.name ?? '',
       vipProductCount: 0,
       unclaimedVipProductCount: 0,
-      vipMonthlyCardInfo: [],
+      vipMonthlyCardInfo: level.monthlyCard?.coupons ?? [],
     } satisfies IUserVipInfo)
   })
 
   app.get('/point/pointLevel/vipInfos', context => {
-    const { current, accumulated } = pointsOf(users.current(context).id)
+    const standing = standingOf(users.current(context).id)
     return answer(
       context,
-      levels.map(({ name, from, light, deep }, level): IVipLevelInfo => {
-        const next = levels[level + 1]
+      levels.map((one, index): IVipLevelInfo => {
+        const { name, from, paint, monthlyCard } = one
+        const next = levels[index + 1]
+        const gradient = `linear-gradient(135deg, ${paint.light}, ${paint.deep})`
         return {
-          level,
+          level: index + 1,
           vipName: name,
-          currentLevel: levelOf(accumulated),
-          currentPoint: current,
-          accumulateLevelPoint: from,
+          currentLevel: standing.number,
+          currentPoint: standing.current,
+          accumulateLevelPoint: standing.accumulated,
           showPoint: next ? String(next.from) : 'max',
-          distancePoint: Math.max(0, (next?.from ?? from) - accumulated),
-          distanceCurrentPoint: Math.max(0, from - accumulated),
-          nextLevel: next ? level + 1 : level,
+          distancePoint: Math.max(0, (next?.from ?? from) - standing.accumulated),
+          distanceCurrentPoint: from,
+          nextLevel: next ? index + 2 : 0,
           nextLevelName: next?.name ?? '',
-          vipIcon: `/pictures/level-${level}.svg`,
-          vipBackground: `linear-gradient(180deg, ${light}, #ffffff)`,
-          vipCardBackground: `linear-gradient(135deg, ${light}, ${deep})`,
-          vipProcessBarBackground: `linear-gradient(90deg, ${light}, ${deep})`,
-          vipButtonBackGround: `linear-gradient(90deg, ${deep}, ${deep})`,
-          vipFontColor: level === 3 ? '#ffffff' : '#333333',
-          vipLineBeforeColor: deep,
-          vipLineBackColor: light,
+          vipIcon: `/carwash/v4/vip/icon-${index + 1}.svg`,
+          vipBackground: gradient,
+          vipCardBackground: gradient,
+          vipProcessBarBackground: gradient,
+          vipButtonBackGround: paint.button,
+          vipFontColor: paint.ink,
+          vipLineBeforeColor: paint.deep,
+          vipLineBackColor: paint.light,
+          vipCardConfig: JSON.stringify(lookOf(one, index + 1)),
+          vipBannerUrl: `/carwash/v4/vip/banner-${index + 1}.svg`,
+          skuId: monthlyCard && 6100 + index,
+          price: monthlyCard?.price,
+          vipMonthlyCardInfo: monthlyCard?.coupons,
         }
       }),
     )
+  })
+
+  addLevelPictures(app)
+  desk.addPanel('members', {
+    title: '会员',
+    state: () =>
+      [...points].map(([userId, { current, accumulated }]) => ({
+        userId,
+        等级: standingOf(userId).level.name,
+        泡泡: current,
+        成长值: accumulated,
+      })),
+    switches: {
+      set: {
+        label: '设置泡泡和成长值',
+        fields: { userId: '20001', points: '1280', growth: '6000' },
+        run: ({ userId, points: current, growth }) =>
+          void Object.assign(pointsOf(Number(userId)), { current: Number(current), accumulated: Number(growth) }),
+      },
+    },
   })
 
   return { pointsOf }

@@ -1,5 +1,7 @@
+import dayjs from 'dayjs'
 import type { Hono } from 'hono'
 import type { RightsItem } from '../src/api/machineInfo'
+import type { IEquityGroup } from '../src/api/rights'
 import { enum_micro_pay } from '../src/constants/payment'
 import { answer, Refusal } from './envelope'
 import type { Machine, Machines } from './machines'
@@ -21,6 +23,8 @@ export interface Right {
   /** How often the plate may still change; null is no limit. */
   changes: number | null
   washes: number
+  /** How long it still lasts. */
+  days: number
 }
 
 const { ACTIVITY_A0, ACTIVITY_SMOOTH } = enum_micro_pay
@@ -38,6 +42,7 @@ const firstRights = (): Right[] => [
     carNo: '',
     changes: 3,
     washes: 8,
+    days: 23,
   },
   {
     id: 70002,
@@ -50,6 +55,7 @@ const firstRights = (): Right[] => [
     carNo: '',
     changes: null,
     washes: 99,
+    days: 166,
   },
   {
     id: 70003,
@@ -62,6 +68,7 @@ const firstRights = (): Right[] => [
     carNo: '',
     changes: null,
     washes: 4,
+    days: 8,
   },
 ]
 
@@ -114,6 +121,25 @@ export function addRights(app: Hono, users: Users, { find }: Machines, { priceOf
             carNo: right.carNo,
             changeTimes: right.changes,
             ...against,
+          }
+        }),
+    )
+  })
+
+  app.get('/point/userEquities/getEquitiesDetailInfoByType', context => {
+    const { id: userId, mobile } = users.current(context)
+    const payType = context.req.query('type') === '1' ? ACTIVITY_SMOOTH : ACTIVITY_A0
+    const at = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD 23:59:59')
+    return answer(
+      context,
+      rightsOf(userId)
+        .filter(right => right.payType === payType)
+        .map(({ id, kind, name, carNo, days }): IEquityGroup => {
+          const owner = { userId, ownerUserId: userId, mobile }
+          const time = { startTime: at(days - 31), endTime: at(days), remainDays: days }
+          return {
+            equitiesInfoVO: { name, equitiesId: kind },
+            userEquitiesVOList: [{ id, equitiesId: kind, carNo, ...owner, ...time }],
           }
         }),
     )

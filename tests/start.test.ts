@@ -34,7 +34,7 @@ test('an expired session mends itself without the screen noticing', async () => 
   await phone.turn('sessions', 'expire')
   await phone.getByRole('button', { name: '我的' }).tap()
   await expect.poll(async () => (await phone.desk('sessions')).map(({ userId }) => userId)).toEqual([20001])
-  expect(await phone.getByRole('status').count()).toBe(0)
+  expect(await phone.getByRole('status').filter({ hasText: /\S/ }).count()).toBe(0)
 })
 
 test('a main page that starts without a network shows its bar at the first connection', async () => {

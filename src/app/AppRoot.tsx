@@ -1,11 +1,12 @@
 import { useEffect } from 'react'
 import { useStore } from 'zustand'
+import { loadInBackground } from '@/components/lazy/lazyModule'
 import { PicturePreview } from '@/components/pictures/PicturePreview'
 import { pageStack } from '@/platform/pageStack'
 import { Dialogs } from './Dialogs'
 import { OverlayHost } from './OverlayHost'
 import { PageFrame } from './page/PageFrame'
-import { loadPagesInBackground } from './pageRegistry'
+import { pageList } from './pageRegistry'
 
 /** Long enough for the first screen to stand. */
 const FIRST_SCREEN = 1200
@@ -13,7 +14,7 @@ const FIRST_SCREEN = 1200
 export function AppRoot() {
   const pages = useStore(pageStack, state => state.pages)
   useEffect(() => {
-    const later = setTimeout(loadPagesInBackground, FIRST_SCREEN)
+    const later = setTimeout(loadInBackground, FIRST_SCREEN, pageList)
     return () => clearTimeout(later)
   }, [])
   return (

@@ -1,12 +1,11 @@
 import { type ReactNode, useEffect, useMemo, useState } from 'react'
+import { LazyPart } from '@/components/lazy/LazyPart'
+import { PageNotice } from '@/components/lazy/PageNotice'
 import { PageContext, usePageShown } from '@/platform/page'
 import type { Page } from '@/platform/pageStack'
 import { findPage } from '../pageRegistry'
-import { CrashGuard } from './CrashGuard'
 import { PageHeaderBar } from './PageHeaderBar'
-import { PageNotice } from './PageNotice'
 import styles from './page.module.css'
-import { usePageComponent } from './usePageComponent'
 
 /** One page of the stack: its header, its scrolling content and the layer for its dialogs. */
 export function PageFrame({ page }: { page: Page }) {
@@ -38,9 +37,7 @@ function Frame({ page, layer }: { page: Page; layer: ReactNode }) {
         />
       )}
       <div className={config.noScroll ? styles.still : styles.scroll} style={{ background: config.background }}>
-        <CrashGuard>
-          <PageContent path={page.path} />
-        </CrashGuard>
+        <PageContent path={page.path} />
       </div>
       {layer}
     </section>
@@ -49,10 +46,6 @@ function Frame({ page, layer }: { page: Page; layer: ReactNode }) {
 
 function PageContent({ path }: { path: string }) {
   const entry = findPage(path)
-  const { Component, failed, retry } = usePageComponent(entry)
-  if (Component) return <Component />
   if (!entry) return <PageNotice text="页面不存在" />
-  if (!entry.load) return <PageNotice text="页面建设中" />
-  if (failed) return <PageNotice text="网络异常" action={{ text: '重试', run: retry }} />
-  return <div className={styles.loading} role="progressbar" aria-label="加载中" />
+  return entry.load ? <LazyPart module={entry} /> : <PageNotice text="页面建设中" />
 }

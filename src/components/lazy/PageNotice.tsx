@@ -1,7 +1,7 @@
 import { IconTool } from '@tabler/icons-react'
 import { navigateBack, redirectTo } from '@/platform/navigation'
-import { getCurrentPages, MAIN_PAGE } from '@/platform/pageStack'
-import styles from './page.module.css'
+import { getCurrentPages, MAIN_PAGE, topPage } from '@/platform/pageStack'
+import styles from './lazy.module.css'
 
 interface PageNoticeProps {
   text: string
@@ -20,9 +20,11 @@ export function PageNotice({ text, action }: PageNoticeProps) {
           {action.text}
         </button>
       )}
-      <button type="button" onClick={goBack}>
-        返回
-      </button>
+      {topPage()?.path !== MAIN_PAGE && (
+        <button type="button" onClick={goBack}>
+          返回
+        </button>
+      )}
     </div>
   )
 }

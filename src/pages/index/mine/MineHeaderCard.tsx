@@ -1,0 +1,73 @@
+import { useEffect } from 'react'
+import { Analytics } from '@/api/analytics'
+import { GradientView } from '@/components/pictures/GradientView'
+import { Avatar } from '@/components/user/Avatar'
+import { useMemberLevel } from '@/models/memberLevel'
+import { useSelector } from '@/models/useSelector'
+import { navigateTo } from '@/platform/navigation'
+import { useThrottle } from '@/utils/useThrottle'
+import { displayName } from './belongings'
+import card from './card.svg'
+import styles from './header.module.css'
+import { MonthlyCardStrip } from './MonthlyCardStrip'
+import { PointsRow } from './PointsRow'
+
+const SILVER = 'linear-gradient(109deg, #CBC9C9 0%, #DCDCDC 50%, #B7B5B5 100%)'
+
+const report = (userId: unknown, vdl_type: 'show' | 'click') =>
+  userId
+    ? Analytics.onEventObject('header_setting', { vdl_type, userid: String(userId) })
+    : Analytics.onEventObject('header_login', { vdl_type })
+
+/** Who the driver is, in the colours of the member's level. */
+export function MineHeaderCard() {
+  const { userId, nickname, phone } = useSelector(({ userModel }) => userModel.userInfo)
+  const levelName = useSelector(({ vipModel }) => vipModel.userVipInfo.currentLevelName)
+  const { look } = useMemberLevel()
+  useEffect(() => report(userId, 'show'), [userId])
+
+  const openSelf = useThrottle(() => {
+    navigateTo(userId ? '/subPackageMycenter/pages/info' : '/pages/login/login')
+    report(userId, 'click')
+  })
+
+  return (
+    <header className={styles.header} style={{ color: look.color ?? '#222' }}>
+      {look.cardTopBg ? (
+        <img className={styles.ground} src={look.cardTopBg} alt="" />
+      ) : (
+        <GradientView className={styles.ground} color={look.topGradient ?? SILVER} />
+      )}
+      <div className={styles.card}>
+        <img className={styles.picture} src={look.cardBg ?? card} alt="" />
+        <div className={styles.person}>
+          <button type="button" className={styles.self} onClick={openSelf}>
+            <span className={styles.avatar}>
+              <Avatar />
+            </span>
+            <span className={styles.names}>
+              <strong>{userId ? displayName(nickname, phone) : 'Hello！'}</strong>
+              {!!userId && levelName && <small>{levelName}</small>}
+            </span>
+          </button>
+          {userId ? (
+            <button
+              type="button"
+              className={styles.action}
+              style={{ background: look.cardBtnBg ?? '#797979', color: look.cardBtnColor ?? '#fff' }}
+              onClick={() => navigateTo('/subPackageMycenter/pages/memberCenter/index')}
+            >
+              会员中心
+            </button>
+          ) : (
+            <button type="button" className={`${styles.action} ${styles.login}`} onClick={openSelf}>
+              登录注册
+            </button>
+          )}
+        </div>
+        {!!userId && <PointsRow />}
+        <MonthlyCardStrip />
+      </div>
+    </header>
+  )
+}

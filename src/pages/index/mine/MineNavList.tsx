@@ -1,0 +1,46 @@
+import {
+  IconChevronRight,
+  IconFileCertificate,
+  IconHelpCircle,
+  IconMessage2,
+  IconMessageChatbot,
+  IconSettings,
+  IconStar,
+  IconTicket,
+} from '@tabler/icons-react'
+import { settings } from '@/constants/settings'
+import { onlineService } from '@/models/contact'
+import { getState } from '@/models/storeFactory'
+import { jump } from './jump'
+import styles from './mine.module.css'
+
+function openChat() {
+  const { phone = '', nickname = '' } = getState().userModel.userInfo
+  onlineService(phone, nickname, '我的客服')
+}
+
+const entries = [
+  { title: '兑换码使用', Icon: IconTicket, open: () => jump(`${settings.webOrigin}/active/actRedemption.html`) },
+  { title: '我的收藏', Icon: IconStar, open: () => jump('/subPackageFactory/pages/favoriteList/index') },
+  { title: '在线客服', Icon: IconMessageChatbot, open: openChat },
+  { title: '意见反馈', Icon: IconMessage2, open: () => jump('/pages/feedback/index', false) },
+  {
+    title: '帮助中心',
+    Icon: IconHelpCircle,
+    open: () => jump(`${settings.webOrigin}/mycenter/help/autowashStrategy.html`, false),
+  },
+  { title: '条款与证照', Icon: IconFileCertificate, open: () => jump('/subPackageMycenter/pages/aboutUs', false) },
+  { title: '设置', Icon: IconSettings, open: () => jump('/subPackageSetting/pages/setting') },
+]
+
+export const MineNavList = () => (
+  <nav className={`${styles.card} ${styles.list}`}>
+    {entries.map(({ title, Icon, open }) => (
+      <button key={title} type="button" onClick={open}>
+        <Icon stroke={1.5} aria-hidden />
+        <span>{title}</span>
+        <IconChevronRight className={styles.arrow} stroke={1.6} aria-hidden />
+      </button>
+    ))}
+  </nav>
+)

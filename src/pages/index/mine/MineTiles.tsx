@@ -1,0 +1,48 @@
+import type { Vehicle } from '@/api/vehicles'
+import { settings } from '@/constants/settings'
+import { useMemberLevel } from '@/models/memberLevel'
+import { useSelector } from '@/models/useSelector'
+import car from './car.svg'
+import { jump } from './jump'
+import styles from './mine.module.css'
+
+const cars = `${settings.webOrigin}/mycenter/autoNo/cars.html`
+
+/** The driver's coupons and first car. */
+export function MineTiles({ vehicle }: { vehicle?: Vehicle | null }) {
+  const signedIn = useSelector(({ userModel }) => !!userModel.userInfo.userId)
+  const coupons = useSelector(({ couponModel }) => couponModel.unUsedCouponCount)
+  const { look } = useMemberLevel()
+  return (
+    <section className={`${styles.card} ${styles.halves}`}>
+      <div className={styles.half}>
+        <button
+          type="button"
+          className={styles.cover}
+          aria-label="好礼券"
+          onClick={() => jump('/subPackageAccount/pages/mycoupons')}
+        />
+        <p className={styles.title}>好礼券</p>
+        <div className={styles.amount}>
+          <p>
+            <b>{signedIn ? coupons : '-'}</b>张
+          </p>
+          <button
+            type="button"
+            style={{ color: look.btnColor ?? '#464646' }}
+            onClick={() => jump('/subPackageMall/pages/mail/index?target=coupon')}
+          >
+            去购买
+          </button>
+        </div>
+      </div>
+      <button type="button" className={`${styles.half} ${styles.car}`} onClick={() => jump(cars)}>
+        <span className={styles.title}>我的车辆</span>
+        <span className={styles.model}>
+          {vehicle?.brandName ? `${vehicle.brandName} ${vehicle.autoSeriesName ?? ''}` : '添加车辆 立享服务'}
+        </span>
+        <img src={car} alt="" />
+      </button>
+    </section>
+  )
+}

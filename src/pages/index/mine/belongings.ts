@@ -1,0 +1,24 @@
+import type { IEquityGroup, IUserEquity } from '@/api/rights'
+
+/** The right that lasts longest; of equal ones the first. */
+const longest = (rights: IUserEquity[]) =>
+  rights.reduce<IUserEquity | undefined>(
+    (best, right) => ((right.remainDays ?? 0) > (best?.remainDays ?? -1) ? right : best),
+    undefined,
+  )
+
+export const longestSmoothRight = (groups: IEquityGroup[]) =>
+  longest(groups.flatMap(({ userEquitiesVOList }) => userEquitiesVOList ?? []))
+
+/** The first place of a right speaks for all its cars. */
+export const longestSelfWashRight = (groups: IEquityGroup[]) =>
+  longest(groups.flatMap(({ userEquitiesVOList }) => userEquitiesVOList?.slice(0, 1) ?? []))
+
+const LONGEST_NAME = 10
+
+/** A phone number in the place of a nickname hides its middle. */
+export function displayName(nickname = '', phone = '') {
+  if (phone && nickname === phone) return `${phone.slice(0, 3)}****${phone.slice(-4)}`
+  const characters = [...nickname]
+  return characters.length > LONGEST_NAME ? `${characters.slice(0, LONGEST_NAME).join('')}...` : nickname
+}

@@ -1,0 +1,81 @@
+import { useEffect, useState } from 'react'
+import { dataOf, failureText } from '@/api/answer'
+import type { Id } from '@/api/records'
+import { fetchRightListApi, type IUserEquity } from '@/api/rights'
+import { getCarListApi, type Vehicle } from '@/api/vehicles'
+import { enum_tab_type } from '@/constants/tabs'
+import { updateCouponCountModel } from '@/models/memberRefresh'
+import { newestOnly } from '@/models/newestOnly'
+import { logInQuietly } from '@/models/quietLogin'
+import { getDispatch } from '@/models/storeFactory'
+import { useSelector } from '@/models/useSelector'
+import { showToast } from '@/platform/dialogs'
+import { usePageInFront } from '@/platform/page'
+import { longestSelfWashRight, longestSmoothRight } from './belongings'
+
+/** Undefined is not known yet, null is none. */
+export interface Belongings {
+  selfWash?: IUserEquity | null
+  smooth?: IUserEquity | null
+  vehicle?: Vehicle | null
+}
+
+const nothing: Belongings = { selfWash: null, smooth: null, vehicle: null }
+
+/** What the driver has, read anew each time the panel comes into sight. */
+export function useBelongings(userId?: Id) {
+  const [belongings, setBelongings] = useState<Belongings>({})
+  const [ask] = useState(newestOnly)
+  const online = useSelector(({ netinfoModel }) => netinfoModel.isConnected !== false)
+  const chosen = useSelector(({ bottomTabModel }) => bottomTabModel.currentTabItem.value === enum_tab_type.mine)
+  const inSight = usePageInFront() && chosen
+
+  function load(user: Id) {
+    const isNewest = ask()
+    const change = (next: (known: Belongings) => Belongings) => isNewest() && setBelongings(next)
+    const keep = (part: keyof Belongings, asked: Promise<Belongings[keyof Belongings]>) =>
+      asked.then(
+        found => change(known => ({ ...known, [part]: found ?? null })),
+        failure => {
+          // what can't be read stays as it was
+          change(known => ({ [part]: null, ...known }))
+          throw failure
+        },
+      )
+    const dispatch = getDispatch()
+    return Promise.allSettled([
+      dispatch({ type: 'vipModel/getUserVipInfo' }),
+      updateCouponCountModel(),
+      keep(
+        'selfWash',
+        dataOf(fetchRightListApi({ type: '2' })).then(groups => longestSelfWashRight(groups ?? [])),
+      ),
+      keep(
+        'smooth',
+        dataOf(fetchRightListApi({ type: '1' })).then(groups => longestSmoothRight(groups ?? [])),
+      ),
+      keep(
+        'vehicle',
+        dataOf(getCarListApi({ userId: user })).then(cars => cars?.[0]),
+      ),
+      dispatch({ type: 'vipModel/getVipInfoList' }),
+      dispatch({ type: 'userModel/getAccountByUserId', payload: { userId: user } }),
+    ])
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reads for the driver and the moment only
+  useEffect(() => {
+    if (!online || !inSight) return
+    if (userId) load(userId)
+    else logInQuietly().catch(() => undefined)
+  }, [userId, online, inSight])
+
+  /** The driver asked for it, and hears what went wrong. */
+  async function refresh() {
+    if (!userId) return
+    const failed = (await load(userId)).find(({ status }) => status === 'rejected')
+    if (failed?.status === 'rejected') showToast(failureText(failed.reason))
+  }
+
+  return { ...(userId ? belongings : nothing), refresh }
+}
