@@ -1,9 +1,10 @@
-import { IconMinus, IconPlus, IconX } from '@tabler/icons-react'
+import { IconX } from '@tabler/icons-react'
 import { useState } from 'react'
 import { DialogModel } from '@/components/dialog/DialogModel'
 import { enum_micro_pay } from '@/constants/payment'
 import { walletOptions } from '@/wash/payOptions'
 import { SelectPayType } from '@/wash/SelectPayType'
+import { ExtendUnits } from './ExtendUnits'
 import styles from './extend.module.css'
 import { type ExtendParams, priceExtension } from './extension'
 import type { ExtensionChoice } from './useExtension'
@@ -23,14 +24,14 @@ export function ExtendPayModal({ isShow, isOver, extendParams, busy, onClose, on
   const [count, setCount] = useState(1)
   const [payType, setPayType] = useState<number>(enum_micro_pay.WXPAY_APP)
   const [isChoosing, choose] = useState(false)
-  const { delayUnitDuration, delayUnitPrice, discountRate } = extendParams
-  const { totalTime, totalPrice, discount } = priceExtension(extendParams, count)
+  const { totalTime, totalPrice } = priceExtension(extendParams, count)
 
   function submit(type: number) {
     choose(false)
     setPayType(type)
     onSubmit({ totalTime, totalPrice, payType: type })
   }
+  const pay = () => (Number(totalPrice) > 0 ? choose(true) : submit(payType))
 
   return (
     <>
@@ -43,37 +44,12 @@ export function ExtendPayModal({ isShow, isOver, extendParams, busy, onClose, on
           )}
           <h2>延长时间</h2>
           <p className={styles.hint}>支付成功后将自动延时，延时期间工具均可使用</p>
-          <div className={styles.units} inert={busy}>
-            <p>
-              延长{delayUnitDuration}分钟<small>单价¥{delayUnitPrice}</small>
-            </p>
-            <button type="button" aria-label="减少" disabled={count === 1} onClick={() => setCount(count - 1)}>
-              <IconMinus aria-hidden />
-            </button>
-            <output>{count}</output>
-            <button type="button" aria-label="增加" onClick={() => setCount(count + 1)}>
-              <IconPlus aria-hidden />
-            </button>
-          </div>
-          {discountRate && (
-            <p className={styles.row}>
-              权益{(Number(discountRate) * 10).toFixed(2)}折<b className={styles.discount}>-{discount}</b>
-            </p>
-          )}
-          <p className={styles.row}>
-            合计<small>（共计延长{totalTime}分钟）</small>
-            <b className={styles.total}>¥{totalPrice}</b>
-          </p>
+          <ExtendUnits extendParams={extendParams} count={count} setCount={setCount} isFixed={busy} />
           <div className={styles.buttons}>
             <button type="button" disabled={isOver && busy} onClick={onClose}>
               不用了
             </button>
-            <button
-              type="button"
-              className={styles.pay}
-              disabled={busy}
-              onClick={() => (Number(totalPrice) > 0 ? choose(true) : submit(payType))}
-            >
+            <button type="button" className={styles.pay} disabled={busy} onClick={pay}>
               支付 ¥ {totalPrice}
             </button>
           </div>

@@ -1,8 +1,8 @@
 import styles from './footer.module.css'
 
 interface ServiceFooterProps {
-  /** The machine sells more time. */
-  isExtend: boolean
+  /** The machine sells more time; until that is known the button's place stays free. */
+  isExtend?: boolean
   onClose: () => void
   onExtend: () => void
 }
@@ -12,8 +12,8 @@ export const ServiceFooter = ({ isExtend, onClose, onExtend }: ServiceFooterProp
     <button type="button" className={styles.end} onClick={onClose}>
       结束订单
     </button>
-    {isExtend && (
-      <button type="button" className={styles.extend} onClick={onExtend}>
+    {isExtend !== false && (
+      <button type="button" className={styles.extend} disabled={!isExtend} onClick={onExtend}>
         延长时间
       </button>
     )}

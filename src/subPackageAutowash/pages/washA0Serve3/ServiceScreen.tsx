@@ -41,11 +41,7 @@ export function ServiceScreen({ service }: { service: Service }) {
           />
         </section>
       </div>
-      <ServiceFooter
-        isExtend={!!extension.extendParams}
-        onClose={() => dialog.open('closeOrder')}
-        onExtend={extension.open}
-      />
+      <ServiceFooter isExtend={extension.isSold} onClose={() => dialog.open('closeOrder')} onExtend={extension.open} />
     </div>
   )
 }

@@ -24,8 +24,8 @@ export function SmartWashPanel({ view, stepList, btnLoading, onChangeDeviceStatu
           {headline ?? <Skeleton width={104} height={26} />}
         </strong>
       </h2>
-      {stepList ? <StepBar steps={stepList} active={active} /> : <Skeleton width={319} height={44} />}
-      {button && (
+      {stepList ? <StepBar steps={stepList} active={active} /> : <Skeleton width={327} height={40} />}
+      {button ? (
         <button
           type="button"
           className={`${styles.main} ${styles[button.look]}`}
@@ -36,6 +36,8 @@ export function SmartWashPanel({ view, stepList, btnLoading, onChangeDeviceStatu
           {btnLoading && <span className={styles.spinner} />}
           {button.title}
         </button>
+      ) : (
+        <Skeleton width={327} height={60} />
       )}
       {next && (
         <div className={styles.next}>

@@ -63,6 +63,7 @@ export function useExtension({ orderId, deviceNo, factoryId, isUsedUp, onExtende
     })
 
   return {
+    isSold: offer.data === undefined ? undefined : !!offer.data,
     extendParams,
     isTimeOver,
     isShow,
