@@ -10,9 +10,14 @@ import { sandboxPhone } from '../../sandbox/phone/phone'
  * The app with pages of its own for parts that stand on no screen, or not in every state: `dialogs.page.tsx` opens at
  * /tests/gallery/#/gallery/dialogs. The app's own build knows nothing of it.
  */
-const pages = import.meta.glob<{ default: ComponentType; config?: PageConfig }>('./*.page.tsx', { eager: true })
+const pages = import.meta.glob<{ default: ComponentType; config?: PageConfig }>('./*.page.tsx')
 
-for (const [file, { default: component, config = {} }] of Object.entries(pages)) {
+provideNative(sandboxPhone())
+const app = startApp()
+// after the start, because pages may use the store while their modules load
+const modules = await Promise.all(Object.values(pages).map(load => load()))
+for (const [index, file] of Object.keys(pages).entries()) {
+  const { default: component, config = {} } = modules[index]
   const name = file.slice('./'.length, -'.page.tsx'.length)
   pageList.push({
     pagePath: `/gallery/${name}`,
@@ -21,6 +26,4 @@ for (const [file, { default: component, config = {} }] of Object.entries(pages))
     load: async () => component,
   })
 }
-
-provideNative(sandboxPhone())
-createRoot(document.getElementById('app') as HTMLElement).render(startApp())
+createRoot(document.getElementById('app') as HTMLElement).render(app)
