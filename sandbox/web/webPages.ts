@@ -1,4 +1,5 @@
 import type { Hono } from 'hono'
+import { carsPage } from './carsPage'
 import { chatPage } from './chatPage'
 import { companyPage } from './companyPage'
 import { agreementPage, privacyPage } from './legalPage'
@@ -19,6 +20,10 @@ export function addWebPages(app: Hono) {
   app.get('/im/qiYu.html', context => {
     const { name = '', sourceIM = '' } = context.req.query()
     return context.html(chatPage(name, sourceIM))
+  })
+  app.get('/mycenter/autoNo/cars.html', context => {
+    const { userEquitiesId = '', autoNo = '' } = context.req.query()
+    return context.html(carsPage(userEquitiesId, autoNo))
   })
   app.get('/index.html', context => context.html(companyPage()))
   app.get('/test/messages.html', context =>

@@ -1,6 +1,6 @@
 import { settings } from '@/constants/settings'
+import { callHotLine } from '@/models/contact'
 import { gotoHomePage } from '@/models/pageFunctions'
-import { openLink } from '@/platform/links'
 import type { GateText } from './gates'
 import styles from './offline.module.css'
 import picture from './unavailable.svg'
@@ -24,7 +24,7 @@ export const OfflineA0View = ({ title, subTitle, retry }: OfflineA0ViewProps) =>
     <button type="button" className={retry ? styles.other : styles.main} onClick={() => gotoHomePage()}>
       {retry ? '返回主页' : '知道了'}
     </button>
-    <button type="button" className={styles.hotline} onClick={() => openLink(`tel:${settings.officialPhone}`)}>
+    <button type="button" className={styles.hotline} onClick={() => callHotLine()}>
       客服热线：<span>{settings.officialPhone}</span>
     </button>
   </div>

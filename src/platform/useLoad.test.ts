@@ -1,0 +1,36 @@
+import { act, renderHook } from '@testing-library/react'
+import { expect, it } from 'vitest'
+import { useLoad } from './useLoad'
+
+/** A load whose answers the test gives. */
+function prepare(firstKey?: string) {
+  const asked: { resolve: (value: string) => void; reject: () => void }[] = []
+  const load = () => new Promise<string>((resolve, reject) => asked.push({ resolve, reject }))
+  const view = renderHook(({ key }) => useLoad(key, load), { initialProps: { key: firstKey } })
+  const answer = (index: number, value: string) => act(async () => asked[index].resolve(value))
+  const fail = (index: number) => act(async () => asked[index].reject())
+  return { asked, answer, fail, result: view.result, change: (key?: string) => view.rerender({ key }) }
+}
+
+it('waits for a key and drops the late answer for an earlier one', async () => {
+  const { asked, answer, result, change } = prepare()
+  expect(asked).toHaveLength(0)
+  change('first')
+  change('second')
+  await answer(1, 'new')
+  await answer(0, 'old')
+  expect(result.current).toMatchObject({ data: 'new', settled: true })
+  change('third')
+  expect(result.current).toMatchObject({ data: undefined, settled: false })
+})
+
+it('tells a failure, and keeps what it has while it loads again', async () => {
+  const { answer, fail, result } = prepare('station')
+  await fail(0)
+  expect(result.current).toMatchObject({ settled: true, failed: true })
+  act(result.current.reload)
+  expect(result.current).toMatchObject({ settled: false, failed: false })
+  await answer(1, 'data')
+  act(result.current.reload)
+  expect(result.current).toMatchObject({ data: 'data', settled: false })
+})
