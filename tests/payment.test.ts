@@ -3,16 +3,11 @@ import { type Phone, preparePhones } from './support/phone'
 
 const openPhone = preparePhones()
 
-/** A signed-in driver in front of a robot, about to pay. */
-async function openOrder(deviceNo: string) {
-  const phone = await openPhone()
-  await phone.getByRole('button', { name: '我的' }).waitFor()
-  const uuid = await phone.evaluate(() => JSON.parse(localStorage.getItem('w_openid') ?? '""'))
-  await phone.turn('users', 'bind', { uuid, userId: 20001 })
-  await phone.turn('clock', 'speed', { speed: 10 })
-  await phone.goto(`/#/subPackageAutowash/pages/washA0/index?deviceNo=${deviceNo}`)
-  await phone.reload()
-  return phone
+/** A signed-in driver in front of a free robot, about to pay. */
+async function openOrder() {
+  await openPhone.turn('clock', 'speed', { speed: 10 })
+  await openPhone.turn('machines', 'set', { deviceNo: '3001', option: 'driver', value: 'nobody' })
+  return openPhone('/#/subPackageAutowash/pages/washA0/index?deviceNo=3001', { userId: 20001 })
 }
 
 async function choose(phone: Phone, wallet: string) {
@@ -23,7 +18,7 @@ async function choose(phone: Phone, wallet: string) {
 const states = async (phone: Phone) => (await phone.desk('payments')).map(({ state }) => state)
 
 test('a driver who cancels, fails and taps twice pays once', async () => {
-  const phone = await openOrder('3001')
+  const phone = await openOrder()
   await choose(phone, '微信支付')
   await phone.getByRole('button', { name: '取消支付' }).tap()
   await choose(phone, '支付宝支付')
@@ -42,10 +37,10 @@ test('a driver who cancels, fails and taps twice pays once', async () => {
 })
 
 test.each([
-  { trouble: 'the notice of the payment is late', turn: 'late', input: { seconds: 5 }, deviceNo: '3002' },
-  { trouble: 'the wallet reports an error although the money has gone', turn: 'error', input: {}, deviceNo: '3003' },
-])('the wash starts when $trouble', async ({ turn, input, deviceNo }) => {
-  const phone = await openOrder(deviceNo)
+  { trouble: 'the notice of the payment is late', turn: 'late', input: { seconds: 5 } },
+  { trouble: 'the wallet reports an error although the money has gone', turn: 'error', input: {} },
+])('the wash starts when $trouble', async ({ turn, input }) => {
+  const phone = await openOrder()
   await phone.turn('payments', turn, input)
   await choose(phone, '支付宝支付')
   await phone.getByRole('button', { name: '确认支付' }).tap()
