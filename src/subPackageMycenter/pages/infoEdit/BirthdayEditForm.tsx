@@ -6,9 +6,9 @@ import { updateUserInfo } from '@/models/updateUserInfo'
 import { useSelector } from '@/models/useSelector'
 import { showModal, showToast } from '@/platform/dialogs'
 import { getDateFormat } from '@/utils/dates'
+import { useSave } from '../useSave'
 import { DatePickerModal } from './DatePickerModal'
 import styles from './infoEdit.module.css'
-import { useSave } from './useSave'
 
 const picture = `${settings.assetOrigin}/static-web-new/wechat/images/mycenter/birthday_20210705.png`
 

@@ -3,8 +3,8 @@ import { Field } from '@/components/form/Field'
 import { SubmitButton } from '@/components/form/SubmitButton'
 import { updateUserInfo } from '@/models/updateUserInfo'
 import { showToast } from '@/platform/dialogs'
+import { useSave } from '../useSave'
 import styles from './infoEdit.module.css'
-import { useSave } from './useSave'
 
 export function NameEditForm({ type }: { type: 'nickName' | 'realName' }) {
   const [text, setText] = useState('')

@@ -9,8 +9,8 @@ import { useSelector } from '@/models/useSelector'
 import { showToast } from '@/platform/dialogs'
 import { useCountdown } from '@/platform/timing'
 import { isMobile } from '@/utils/mobile'
+import { useSave } from '../useSave'
 import styles from './infoEdit.module.css'
-import { useSave } from './useSave'
 
 const UNTIL_NEXT_CODE = 60_000
 

@@ -8,20 +8,22 @@ interface SaveOptions {
   loading?: string
   /** What the overlay still waits for on the page below. */
   refresh?: () => Promise<unknown>
+  /** The page stays open. */
+  stay?: boolean
 }
 
-/** Runs a change and closes the page. What went wrong is told, and the driver may try again. */
+/** Runs a change, then closes the page. What went wrong is told, and the driver may try again. */
 export function useSave() {
   const [saving, setSaving] = useState(false)
   const closePage = useClosePage()
 
-  async function save(change: () => Promise<unknown>, { loading, refresh }: SaveOptions = {}) {
+  async function save(change: () => Promise<unknown>, { loading, refresh, stay }: SaveOptions = {}) {
     if (saving) return
     setSaving(true)
     if (loading) showLoading(loading)
     try {
       await change()
-      closePage()
+      if (!stay) closePage()
       await refresh?.()
       hideLoading()
     } catch (failure) {

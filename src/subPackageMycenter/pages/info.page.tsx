@@ -1,0 +1,59 @@
+import { useEffect, useState } from 'react'
+import { logOut } from '@/models/logOut'
+import { useSelector } from '@/models/useSelector'
+import { showModal } from '@/platform/dialogs'
+import { navigateTo, pageAddress, redirectTo } from '@/platform/navigation'
+import { getDateFormat } from '@/utils/dates'
+import { useThrottle } from '@/utils/useThrottle'
+import { AvatarRow } from './info/AvatarRow'
+import styles from './info/info.module.css'
+import { Row } from './info/Row'
+import { SalutationSheet, salutations } from './info/SalutationSheet'
+import { useSave } from './useSave'
+
+/** The driver's own record: what can be changed, and the ways out. */
+export default function ProfilePage() {
+  const { userId, nickname, realname, birthday, sex, phone } = useSelector(({ userModel }) => userModel.userInfo)
+  const [choosing, setChoosing] = useState(false)
+  const { saving, save } = useSave()
+  const edit = useThrottle((type: string) => navigateTo(pageAddress('/subPackageMycenter/pages/infoEdit', { type })))
+  const closeAccount = useThrottle(() => navigateTo('/subPackageMycenter/logoff/index'))
+  useEffect(() => {
+    // the guest's record is shared by everybody
+    if (userId === 0) redirectTo('/pages/login/login')
+  }, [userId])
+
+  async function leave() {
+    if (!(await logOut())) throw '退出登录失败，请重试'
+  }
+
+  const confirmLeave = () =>
+    showModal({
+      content: '您确定要退出该账号吗？',
+      success: ({ confirm }) => confirm && save(leave, { loading: '退出登录中' }),
+    })
+
+  return (
+    <>
+      <div className={styles.block}>
+        <AvatarRow />
+        <Row label="昵称" value={nickname} onClick={() => edit('nickName')} />
+      </div>
+      <div className={styles.block}>
+        <Row label="姓名" value={realname || '请设置'} onClick={() => edit('realName')} />
+        <Row
+          label="生日"
+          value={birthday ? getDateFormat(birthday, 'Y-M-D') : <em>设置生日，领好礼</em>}
+          onClick={() => edit('birthDate')}
+        />
+        <Row label="称谓" value={salutations[Number(sex)] ?? '请选择'} onClick={() => setChoosing(true)} />
+        <Row label="手机号" value={phone} onClick={() => edit('phone')} />
+        <Row label="注销账号" onClick={closeAccount} />
+      </div>
+      <button type="button" className={styles.leave} disabled={saving} onClick={confirmLeave}>
+        退出登录
+      </button>
+      <SalutationSheet open={choosing} onClose={() => setChoosing(false)} />
+    </>
+  )
+}

@@ -1,0 +1,39 @@
+import { uploadImg } from '@/api/uploadImg'
+import { Avatar } from '@/components/user/Avatar'
+import { updateUserInfo } from '@/models/updateUserInfo'
+import { device } from '@/platform/device'
+import { chooseImage } from '@/platform/pictures'
+import { useSave } from '../useSave'
+import styles from './info.module.css'
+
+/** Only an iPhone's driver can change the picture. */
+export function AvatarRow() {
+  const { save } = useSave()
+
+  const upload = (picture: string) =>
+    save(async () => updateUserInfo({ avatar: await uploadImg(picture) }), { loading: '上传中', stay: true })
+
+  const choose = () =>
+    chooseImage({
+      count: 1,
+      sizeType: ['compressed'],
+      sourceType: ['album'],
+      success: ({ tempFilePaths: [picture] }) => upload(picture),
+      fail: () => undefined,
+    })
+
+  const content = (
+    <>
+      头像
+      <span className={styles.avatar}>
+        <Avatar />
+      </span>
+    </>
+  )
+  if (device.platform !== 'ios') return <div className={styles.row}>{content}</div>
+  return (
+    <button type="button" className={styles.row} onClick={choose}>
+      {content}
+    </button>
+  )
+}
