@@ -5,7 +5,7 @@ import { useSelector } from '@/models/useSelector'
 
 const unusedCoupons = { type: 1, status: 0 }
 
-/** Brings member and coupons up to date for the tab that has become current. */
+/** Brings member and coupons up to date for the tab that has become current; 我的 does so itself. */
 export function useTabRefresh(tab: number) {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
   useEffect(() => {
@@ -17,7 +17,6 @@ export function useTabRefresh(tab: number) {
     const user: Record<number, (() => Promise<unknown>)[]> = {
       [enum_tab_type.main]: [refreshMember, refreshCoupons, refreshLevels],
       [enum_tab_type.vip]: [refreshMember],
-      [enum_tab_type.mine]: [refreshMember, refreshCoupons],
     }
     const timer = setTimeout(() => {
       for (const refresh of [...(anybody[tab] ?? []), ...((userId && user[tab]) || [])])

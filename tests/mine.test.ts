@@ -1,0 +1,90 @@
+import { expect, test } from 'vitest'
+import { type Phone, preparePhones } from './support/phone'
+
+const openPhone = preparePhones()
+
+const IPHONE = 'Mozilla/5.0 (iPhone; CPU iPhone OS 18_5 like Mac OS X) AppleWebKit/605.1.15 Mobile/15E148'
+
+const tap = (phone: Phone, name: string | RegExp) => phone.getByRole('button', { name, exact: true }).tap()
+const shows = (phone: Phone, text: string) => phone.getByText(text, { exact: true }).first().waitFor()
+const coupons = async (phone: Phone) => Number.parseInt(await phone.getByText(/^[-\d]+张$/).innerText(), 10)
+
+const open = (phone: Phone, address: string) =>
+  phone.evaluate(hash => {
+    location.hash = hash
+  }, address)
+
+test.each([
+  ['登录注册', '/pages/login/login'],
+  ['好礼券', '/pages/login/login'],
+  ['设置', '/pages/login/login'],
+  ['条款与证照', '/subPackageMycenter/pages/aboutUs'],
+])('%s leads a guest to %s', async (entry, page) => {
+  const phone = await openPhone()
+  await tap(phone, '我的')
+  await shows(phone, 'Hello！')
+  await tap(phone, entry)
+  await phone.waitForURL(`**/#${page}`)
+})
+
+test('coupons and points are up to date after a wash was bought, and when the panel is pulled down', async () => {
+  const phone = await openPhone('/', { userId: 20001 })
+  await tap(phone, '我的')
+  await shows(phone, '铂金级')
+  await shows(phone, '大众 朗逸')
+  await shows(phone, '23天')
+  const before = await coupons(phone)
+
+  await phone.turn('clock', 'speed', { speed: 10 })
+  await open(phone, '/subPackageAutowash/pages/washA0/index?deviceNo=3001')
+  await tap(phone, /^支付 ¥/)
+  await phone.getByRole('radio', { name: '微信支付' }).tap()
+  await tap(phone, '确认支付')
+  await phone.waitForURL('**/washA0Serve3/index?**')
+  await phone.goBack()
+  await phone.waitForURL('**/#/pages/index/index')
+  await expect.poll(() => coupons(phone)).toBe(before - 1)
+
+  await phone.turn('members', 'set', { userId: 20001, points: 77, growth: 6000 })
+  await phone.swipe({ x: 180, y: 250 }, { x: 180, y: 500 })
+  await shows(phone, '黑金级')
+  await shows(phone, '77')
+})
+
+test('picture and salutation are changed; after the log-out the next driver sees only what is theirs', async () => {
+  const phone = await openPhone('/', { userId: 20001, userAgent: IPHONE })
+  await tap(phone, '我的')
+  await tap(phone, /^林小满/)
+  const picker = phone.waitForEvent('filechooser')
+  await tap(phone, '头像')
+  await (await picker).setFiles({ name: 'me.png', mimeType: 'image/png', buffer: await phone.screenshot() })
+  await phone.locator('img[src*="Uploads_front/"]').last().waitFor()
+  await tap(phone, /^称谓/)
+  await tap(phone, '先生')
+  await phone.getByRole('button', { name: '称谓 先生' }).waitFor()
+  await phone.reload()
+  await phone.getByRole('button', { name: '称谓 先生' }).waitFor()
+  await phone.locator('img[src*="Uploads_front/"]').last().waitFor()
+
+  await phone.context().setOffline(true)
+  await tap(phone, '退出登录')
+  await tap(phone, '确定')
+  await phone.getByText('网络异常，请重试').waitFor()
+  await phone.context().setOffline(false)
+  await tap(phone, '退出登录')
+  await tap(phone, '确定')
+  await phone.waitForURL('**/#/pages/index/index')
+  await tap(phone, '我的')
+  await shows(phone, 'Hello！')
+  expect(await phone.getByText(/天$/).allInnerTexts()).toEqual(['-天', '-天'])
+  expect(await phone.locator('img[src*="Uploads_front/"]').count()).toBe(0)
+
+  const uuid = await phone.evaluate(() => JSON.parse(localStorage.w_openid))
+  await phone.turn('users', 'bind', { uuid, userId: 20002 })
+  await tap(phone, '主页')
+  await tap(phone, '我的')
+  await shows(phone, '周明')
+  await shows(phone, '新手')
+  await shows(phone, '添加车辆 立享服务')
+  expect(await coupons(phone)).toBe(0)
+})
