@@ -15,6 +15,8 @@ interface PriceCardProps {
 export function PriceCard({ order: { state, discounts, prices, isMember }, onOpen, onLogIn }: PriceCardProps) {
   const { effeCouponsList, currentCoupon, rightsList } = useSelector(({ autowashModel }) => autowashModel)
   const { coupons, rights } = discounts
+  // a right may yet take the coupon's place
+  const couponChoice = { settled: coupons.settled && rights.settled, failed: coupons.failed }
   const total = totalOf(state)
 
   const tap = (name: 'coupons' | 'rights') => () => {
@@ -26,7 +28,7 @@ export function PriceCard({ order: { state, discounts, prices, isMember }, onOpe
     <section className={`${styles.card} ${isMember ? styles.member : ''}`}>
       <h2>价格明细{isMember && <span className={styles.memberBadge}>会员权益</span>}</h2>
       <DiscountRows
-        coupon={couponRow(loadingOf(state, coupons), effeCouponsList.length, currentCoupon, prices.byCoupon)}
+        coupon={couponRow(loadingOf(state, couponChoice), effeCouponsList.length, currentCoupon, prices.byCoupon)}
         rights={rightsRow(loadingOf(state, rights), rightsList, !!rights.data?.needsBind, prices.byRights)}
         onShowCoupon={tap('coupons')}
         onShowRights={tap('rights')}
