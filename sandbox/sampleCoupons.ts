@@ -4,9 +4,12 @@ import { enum_wash_channel, enum_wash_model } from '../src/constants/products'
 
 const { MODEL_FAST, MODEL_REGULAR, MODEL_BETTER } = enum_wash_model
 
-const at = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD HH:mm:ss')
-
-const valid = (from: number, to: number) => ({ receiveTime: at(from), takeEffectTime: at(from), invalidTime: at(to) })
+/** Whole days, counted from today. */
+function valid(from: number, to: number) {
+  const start = dayjs().add(from, 'day').startOf('day').format('YYYY-MM-DD HH:mm:ss')
+  const invalidTime = dayjs().add(to, 'day').endOf('day').format('YYYY-MM-DD HH:mm:ss')
+  return { receiveTime: start, takeEffectTime: start, invalidTime }
+}
 
 /** How a coupon looks before anybody has one. */
 const blank: ITicket = {
