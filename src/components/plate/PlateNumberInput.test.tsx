@@ -1,4 +1,4 @@
-import { cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { cleanup, fireEvent, render, screen, within } from '@testing-library/react'
 import { afterEach, expect, it, vi } from 'vitest'
 import { dialogs } from '@/platform/dialogs'
 import { PlateNumberInput } from './PlateNumberInput'
@@ -8,13 +8,14 @@ afterEach(() => {
   dialogs.setState({ notice: undefined })
 })
 
-const focus = (cell: number) => fireEvent.click(screen.getByRole('button', { name: new RegExp(`^车牌第${cell}位`) }))
+const focus = (cell: number) => fireEvent.click(screen.getByLabelText(new RegExp(`^车牌第${cell}位`)))
 const press = (keys: string[]) => {
-  for (const name of keys) fireEvent.click(screen.getByRole('button', { name }))
+  for (const key of keys) fireEvent.click(within(screen.getByLabelText('车牌键盘')).getByText(key))
 }
+const remove = () => fireEvent.click(screen.getByLabelText('删除'))
 const cells = () =>
   screen
-    .getAllByRole('button', { name: /^车牌第/ })
+    .getAllByLabelText(/^车牌第/)
     .map(cell => cell.getAttribute('aria-label')?.split(' ')[1] ?? '_')
     .join('')
 
@@ -26,7 +27,7 @@ it('types a plate from the first cell to the last and hands it over with 完成'
   press([...'粤BD1234'])
   press(['完成'])
   expect([onSubmit.mock.lastCall, onKeyboard.mock.lastCall]).toEqual([['粤BD1234'], [false]])
-  expect(screen.queryByRole('dialog')).toBeNull()
+  expect(screen.queryByLabelText('车牌键盘')).toBeNull()
 })
 
 it.each([
@@ -39,13 +40,15 @@ it.each([
   press(['完成'])
   expect(dialogs.getState().notice?.text).toBe('请输入正确车牌号')
   expect(onSubmit).not.toHaveBeenCalled()
-  screen.getByRole('dialog')
+  screen.getByLabelText('车牌键盘')
 })
 
 it('deletes the focused character and goes back one cell', () => {
   render(<PlateNumberInput defaultNumber="浙AD12345" onSubmit={() => {}} />)
   focus(8)
-  press(['删除', '删除', '9'])
+  remove()
+  remove()
+  press(['9'])
   expect(cells()).toBe('浙AD129__')
 })
 
