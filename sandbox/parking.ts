@@ -1,6 +1,7 @@
 import type { Hono } from 'hono'
 import type { getThirdList } from '../src/api/partnerUsers'
 import { answer } from './envelope'
+import { webPage } from './web/layout'
 
 type Partners = NonNullable<Awaited<ReturnType<typeof getThirdList>>['data']>
 
@@ -13,10 +14,11 @@ const poster = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 375 100" fo
 <text x="86" y="46" font-size="16" font-weight="700" fill="#1d2b45">洗车赠停车券</text><text x="86" y="66" font-size="12" fill="#5c6b85">本站停车场可用，2 小时内领取</text>
 <rect x="275" y="34" width="72" height="32" rx="16" fill="#2f6fe0"/><text x="311" y="55" font-size="14" fill="#fff" text-anchor="middle">去领取</text></svg>`
 
-const ticketPage = `<!doctype html><html lang="zh"><meta name="viewport" content="width=device-width"><title>停车券</title>
-<style>body{margin:0;padding:48px 24px;font:16px/1.6 "PingFang SC","Noto Sans CJK SC",sans-serif;text-align:center;background:#f4f7fc;color:#1d2b45}
-section{padding:28px 20px;border-radius:14px;background:#fff}b{display:block;font-size:34px;color:#2f6fe0}p{margin:8px 0 0;color:#5c6b85}</style>
-<section>停车抵扣券<b>1 小时</b><p>出场时自动抵扣，当日有效</p></section></html>`
+const ticketPage = webPage(
+  '停车券',
+  `<div style="padding:28px 20px;border-radius:14px;background:#eaf2ff;text-align:center">停车抵扣券
+  <b style="display:block;font-size:34px;color:#2f6fe0">1 小时</b><small>出场时自动抵扣，当日有效</small></div>`,
+)
 
 /** The car parks beside some stations, whose operator gives drivers a ticket after a wash. */
 export function addParking(app: Hono) {
