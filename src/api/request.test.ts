@@ -31,8 +31,14 @@ beforeEach(() => {
       const list = bodies.get(path) ?? [good]
       const answer = (list.length > 1 ? list.shift() : list[0]) as object
       if (answer instanceof Error) throw answer
-      const { httpStatus = 200, ...rest } =
-        typeof answer === 'string' ? { text: answer } : (answer as { httpStatus?: number })
+      const {
+        httpStatus = 200,
+        after,
+        ...rest
+      }: { httpStatus?: number; after?: Promise<void>; text?: string } = typeof answer === 'string'
+        ? { text: answer }
+        : answer
+      await after
       return new Response('text' in rest ? String(rest.text) : JSON.stringify(rest), { status: httpStatus })
     },
   )
@@ -53,6 +59,27 @@ test('requests that expire together share one login and are repeated in their or
   logIn()
   expect((await all).map(({ data }) => data)).toEqual(['/a', '/b', '/c'])
   expect(sent.slice(3).map(({ path }) => path)).toEqual(['/a', '/b', '/c'])
+  expect(relogin).toHaveBeenCalledOnce()
+})
+
+test('many requests to one address that expire together are all repeated after one login', async () => {
+  answerWith('/a', expired, expired, expired, expired, good)
+  const answers = await Promise.all([1, 2, 3, 4].map(page => request(service('/a'), { page })))
+  expect(answers).toEqual([good, good, good, good])
+  expect(relogin).toHaveBeenCalledOnce()
+})
+
+test('an answer that comes after the login of another request needs no login of its own', async () => {
+  let answerLate = () => {}
+  const late = new Promise<void>(resolve => {
+    answerLate = resolve
+  })
+  answerWith('/a', expired, good)
+  answerWith('/b', { ...expired, after: late }, good)
+  const waiting = request(service('/b'))
+  await request(service('/a'))
+  answerLate()
+  expect(await waiting).toEqual(good)
   expect(relogin).toHaveBeenCalledOnce()
 })
 
@@ -127,7 +154,8 @@ test('the log of a failure names nobody and opens no session', async () => {
   setStorage('accessToken', 'secret-token')
   answerWith('/auth/x', { httpStatus: 500, msg: '失败', data: { phone: '13811112222' } })
   const data = { mobile: '13811112222', smsCode: '4711', UUID: 'device-1', list: [{ unionId: 'union-1' }], page: 3 }
-  await request(service('/auth/x?mobile=13811112222'), data, 'POST').catch(() => undefined)
+  const entry = { url: 'https://partner.example.com/in?tel=13811112222', tradingPwd: '4711' }
+  await request(service('/auth/x?mobile=13811112222'), { ...data, entry }, 'POST').catch(() => undefined)
   expect(logs).toHaveLength(1)
   expect(logs[0]).toContain('"page":3')
   expect(logs[0]).toContain('失败')

@@ -31,11 +31,14 @@ export const connectRequest = (parts: typeof fromAbove) => Object.assign(fromAbo
 
 const windows = createExpiryWindows()
 let login: Promise<unknown> | undefined
+/** Counts the logins that have ended, and so the sessions. */
+let session = 0
 
 /** At most one login runs; everybody who finds the session expired meanwhile waits for it. */
 function logInAgain() {
   login ??= fromAbove.relogin().finally(() => {
     login = undefined
+    session += 1
   })
   return login
 }
@@ -95,6 +98,7 @@ export async function request<Body = Answer>(
     'User-Agent': getStorage('Q_CWApp_UserAgent') ?? '',
   }
   const sameDriver = watchDriver()
+  const sentIn = session
   const log = (err: object) => fromAbove.logFailure(failureLog(url, data, err, headers))
 
   const { status, body } = await send(url, data, method, headers)
@@ -114,8 +118,12 @@ export async function request<Body = Answer>(
     throw url.includes('/ks/ext/') ? body : message
   }
   if (loginExpired(body)) {
-    if (options.isLogin || !windows.allows(url)) throw body
-    await logInAgain()
+    if (options.isLogin) throw body
+    // a session that has begun meanwhile deserves its try first
+    if (sentIn === session) {
+      if (!windows.allows(url, session)) throw body
+      await logInAgain()
+    }
     return request(url, data, method, options)
   }
   windows.clear(url)
