@@ -33,3 +33,18 @@ test('a reload keeps the top page with the main page below it', async () => {
   await phone.waitForURL('**/#/pages/index/index')
   await phone.getByRole('navigation').waitFor()
 })
+
+test('the second of two quick taps opens nothing on the page that the first one opened', async () => {
+  const phone = await openPhone()
+  const animations = await phone.context().newCDPSession(phone)
+  const play = (playbackRate: number) => animations.send('Animation.setPlaybackRate', { playbackRate })
+  await play(0.01)
+  const tab = phone.getByRole('button', { name: '订单' })
+  const { x, y } = (await tab.boundingBox()) as { x: number; y: number }
+  await tab.tap()
+  await phone.getByRole('button', { name: '《服务协议》', exact: true }).waitFor()
+  await phone.touchscreen.tap(x + 20, y + 20)
+  await play(1)
+  await phone.getByRole('button', { name: '返回' }).last().tap()
+  await phone.waitForURL('**/#/pages/index/index')
+})

@@ -23,6 +23,13 @@ test.each(['订单', 'Vel会员'])('%s leads a guest to the login page', async t
   await phone.waitForURL('**/#/pages/login/login')
 })
 
+test('what the service says of a failed load can be read', async () => {
+  const phone = await openPhone('/', { userId: 20001 })
+  await phone.route('**/point/pointLevel/vipInfo', route => route.fulfill({ status: 500, json: { msg: '会员维护中' } }))
+  await phone.getByRole('button', { name: '我的' }).tap()
+  await phone.getByText('会员维护中').waitFor()
+})
+
 test('an expired session mends itself without the screen noticing', async () => {
   const phone = await openPhone()
   await phone.getByRole('button', { name: '我的' }).waitFor()

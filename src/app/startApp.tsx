@@ -4,19 +4,22 @@ import { modelRegistry } from '@/models/modelRegistry'
 import { relogin } from '@/models/silentLogin'
 import { createApp } from '@/models/storeFactory'
 import { startDevice } from '@/platform/device'
-import { hideLoading } from '@/platform/dialogs'
+import { dialogs, hideLoading } from '@/platform/dialogs'
 import { startPageStack } from '@/platform/pageStack'
 import { AppRoot } from './AppRoot'
 import { initApp } from './initApp'
 import { reportPages } from './reportPages'
 import './global.css'
 
+/** A toast stays: it may say why the effect has failed. */
+const closeOverlay = () => dialogs.getState().notice?.kind === 'loading' && hideLoading()
+
 /** The order matters: pages may use the store while their modules load. */
 export function startApp() {
   startDevice()
-  initApp()
+  initApp().catch(() => undefined)
   connectRequest({ relogin, logFailure: log => Analytics.onEventObject('api_error_log', { log }) })
-  const { dispatch } = createApp({ models: modelRegistry, onError: hideLoading })
+  const { dispatch } = createApp({ models: modelRegistry, onError: closeOverlay })
   startPageStack()
   reportPages()
   dispatch({ type: 'systemInfoModel/getCustomerConfig' }).catch(() => undefined)
