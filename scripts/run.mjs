@@ -30,6 +30,8 @@ if (command === 'test') {
   const { buildForSandbox, buildGallery } = await import('./build.mjs')
   await buildForSandbox()
   await buildGallery()
+  // the builds set it to "production", which the tests would inherit
+  delete process.env.NODE_ENV
   run(bin('vitest'), 'run', ...options)
 } else if (command === 'build') {
   run(bin('vite'), 'build', ...options)
