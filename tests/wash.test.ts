@@ -109,7 +109,11 @@ test('events that were missed while the connection was lost are made up for', as
 
 test('a wash whose time is used up offers more, and ends by itself', async () => {
   const phone = await comeBackToWash()
-  await forward(1200)
+  await forward(600)
+  await phone.getByText('洗车完成', { exact: true }).waitFor()
+  await phone.reload()
+  await phone.getByText('洗车完成', { exact: true }).waitFor()
+  await forward(600)
   await phone.getByRole('button', { name: '不用了' }).waitFor()
   await forward(120)
   await phone.waitForURL('**/subPackageOrder/pages/complete/index?orderId=*')

@@ -1,7 +1,8 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { dataOf } from '@/api/answer'
 import { getMicroFactoryInfoAPI } from '@/api/machineInfo'
 import { useDeviceEvents } from '@/models/deviceEvents'
+import { getStorage, setStorage } from '@/platform/storage'
 import { usePoll } from '@/platform/timing'
 import { useServiceDialog } from './ServiceDialog'
 import { isNews } from './tools'
@@ -14,11 +15,14 @@ import { clockText, Work, washView } from './washView'
 
 const WASHES: readonly unknown[] = [Work.washing, Work.paused]
 
-/** Whether the robot has washed since the screen opened, and nobody by hand after it. */
-function useWashed(byHand: boolean, workStatus?: string) {
-  const [hasWashed, setHasWashed] = useState(false)
+const WASHED_ORDER = 'Q_CWApp_WashedOrder'
+
+/** Whether the robot has washed for the order, and nobody by hand after it. Its own state is the same before and after. */
+function useWashed(orderId: string, byHand: boolean, workStatus?: string) {
+  const [hasWashed, setHasWashed] = useState(() => getStorage(WASHED_ORDER) === orderId)
   const washes = WASHES.includes(workStatus)
   if (washes !== hasWashed && (washes || byHand)) setHasWashed(washes)
+  useEffect(() => setStorage(WASHED_ORDER, hasWashed ? orderId : undefined), [hasWashed, orderId])
   return hasWashed
 }
 
@@ -51,7 +55,7 @@ export function useService(query: Query) {
   })
 
   const byHand = tools.status?.foam === '1' || tools.status?.water === '1'
-  const hasWashed = useWashed(byHand, robot.data?.workStatus)
+  const hasWashed = useWashed(orderId, byHand, robot.data?.workStatus)
   return {
     dialog: useServiceDialog(robot.data?.workStatus),
     wash,
