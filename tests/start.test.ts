@@ -44,16 +44,23 @@ test('an expired session mends itself without the screen noticing', async () => 
   expect(await phone.getByRole('status').filter({ hasText: /\S/ }).count()).toBe(0)
 })
 
-test('a main page that starts without a network shows its bar at the first connection', async () => {
-  const phone = await openPhone()
+test('a phone that starts without a network shows its bar and signs its driver in at the first connection', async () => {
+  const phone = await openPhone('/', { userId: 20001 })
   await phone.getByRole('navigation').waitFor()
-  await phone.addInitScript(() => Object.defineProperty(navigator, 'onLine', { configurable: true, get: () => false }))
+  await phone.addInitScript(() => {
+    localStorage.removeItem('w_userid')
+    Object.defineProperty(navigator, 'onLine', { configurable: true, get: () => false })
+  })
+  await phone.route('**/auth/**', route => route.abort())
   await phone.reload()
   await phone.getByText('主页').first().waitFor()
   await expect.poll(() => phone.getByRole('navigation').count()).toBe(0)
+
+  await phone.unroute('**/auth/**')
   await phone.evaluate(() => {
     Object.defineProperty(navigator, 'onLine', { get: () => true })
     dispatchEvent(new Event('online'))
   })
   await phone.getByRole('navigation').waitFor()
+  await expect.poll(() => phone.evaluate(() => localStorage.getItem('w_userid'))).toBe('20001')
 })

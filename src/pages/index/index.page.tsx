@@ -9,7 +9,7 @@ import { IndexTabs } from './IndexTabs'
 import styles from './index.module.css'
 import { panels } from './panels'
 import { useDepartures } from './useDepartures'
-import { usePushRegistration, useStartUp } from './useStartUp'
+import { usePushNotifications, usePushRegistration, useStartUp } from './useStartUp'
 import { useTabRefresh } from './useTabRefresh'
 import { useTabSwitch } from './useTabSwitch'
 import { useTabsVisible } from './useTabsVisible'
@@ -28,6 +28,7 @@ export default function IndexPage() {
   const departures = useDepartures()
   const [opened, setOpened] = useState<readonly string[]>([])
 
+  usePushNotifications()
   useTabRefresh(current.value)
   usePushRegistration()
   useStartUp()

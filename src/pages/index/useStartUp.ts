@@ -28,19 +28,21 @@ async function askForNotifications() {
   setStorage('SETTING_NotificationStatus', answer?.status === 'granted' ? 'YES' : 'NO')
 }
 
+/** Routes opened notifications while the main page lives. */
+export const usePushNotifications = () => useEffect(listenToPush, [])
+
 /** What the app still has to do once its main page stands. */
 export function useStartUp() {
+  const isConnected = useSelector(({ netinfoModel }) => netinfoModel.isConnected)
   useEffect(() => {
-    const stopPush = listenToPush()
     native.splash.hide()
-    const stopNetwork = followNetwork()
-    if (!getState().userModel.userInfo.userId) logInQuietly().catch(() => undefined)
-    askForNotifications()
-    return () => {
-      stopPush()
-      stopNetwork()
-    }
+    return followNetwork()
   }, [])
+  // a phone that had no network at the start is logged in as soon as it has one
+  useEffect(() => {
+    if (isConnected && !getState().userModel.userInfo.userId) logInQuietly().catch(() => undefined)
+  }, [isConnected])
+  useEffect(() => void askForNotifications(), [])
 }
 
 /** Registers the phone for notifications, and the signed-in number with it. */
