@@ -45,10 +45,7 @@ export const sandboxPhone = (): Partial<NativeParts> => ({
     pay: payWithWechat,
   },
   alipay: { pay: payWithAlipay },
-  map: {
-    start: recorder('map', 'start'),
-    canOpen: async () => false,
-  },
+  map: { ...native.map, start: recorder('map', 'start') },
   packages: sandboxInstaller,
   splash: { hide: recorder('splash', 'hide') },
   bundleId: () => 'com.example.carwash',

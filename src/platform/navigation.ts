@@ -6,17 +6,17 @@ const DEEPEST = 8
 export type Target = string | { url: string }
 
 /** Drops a repeat of the last address until half a second has passed without any call. */
-function guardRepeats(open: (address: string) => void) {
+function guardRepeats<More extends unknown[]>(open: (address: string, ...more: More) => void) {
   let last = ''
   let reset: ReturnType<typeof setTimeout>
-  return (address: string) => {
+  return (address: string, ...more: More) => {
     clearTimeout(reset)
     reset = setTimeout(() => {
       last = ''
     }, REPEAT)
     if (!address || address === last) return
     last = address
-    open(address)
+    open(address, ...more)
   }
 }
 
@@ -41,24 +41,18 @@ export function pageAddress(path: string, query: Query = {}) {
   return text ? `${path}${path.includes('?') ? '&' : '?'}${text}` : path
 }
 
-let webQuery: Query = {}
-const openWeb = guardRepeats(webUrl => openPage(pageAddress('/pages/webview/index', { ...webQuery, webUrl })))
-const replaceByWeb = guardRepeats(webUrl => replacePage(pageAddress('/pages/webview/index', { webUrl })))
-
 /** Shows a web page inside the app. */
-export function navigateToWeb(webUrl: string, query: Query = {}) {
-  webQuery = query
-  openWeb(webUrl)
-}
+export const navigateToWeb = guardRepeats((webUrl, query?: Query) =>
+  openPage(pageAddress('/pages/webview/index', { ...query, webUrl })),
+)
+export const redirectToWeb = guardRepeats(webUrl => replacePage(pageAddress('/pages/webview/index', { webUrl })))
+export const navigateToChinaumsWeb = guardRepeats(webUrl =>
+  openPage(pageAddress('/pages/webview/chinaums', { webUrl })),
+)
 
 /** Follows a link of the operator's: a web page or a page of the app. */
 export const openAddress = (address: string) =>
   /^https?:\/\//.test(address) ? navigateToWeb(address) : navigateTo(address)
-
-export const redirectToWeb = (webUrl: string) => replaceByWeb(webUrl)
-export const navigateToChinaumsWeb = guardRepeats(webUrl =>
-  openPage(pageAddress('/pages/webview/chinaums', { webUrl })),
-)
 
 export const getUrlParams = (): Record<string, string> => topPage()?.params ?? {}
 
