@@ -38,10 +38,15 @@ if (command === 'test') {
 } else {
   const { serve } = await import('./serve.mjs')
   if (command === 'preview') await (await import('./build.mjs')).buildForSandbox()
+  const port = Number(process.env.PORT ?? 5173)
   const { addresses } = await serve({
     built: command === 'preview',
-    port: Number(process.env.PORT ?? 5173),
+    port,
     https: options.includes('--https'),
+  }).catch(error => {
+    if (error.code !== 'EADDRINUSE') throw error
+    console.error(`Port ${port} is taken; PORT=${port + 1} chooses another one.`)
+    process.exit(1)
   })
   console.log(`\n  App      ${addresses.join('\n           ')}`)
   console.log(`  Sandbox  ${addresses[0]}/sandbox\n`)
