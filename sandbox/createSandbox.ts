@@ -17,6 +17,7 @@ import { addParking } from './parking'
 import { addPayments } from './payments'
 import { addPictures } from './pictures'
 import { addRecords } from './records'
+import { addRedemptions } from './redemptions'
 import { addResources } from './resources'
 import { addStations } from './stations'
 import { addSurvey } from './survey'
@@ -48,6 +49,7 @@ export function createSandbox() {
   const { couponsOf } = addCoupons(app, users, stations)
   const clock = createClock(desk)
   addCampaigns(app, desk, users, couponsOf)
+  addRedemptions(app, desk, users, couponsOf)
   addSurvey(app, desk)
   addVehicles(app, users)
   const payments = addPayments(app, desk, clock)

@@ -4,6 +4,11 @@ import { html } from '../desk/html'
 const script = `
   const send = message => parent.postMessage(JSON.stringify(message), '*')
   const act = (functionName, data) => send({ functionName, data })
+  const call = async (path, body) => {
+    const headers = { accesstoken: JSON.parse(localStorage.getItem('accessToken') || '""') }
+    const answer = await fetch(path, { headers, ...(body && { method: 'POST', body: JSON.stringify(body) }) })
+    return answer.json()
+  }
   addEventListener('message', ({ data }) => {
     const message = JSON.parse(data)
     if (message.functionName === 'goBack') history.back()
@@ -22,6 +27,9 @@ const style = `
   button.plain { background: #f2f3f5 }
   input { width: 100%; height: 46px; padding: 0 14px; border: 1px solid #dcdfe3; border-radius: 10px; font: inherit; user-select: text }
   small { color: #6b7075 }
+  form input { margin-bottom: 10px }
+  [role=alert] { color: #d03a1f }
+  [role=status] { color: #1a7f37 }
 `
 
 export const webPage = (title: string, body: string) =>

@@ -1,8 +1,10 @@
 import type { Hono } from 'hono'
-import { carsPage } from './carsPage'
+import { bindPage, carsPage } from './carsPage'
 import { chatPage } from './chatPage'
 import { companyPage } from './companyPage'
+import { helpPage } from './helpPage'
 import { agreementPage, privacyPage } from './legalPage'
+import { redemptionPage } from './redemptionPage'
 import { testPage } from './testPage'
 
 /** The same machine under another name is another origin, which the app doesn't trust. */
@@ -22,9 +24,11 @@ export function addWebPages(app: Hono) {
     return context.html(chatPage(name, sourceIM))
   })
   app.get('/mycenter/autoNo/cars.html', context => {
-    const { userEquitiesId = '', autoNo = '' } = context.req.query()
-    return context.html(carsPage(userEquitiesId, autoNo))
+    const { userEquitiesId, autoNo = '', type } = context.req.query()
+    return context.html(userEquitiesId ? bindPage(userEquitiesId, autoNo) : carsPage(type === 'check'))
   })
+  app.get('/active/actRedemption.html', context => context.html(redemptionPage))
+  app.get('/mycenter/help/autowashStrategy.html', context => context.html(helpPage))
   app.get('/index.html', context => context.html(companyPage()))
   app.get('/test/messages.html', context =>
     context.html(testPage(otherOrigin(context.req.url), Number(context.req.query('step') ?? 0))),

@@ -33,6 +33,18 @@ export function usePoll(ask: (left: () => boolean) => Promise<unknown>, every: n
   }, [shown, every, latest])
 }
 
+/** For what need not hold up the screen that a tap has opened; what it returns calls it off. */
+export function afterPaint(run: () => void) {
+  let timer: ReturnType<typeof setTimeout>
+  const frame = requestAnimationFrame(() => {
+    timer = setTimeout(run)
+  })
+  return () => {
+    cancelAnimationFrame(frame)
+    clearTimeout(timer)
+  }
+}
+
 /** Whole seconds until a moment; a phone that slept can't falsify them. */
 export function useCountdown(end: number | undefined, onEnd?: () => void) {
   const [, redraw] = useReducer((count: number) => count + 1, 0)

@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { enum_tab_type } from '@/constants/tabs'
 import { getDispatch } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
+import { afterPaint } from '@/platform/timing'
 
 const unusedCoupons = { type: 1, status: 0 }
 
@@ -18,10 +19,9 @@ export function useTabRefresh(tab: number) {
       [enum_tab_type.main]: [refreshMember, refreshCoupons, refreshLevels],
       [enum_tab_type.vip]: [refreshMember],
     }
-    const timer = setTimeout(() => {
+    return afterPaint(() => {
       for (const refresh of [...(anybody[tab] ?? []), ...((userId && user[tab]) || [])])
         refresh().catch(() => undefined)
     })
-    return () => clearTimeout(timer)
   }, [tab, userId])
 }

@@ -5,6 +5,7 @@ import { Avatar } from '@/components/user/Avatar'
 import { useMemberLevel } from '@/models/memberLevel'
 import { useSelector } from '@/models/useSelector'
 import { navigateTo } from '@/platform/navigation'
+import { afterPaint } from '@/platform/timing'
 import { useThrottle } from '@/utils/useThrottle'
 import { displayName } from './belongings'
 import card from './card.svg'
@@ -24,7 +25,7 @@ export function MineHeaderCard() {
   const { userId, nickname, phone } = useSelector(({ userModel }) => userModel.userInfo)
   const levelName = useSelector(({ vipModel }) => vipModel.userVipInfo.currentLevelName)
   const { look } = useMemberLevel()
-  useEffect(() => report(userId, 'show'), [userId])
+  useEffect(() => afterPaint(() => report(userId, 'show')), [userId])
 
   const openSelf = useThrottle(() => {
     navigateTo(userId ? '/subPackageMycenter/pages/info' : '/pages/login/login')

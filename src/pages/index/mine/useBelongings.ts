@@ -11,6 +11,7 @@ import { getDispatch } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
 import { showToast } from '@/platform/dialogs'
 import { usePageInFront } from '@/platform/page'
+import { afterPaint } from '@/platform/timing'
 import { longestSelfWashRight, longestSmoothRight } from './belongings'
 
 /** Undefined is not known yet, null is none. */
@@ -66,8 +67,7 @@ export function useBelongings(userId?: Id) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: reads for the driver and the moment only
   useEffect(() => {
     if (!online || !inSight) return
-    if (userId) load(userId)
-    else logInQuietly().catch(() => undefined)
+    return afterPaint(() => void (userId ? load(userId) : logInQuietly().catch(() => undefined)))
   }, [userId, online, inSight])
 
   /** The driver asked for it, and hears what went wrong. */
