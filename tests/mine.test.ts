@@ -91,7 +91,7 @@ test('picture and salutation are changed; after the log-out the next driver sees
   await page.getByRole('textbox', { name: '车牌号' }).fill('浙b8q625')
   await page.getByRole('textbox', { name: '品牌' }).fill('丰田')
   await page.getByRole('textbox', { name: '车系' }).fill('凯美瑞')
-  await page.getByRole('button', { name: '添加' }).tap()
+  await page.getByRole('textbox', { name: '车系' }).press('Enter')
   await page.getByText('浙B8Q625').waitFor()
   await tap(phone, '返回')
   await shows(phone, '丰田 凯美瑞')
