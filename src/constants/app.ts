@@ -58,9 +58,6 @@ export type PAGE_LOADING_STATUS = (typeof PAGE_LOADING_STATUS)[keyof typeof PAGE
 export const enum_position = { HOME: 1, MY_CENTER: 2, MAP: 3, MY_COUPON: 4 } as const
 export type enum_position = (typeof enum_position)[keyof typeof enum_position]
 
-/** The platforms of campaign requests. */
-export const enum_platform = { APP: 1, WECHAT: 2, ALIPAY: 3 } as const
-
 /** The platforms where a coupon can be used. */
 export const TICKET_PLATFORM = { APP: 1, WX: 2, ZFB: 3, ABC: 115 } as const
 export type TICKET_PLATFORM = (typeof TICKET_PLATFORM)[keyof typeof TICKET_PLATFORM]
@@ -79,30 +76,3 @@ export const ticketClient = {
   zfb: TICKET_PLATFORM.ZFB,
   abc: TICKET_PLATFORM.ABC,
 } as const
-
-export const CLIENT_TYPE = { WECHAT_H5: 1, WECHAT_MINI: 2, ALI_H5: 3, ALI_MINI: 4, APP: 5, ELSE: 6 } as const
-
-/** Page frameworks; the phone app is `RN`. */
-export const ENV_TYPE = {
-  WEAPP: 'WEAPP',
-  SWAN: 'SWAN',
-  ALIPAY: 'ALIPAY',
-  TT: 'TT',
-  QQ: 'QQ',
-  JD: 'JD',
-  WEB: 'WEB',
-  RN: 'RN',
-  HARMONY: 'HARMONY',
-  QUICKAPP: 'QUICKAPP',
-} as const
-
-export const FIND_ORDER_TYPE = { FIND_DEFAULT: 1, FIND_TIMER: 2 } as const
-
-export const PAGE_MODEL = { PAGE_MODEL_NORMAL: 1, PAGE_MODEL_SINGAL: 2, PAGE_MODEL_ALPHA: 3 } as const
-
-export const PARAM_TYPE = { PARAM_TYPE_FACTORY: 1, PARAM_TYPE_USER: 2, PARAM_TYPE_COUPON: 3 } as const
-
-/** Amount off above a threshold, exchange, discount. */
-export const SUPER_CAR_COUPON_TYPE = { MANJIAN: 1, DUIHUAN: 2, ZHEKOU: 3 } as const
-
-export const ZHAJI_SURPORT_ID: readonly number[] = [12818, 13319]

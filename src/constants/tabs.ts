@@ -62,14 +62,6 @@ export const MINE_TAB_ITEM: TabItem = {
   selectedImg: asset('v4/home/tabMineActive.png?a=1'),
 }
 
-export const ACTIVITY_TAB_ITEM: TabItem = {
-  title: '活动',
-  value: enum_tab_type.activity,
-  name: 'activity',
-  img: oldAsset('images-new/home/home_tab_activity.png'),
-  selectedImg: oldAsset('images-new/home/home_tab_activity_checked.png'),
-}
-
 export const SCAN_TAB_ITEM_2: TabItem = {
   title: '扫一扫',
   value: enum_tab_type.scan,
@@ -90,14 +82,6 @@ export const ORDER_TAB_ITEM: TabItem = {
 
 /** Each item stands at the position that its `value` names. */
 export const TAB_LIST: readonly TabItem[] = [MAIN_TAB_ITEM, MAP_TAB_ITEM, SCAN_TAB_ITEM, VIP_TAB_ITEM, MINE_TAB_ITEM]
-
-export const TAB_LIST_2: readonly TabItem[] = [
-  MAIN_TAB_ITEM,
-  MAP_TAB_ITEM,
-  SCAN_TAB_ITEM_2,
-  ACTIVITY_TAB_ITEM,
-  MINE_TAB_ITEM,
-]
 
 /** The bar of the main page. Messages and banners name a tab by its position here. */
 export const TAB_LIST_3: readonly TabItem[] = [
