@@ -31,17 +31,32 @@ test('messages of an operator page act on the app, and answers come back', async
   await phone.waitForURL('**/#/subPackageSetting/pages/setting')
 })
 
-test('back follows the web pages first and then closes them', async () => {
-  const phone = await showPage('/test/messages.html')
-  await phone.getByRole('heading', { name: '消息测试', exact: true }).waitFor()
+test('back follows the web pages first, whoever they belong to, and then closes them', async () => {
+  const phone = await showPage('/test/messages.html?name=小满&step=0#列表')
+  const heading = (name: string) => phone.getByRole('heading', { name, exact: true }).first().waitFor()
+  const back = () => phone.getByRole('button', { name: '返回' }).last().tap()
+  await heading('消息测试')
   await frame(phone).getByRole('link', { name: '下一页' }).tap()
-  await phone.getByRole('heading', { name: '消息测试 1' }).waitFor()
-  const back = phone.getByRole('button', { name: '返回' })
-  await back.tap()
-  await phone.getByRole('heading', { name: '消息测试', exact: true }).waitFor()
-  await back.tap()
+  await heading('消息测试 1')
+  await frame(phone).getByRole('link', { name: '不受信任' }).tap()
+  await expect.poll(() => phone.frames()[1].url()).toContain('127.0.0.1')
+  await back()
+  await expect.poll(() => phone.frames()[1].url()).not.toContain('127.0.0.1')
+  await back()
+  await heading('消息测试')
+  await back()
   await phone.waitForURL('**/#/pages/index/index')
   await phone.getByRole('navigation').waitFor()
+})
+
+test('a page that takes the place of web pages is left with one press of back', async () => {
+  const phone = await showPage('/test/messages.html')
+  await frame(phone).getByRole('link', { name: '下一页' }).tap()
+  await phone.getByRole('heading', { name: '消息测试 1' }).waitFor()
+  await ask(phone, 'redirectUrl')
+  await phone.waitForURL('**/#/subPackageSetting/pages/setting')
+  await phone.goBack()
+  await phone.waitForURL('**/#/pages/index/index')
 })
 
 test('a page on another origin is shown, and its messages are ignored', async () => {

@@ -1,6 +1,6 @@
 import { html } from '../desk/html'
 
-/** What every web page of the operator does: it tells the app what it shows, and goes back when the app asks. */
+/** What every web page of the operator does: it tells the app what it is, and hears answers. */
 const script = `
   const send = message => parent.postMessage(JSON.stringify(message), '*')
   const act = (functionName, data) => send({ functionName, data })
@@ -9,12 +9,7 @@ const script = `
     const answer = await fetch(path, { headers, ...(body && { method: 'POST', body: JSON.stringify(body) }) })
     return answer.json()
   }
-  addEventListener('message', ({ data }) => {
-    const message = JSON.parse(data)
-    if (message.functionName === 'goBack') history.back()
-    else dispatchEvent(new CustomEvent('answer', { detail: message }))
-  })
-  addEventListener('pageshow', () => send({ webPage: { title: document.title, address: location.href } }))
+  addEventListener('pageshow', () => send({ webPage: { title: document.title } }))
 `
 
 const style = `

@@ -31,6 +31,6 @@ export const testPage = (elsewhere: string, step: number) =>
       .join('')}
     <script>
       document.onclick = ({ target }) => target.dataset.message && send(JSON.parse(target.dataset.message))
-      addEventListener('answer', ({ detail }) => { document.querySelector('output').textContent = JSON.stringify(detail) })
+      addEventListener('message', ({ data }) => { document.querySelector('output').textContent = data })
     </script>`,
   )

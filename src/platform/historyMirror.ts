@@ -2,7 +2,8 @@ import type { Page } from './pageStack'
 
 interface Stack {
   getPages: () => Page[]
-  pressBack: () => void
+  /** The browser has gone back from the top page. */
+  leave: () => void
   reopen: (address: string) => void
 }
 
@@ -12,14 +13,27 @@ interface Entry {
 }
 
 const LOST = 500
+const NOBODY = 0
 
 export const addressInBar = () => location.hash.slice(1)
+
+/**
+ * Moves from page to page, however many entries web pages in frames have put between them. False where the browser
+ * can't: then the move may end on one of those, and nobody is told.
+ */
+function go(steps: number) {
+  const { navigation } = window as Partial<Window>
+  const target = navigation?.entries()[(navigation.currentEntry?.index ?? 0) + steps]
+  if (target) navigation?.traverseTo(target.key).committed?.catch(() => undefined)
+  else history.go(steps)
+  return !!target
+}
 
 /**
  * Keeps one history entry for each open page, so that the browser's back and forward work on pages. The stack changes
  * at once; the history, whose moves take a while, follows.
  */
-export function mirrorInHistory({ getPages, pressBack, reopen }: Stack) {
+export function mirrorInHistory({ getPages, leave, reopen }: Stack) {
   const { history } = window
   /** Which page each entry was written for. */
   const written = new Map<number, number>()
@@ -35,33 +49,36 @@ export function mirrorInHistory({ getPages, pressBack, reopen }: Stack) {
     at = index
   }
 
+  const forget = (from: number) => {
+    for (const index of written.keys()) if (index >= from) written.delete(index)
+  }
+
   const move = (steps: number) =>
     new Promise<void>(resolve => {
-      const lost = setTimeout(resolve, LOST)
-      arrived = () => {
-        clearTimeout(lost)
-        resolve()
-      }
-      history.go(steps)
+      arrived = resolve
+      if (!go(steps)) setTimeout(resolve, LOST)
     })
+
+  /** An entry from before a reload, or one that the driver has gone forward to, takes whatever page lies there now. */
+  const fits = (index: number, page?: Page) => !!page && (written.get(index) ?? page.key) === page.key
 
   /** Brings the history one step nearer to the pages; true when both agree. */
   async function approach() {
     const pages = getPages()
-    const wanted = first + pages.length - 1
-    if (at > wanted) await move(wanted - at)
-    else if (at < wanted) {
+    let right = first - 1
+    while (right < at && fits(right + 1, pages[right + 1 - first])) right += 1
+    // a page's entry is never written over: web pages in its frame may have left theirs behind it
+    if (right !== at) await move(right - at)
+    else if (at >= first && !written.has(at)) write(at, pages[at - first], 'replaceState')
+    else {
       const next = pages[at + 1 - first]
+      if (!next) return true
       // an entry that back has just left is still there
       if (written.get(at + 1) === next.key) await move(1)
       else {
-        for (const index of written.keys()) if (index > at) written.delete(index)
+        forget(at + 1)
         write(at + 1, next, 'pushState')
       }
-    } else {
-      const top = pages[pages.length - 1]
-      if (written.get(at) !== top.key) write(at, top, 'replaceState')
-      return true
     }
     return false
   }
@@ -82,6 +99,7 @@ export function mirrorInHistory({ getPages, pressBack, reopen }: Stack) {
     if (!entry) {
       const address = addressInBar()
       at += 1
+      forget(at)
       history.replaceState({ index: at } satisfies Entry, '')
       if (address) reopen(address)
       return settle()
@@ -91,8 +109,11 @@ export function mirrorInHistory({ getPages, pressBack, reopen }: Stack) {
     if (arrived) {
       arrived()
       arrived = undefined
-    } else if (at < from) pressBack()
-    else if (at > from) reopen(addressInBar())
+    } else if (at < from) leave()
+    else if (at > from) {
+      written.delete(at)
+      reopen(addressInBar())
+    }
     settle()
   })
 
@@ -104,6 +125,8 @@ export function mirrorInHistory({ getPages, pressBack, reopen }: Stack) {
       if (entry && entry.index > below) {
         at = entry.index
         first = at - below
+        // written anew, so that nothing remains of what its frame showed before the reload
+        written.set(at, NOBODY)
       } else {
         // one entry below the first page catches the back that would leave the app
         history.replaceState({ index: 0 } satisfies Entry, '')

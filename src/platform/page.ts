@@ -1,4 +1,4 @@
-import { createContext, useContext, useEffect, useRef, useSyncExternalStore } from 'react'
+import { createContext, useCallback, useContext, useEffect, useRef, useSyncExternalStore } from 'react'
 import { useStore } from 'zustand'
 import { holdBack, pageStack, popPages, topPage } from './pageStack'
 
@@ -53,7 +53,7 @@ export function usePageShow(run: () => unknown) {
 }
 
 /** While active, takes every press of back on this page. */
-export function useBackAction(active: boolean, run: () => void) {
+export function useBackAction(active: boolean, run: Parameters<typeof holdBack>[0]) {
   const key = usePage()?.key
   const latest = useLatest(run)
   useEffect(() => (active ? holdBack(latest, key) : undefined), [active, key, latest])
@@ -62,7 +62,7 @@ export function useBackAction(active: boolean, run: () => void) {
 /** Closes the page, unless the driver has left it or opened another one over it. */
 export function useClosePage() {
   const key = usePage()?.key
-  return () => {
+  return useCallback(() => {
     if (topPage()?.key === key) popPages(1)
-  }
+  }, [key])
 }

@@ -53,15 +53,18 @@ export const changeTopPage = (change: Partial<Page>) =>
     pages: pages.map((page, index) => (index === pages.length - 1 ? { ...page, ...change } : page)),
   }))
 
+/** Whether the browser has gone back already: it has when the driver used the browser's own back. */
+type BackRun = (gone: boolean) => void
+
 interface BackAction {
-  run: () => void
+  run: BackRun
   page?: number
 }
 
 const backActions: BackAction[] = []
 
 /** While held, the action takes every press of back: for the whole app, or only while the page is on top. */
-export function holdBack(run: () => void, page?: number) {
+export function holdBack(run: BackRun, page?: number) {
   const action = { run, page }
   backActions.push(action)
   return () => {
@@ -69,14 +72,17 @@ export function holdBack(run: () => void, page?: number) {
   }
 }
 
-/** The header's arrow, the phone's back key and the browser's back: closes what is open, else leaves the page. */
-export function pressBack() {
+/** Closes what is open, else leaves the page. */
+function goBack(gone: boolean) {
   const held = backActions.findLast(({ page }) => page === undefined || page === topPage()?.key)
-  if (held) held.run()
+  if (held) held.run(gone)
   else popPages(1)
 }
 
-const history = mirrorInHistory({ getPages: getCurrentPages, pressBack, reopen: openPage })
+/** The header's arrow and the phone's back key. */
+export const pressBack = () => goBack(false)
+
+const history = mirrorInHistory({ getPages: getCurrentPages, leave: () => goBack(true), reopen: openPage })
 
 /** Opens the page that the browser's address names, with the main page below it. */
 export function startPageStack() {

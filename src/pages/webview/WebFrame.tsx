@@ -1,68 +1,85 @@
 import { useEffect, useRef, useState } from 'react'
-import { openLink } from '@/platform/links'
 import { setNavigationBarTitle } from '@/platform/navigation'
-import { useBackAction, useLatest } from '@/platform/page'
-import { useLater } from '@/platform/timing'
+import { useBackAction, useClosePage, useLatest, usePageParams, usePageShown } from '@/platform/page'
+import { useLoad } from '@/platform/useLoad'
+import { OutsideOffer } from './OutsideOffer'
 import { WebProgressBar } from './WebProgressBar'
 import { readMessage, type WebMessage } from './webMessages'
 import styles from './webview.module.css'
 
-interface WebFrameProps {
-  address: string
-  /** Stands in the header whatever the web page calls itself. */
-  title?: string
-  /** Messages of trusted pages; an answer goes back to the page that sent the message. */
-  onMessage?: (message: WebMessage, answer: (message: object) => void) => void
+/** What the app can do for the sender of a message. */
+export interface Reply {
+  answer: (message: object) => void
+  closePage: () => void
 }
 
-/** A page that says nothing of itself for so long may have refused to be framed. */
-const SILENCE = 2500
+interface WebFrameProps {
+  /** Completes the address that the page was opened with. */
+  prepare?: (webUrl: string) => Promise<string>
+  /** Stands in the header whatever the web page calls itself. */
+  title?: string
+  /** Gets the messages of trusted pages. */
+  onMessage?: (message: WebMessage, reply: Reply) => void
+}
+
+const asItIs = async (webUrl: string) => webUrl
 
 const speaksForItself = (title: string) => title && !/blank|http/.test(title)
 
-export function WebFrame({ address, title, onMessage }: WebFrameProps) {
+const isWebAddress = (address: string) => URL.canParse(address) && /^https?:$/.test(new URL(address).protocol)
+
+/** A page that shows the web page of its `webUrl`. */
+export function WebFrame({ prepare = asItIs, title, onMessage }: WebFrameProps) {
+  const { webUrl = '' } = usePageParams()
   const frame = useRef<HTMLIFrameElement>(null)
-  const [shownAddress, setShownAddress] = useState<string>()
-  const [loaded, setLoaded] = useState(false)
-  const [silent, setSilent] = useState(false)
-  const later = useLater()
-  const post = (message: object, origin: string) =>
-    frame.current?.contentWindow?.postMessage(JSON.stringify(message), origin)
+  const [documentTitle, setDocumentTitle] = useState('')
+  const [loads, setLoads] = useState(0)
+  const heardAt = useRef(0)
+  const closePage = useClosePage()
+  const canShow = isWebAddress(webUrl)
+  const { data: address } = useLoad(canShow ? webUrl : undefined, () => prepare(webUrl))
+
+  // the browser's history also holds the web pages that the frame has shown
+  useBackAction(true, gone => (gone ? closePage() : history.back()))
+  useEffect(() => {
+    if (!canShow) closePage()
+  }, [canShow, closePage])
+
+  const shown = usePageShown()
+  const headerTitle = title || documentTitle
+  useEffect(() => {
+    if (shown && headerTitle) setNavigationBarTitle({ title: headerTitle })
+  }, [shown, headerTitle])
 
   const receive = useLatest((event: MessageEvent) => {
-    if (event.source !== frame.current?.contentWindow) return
-    const message = readMessage(event)
-    if (!message) return
-    if (!message.webPage) return onMessage?.(message, answer => post(answer, event.origin))
-    setShownAddress(message.webPage.address)
-    if (speaksForItself(message.webPage.title)) setNavigationBarTitle({ title: title || message.webPage.title })
+    const sender = frame.current?.contentWindow
+    const message = event.source === sender ? readMessage(event) : undefined
+    if (message?.webPage) {
+      heardAt.current = Date.now()
+      if (speaksForItself(message.webPage.title)) setDocumentTitle(message.webPage.title)
+    } else if (message) {
+      const answer = (reply: object) => sender?.postMessage(JSON.stringify(reply), event.origin)
+      onMessage?.(message, { answer, closePage })
+    }
   })
   useEffect(() => {
     addEventListener('message', receive)
     return () => removeEventListener('message', receive)
   }, [receive])
 
-  const followedLinks = shownAddress !== undefined && shownAddress !== address
-  useBackAction(followedLinks, () => post({ functionName: 'goBack' }, new URL(shownAddress ?? address).origin))
-
   return (
     <div className={styles.page}>
-      <WebProgressBar progress={loaded ? 1 : 0} />
-      <iframe
-        ref={frame}
-        src={address}
-        title={title || '网页'}
-        allow="autoplay; camera; geolocation; clipboard-write"
-        onLoad={() => {
-          setLoaded(true)
-          later(() => setSilent(true), SILENCE)
-        }}
-      />
-      {silent && shownAddress === undefined && (
-        <button type="button" className={styles.outside} onClick={() => openLink(address)}>
-          页面没有显示？在新窗口打开
-        </button>
+      <WebProgressBar progress={loads ? 1 : 0} />
+      {address && (
+        <iframe
+          ref={frame}
+          src={address}
+          title={headerTitle || '网页'}
+          allow="autoplay; camera; geolocation; clipboard-write"
+          onLoad={() => setLoads(count => count + 1)}
+        />
       )}
+      {address && loads > 0 && <OutsideOffer key={loads} address={address} heardAt={heardAt} />}
     </div>
   )
 }

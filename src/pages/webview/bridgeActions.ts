@@ -9,14 +9,14 @@ import { getOpenidAndLogin } from '@/models/silentLogin'
 import { getDispatch, getState } from '@/models/storeFactory'
 import { appEventCenter } from '@/platform/eventCenter'
 import { openLocation } from '@/platform/mapApps'
-import { navigateBack, navigateTo, pageAddress, redirectTo } from '@/platform/navigation'
+import { navigateTo, pageAddress, redirectTo } from '@/platform/navigation'
 import { notificationsPermissionModal } from '@/platform/permissionModals'
 import { checkNotificationsPermission, requestNotificationsPermission } from '@/platform/permissions'
 
 type Place = Parameters<typeof openLocation>[0]
 
 /** Each action gets what the page sent with it; what it returns goes back to the page. */
-type Action = (data: unknown) => unknown
+type Action = (data: unknown, closePage: () => void) => unknown
 
 /** For actions that make no sense without their data. */
 const withData =
@@ -34,20 +34,20 @@ async function linkPartner({ biz_content }: { biz_content: string }) {
 }
 
 export const bridgeActions: Record<string, Action> = {
-  [enum_message_type.BACK_PAGE]: () => navigateBack(),
+  [enum_message_type.BACK_PAGE]: (_, closePage) => closePage(),
   [enum_message_type.A0]: withData<{ deviceNo: string }>(({ deviceNo }) =>
     redirectTo(pageAddress('/subPackageAutowash/pages/washA0/index', { deviceNo, type: 'webView' })),
   ),
   [enum_message_type.HOME]: () => gotoHomePage(enum_tab_type.main),
-  [enum_message_type.USER_LOGOUT]() {
+  [enum_message_type.USER_LOGOUT](_, closePage) {
     forgetDriver()
-    navigateBack()
+    closePage()
   },
   [enum_message_type.USER_RELOAD]: () => void getOpenidAndLogin().catch(() => undefined),
   [enum_message_type.MY_COUPONS]: () => navigateTo('/subPackageAccount/pages/mycoupons'),
-  [enum_message_type.CAR_INFO](car) {
+  [enum_message_type.CAR_INFO](car, closePage) {
     getDispatch()({ type: 'couponModel/setCarBindNo', payload: car as Vehicle | undefined })
-    navigateBack()
+    closePage()
   },
   [enum_message_type.OPEN_LOCATION]: withData<Place>(openLocation),
   [enum_message_type.RELOAD_ZAZIV_USERCODE]: withData<{ biz_content: string }>(data =>

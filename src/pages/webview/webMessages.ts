@@ -6,8 +6,8 @@ export interface WebMessage {
   redirectUrl?: string
   functionName?: string
   data?: unknown
-  /** The frame can't be looked into, so the operator's pages tell what they show. */
-  webPage?: { title: string; address: string }
+  /** The frame can't be looked into, so the operator's pages tell what they are. */
+  webPage?: { title: string }
 }
 
 const trustedOrigins = [settings.webOrigin, ...settings.partnerWebHosts.map(host => `https://${host}`)]

@@ -1,0 +1,36 @@
+import { IconX } from '@tabler/icons-react'
+import { type RefObject, useEffect, useState } from 'react'
+import { openLink } from '@/platform/links'
+import styles from './webview.module.css'
+
+const SILENCE = 2500
+/** A page may speak a little before the frame says that it has loaded. */
+const EARLY = 1000
+
+interface OutsideOfferProps {
+  address: string
+  /** When the frame's page last told of itself. */
+  heardAt: RefObject<number>
+}
+
+/** A page that says nothing of itself may have refused to be framed; nobody can look. It can open outside the app. */
+export function OutsideOffer({ address, heardAt }: OutsideOfferProps) {
+  const [open, setOpen] = useState(false)
+  useEffect(() => {
+    const loadedAt = Date.now()
+    const timer = setTimeout(() => setOpen(heardAt.current < loadedAt - EARLY), SILENCE)
+    return () => clearTimeout(timer)
+  }, [heardAt])
+  if (!open) return null
+  return (
+    <div className={styles.outside}>
+      页面没有显示？
+      <button type="button" onClick={() => openLink(address)}>
+        在新窗口打开
+      </button>
+      <button type="button" aria-label="关闭提示" onClick={() => setOpen(false)}>
+        <IconX stroke={1.6} aria-hidden />
+      </button>
+    </div>
+  )
+}
