@@ -3,11 +3,11 @@ import { type Phone, preparePhones } from './support/phone'
 
 const openPhone = preparePhones()
 
-const showPage = async (path: string, query = '') => {
-  const phone = await openPhone('/')
+const showPage = async (path: string, userId?: number) => {
+  const phone = await openPhone('/', { userId })
   await phone.getByRole('navigation').waitFor()
   const webUrl = encodeURIComponent(new URL(path, phone.url()).href)
-  await phone.evaluate(address => location.assign(address), `#/pages/webview/index?webUrl=${webUrl}${query}`)
+  await phone.evaluate(address => location.assign(address), `#/pages/webview/index?webUrl=${webUrl}`)
   return phone
 }
 const frame = (phone: Phone) => phone.frameLocator('iframe')
@@ -56,6 +56,14 @@ test('a page that takes the place of web pages is left with one press of back', 
   await ask(phone, 'redirectUrl')
   await phone.waitForURL('**/#/subPackageSetting/pages/setting')
   await phone.goBack()
+  await phone.waitForURL('**/#/pages/index/index')
+})
+
+test('a driver chooses a car on the operator page and is back in the app', async () => {
+  const phone = await showPage('/mycenter/autoNo/cars.html?type=check&autoNo=浙A36K7M', 20001)
+  const cars = frame(phone).getByRole('listitem')
+  await cars.filter({ hasText: '浙A36K7M' }).getByRole('button', { name: '当前' }).waitFor()
+  await cars.filter({ hasText: '浙AD52816' }).getByRole('button', { name: '选择' }).tap()
   await phone.waitForURL('**/#/pages/index/index')
 })
 

@@ -2,75 +2,111 @@ import { enum_message_type } from '../../src/constants/app'
 import { html } from '../desk/html'
 import { webPage } from './layout'
 
-/** Where a right gets its plate, or another one. */
-export const bindPage = (userEquitiesId: string, plate: string) =>
-  webPage(
-    '绑定车牌',
-    `<h1>绑定车牌</h1>
-    <p>权益只能用于绑定的车辆，请填写完整车牌号。</p>
-    ${html`<form data-right="${userEquitiesId}"><input name="carNo" value="${plate}" placeholder="如 浙A12345" aria-label="车牌号" maxlength="8" autocomplete="off"><button>确认绑定</button></form>`}
-    <p role="alert"></p>
-    <script>
-      document.querySelector('form').onsubmit = async event => {
-        event.preventDefault()
-        const { dataset, elements } = event.target
-        const { success, msg } = await call('/point/userEquities/modifyEquitiesCarNo', {
-          userEquitiesId: dataset.right,
-          carNo: elements.carNo.value.trim().toUpperCase(),
-        })
-        if (success) act('${enum_message_type.BACK_PAGE}')
-        else document.querySelector('[role=alert]').textContent = msg
-      }
-    </script>`,
-  )
+interface CarList {
+  title: string
+  /** Stands on the button of each car, in place of `current` on the car with the current plate. */
+  label: string
+  plate?: string
+  current?: string
+  /** What the button does with its `car`. */
+  run: string
+}
 
-/** The driver's cars, to look after or to choose one from. */
-export const carsPage = (choosing: boolean) =>
+/** The driver's cars with a button each; the content below may use `tell` and `show`. */
+const carList = ({ title, label, plate = '', current = '', run }: CarList, content: string) =>
   webPage(
-    choosing ? '选择车辆' : '我的车辆',
+    title,
     `<style>
       li { display: flex; align-items: center; gap: 12px; min-height: 60px; padding: 8px 0; border-bottom: 1px solid #ececec }
       ul { margin: 0 0 24px; padding: 0; list-style: none }
       li b { flex: 1 }
       li small { display: block; font-weight: 400 }
-      li button { width: auto; margin: 0; min-height: 38px; background: #f2f3f5 }
+      li button { width: auto; min-width: 66px; margin: 0; min-height: 44px; background: #f2f3f5 }
+      li button:disabled { background: none; color: #6b7075 }
     </style>
-    <h1>${choosing ? '选择车辆' : '我的车辆'}</h1>
-    <ul></ul>
-    <h2>添加车辆</h2>
-    <form>
-      <input name="autoNo" placeholder="车牌号，如 浙A12345" aria-label="车牌号" maxlength="8" autocomplete="off">
-      <input name="brandName" placeholder="品牌，如 大众" aria-label="品牌" maxlength="10" autocomplete="off">
-      <input name="autoSeriesName" placeholder="车系，如 朗逸" aria-label="车系" maxlength="10" autocomplete="off">
-      <button>添加</button>
-    </form>
-    <p role="alert"></p>
+    <h1>${title}</h1>
+    ${html`<ul data-plate="${plate}"></ul>`}
     <script>
+      const list = document.querySelector('ul')
       const make = (tag, text) => Object.assign(document.createElement(tag), { textContent: text })
       const row = car => {
         const name = make('b', car.autoNo)
         name.append(make('small', [car.brandName, car.autoSeriesName].filter(Boolean).join(' ')))
-        const button = make('button', '${choosing ? '选择' : '移除'}')
-        button.onclick = () => ${choosing ? `act('${enum_message_type.CAR_INFO}', car)` : `change('/user/userAuto/delete', { id: car.id })`}
+        const button = make('button', '${label}')
+        if ('${current}' && car.autoNo === list.dataset.plate)
+          Object.assign(button, { textContent: '${current}', disabled: true })
+        button.onclick = () => ${run}
         const line = make('li', '')
         line.append(name, button)
         return line
       }
       const show = async () => {
         const { data } = await call('/user/userAuto/get')
-        document.querySelector('ul').replaceChildren(...(data.length ? data.map(row) : [make('li', '还没有车辆')]))
+        list.replaceChildren(...(data.length ? data.map(row) : [make('li', '还没有车辆')]))
       }
-      const change = async (path, body) => {
-        const { success, msg } = await call(path, body)
+      const tell = async asked => {
+        const { success, msg } = await asked
         document.querySelector('[role=alert]').textContent = success ? '' : msg
-        if (success) show()
         return success
       }
-      document.querySelector('form').onsubmit = async event => {
-        event.preventDefault()
-        const form = event.target
-        if (await change('/user/userAuto/save', Object.fromEntries(new FormData(form)))) form.reset()
-      }
       show()
+    </script>
+    ${content}
+    <p role="alert"></p>`,
+  )
+
+const addForm = `
+  <h2>添加车辆</h2>
+  <form>
+    <input name="autoNo" placeholder="车牌号，如 浙A12345" aria-label="车牌号" maxlength="8" autocomplete="off">
+    <input name="brandName" placeholder="品牌，如 大众" aria-label="品牌" maxlength="10" autocomplete="off">
+    <input name="autoSeriesName" placeholder="车系，如 朗逸" aria-label="车系" maxlength="10" autocomplete="off">
+    <button>添加</button>
+  </form>
+  <script>
+    document.querySelector('form').onsubmit = async event => {
+      event.preventDefault()
+      const form = event.target
+      if (!(await tell(call('/user/userAuto/save', Object.fromEntries(new FormData(form)))))) return
+      form.reset()
+      show()
+    }
+  </script>`
+
+/** The driver's cars, to look after. */
+export const carsPage = () =>
+  carList(
+    {
+      title: '我的车辆',
+      label: '移除',
+      run: `tell(call('/user/userAuto/delete', { id: car.id })).then(show)`,
+    },
+    addForm,
+  )
+
+/** The driver's cars, to choose one for the app. */
+export const chooseCarPage = (plate: string) =>
+  carList(
+    { title: '选择车辆', label: '选择', current: '当前', plate, run: `act('${enum_message_type.CAR_INFO}', car)` },
+    addForm,
+  )
+
+/** Where a right gets its plate, or another one. */
+export const bindCarPage = (userEquitiesId: string, plate: string) =>
+  carList(
+    { title: '绑定车牌', label: '绑定', current: '已绑定', plate, run: 'bind(car.autoNo)' },
+    `<h2>其他车辆</h2>
+    <p>权益只能用于绑定的车辆，请填写完整车牌号。</p>
+    ${html`<form data-right="${userEquitiesId}"><input name="carNo" value="${plate}" placeholder="如 浙A12345" aria-label="车牌号" maxlength="8" autocomplete="off"><button>确认绑定</button></form>`}
+    <script>
+      const form = document.querySelector('form')
+      const bind = async carNo => {
+        const asked = call('/point/userEquities/modifyEquitiesCarNo', { userEquitiesId: form.dataset.right, carNo })
+        if (await tell(asked)) act('${enum_message_type.BACK_PAGE}')
+      }
+      form.onsubmit = event => {
+        event.preventDefault()
+        bind(form.elements.carNo.value.trim().toUpperCase())
+      }
     </script>`,
   )

@@ -18,7 +18,7 @@ const style = `
   h1 { margin: 0 0 12px; font-size: 20px; line-height: 1.4 }
   h2 { margin: 24px 0 6px; font-size: 16px }
   p { margin: 0 0 10px }
-  button, .button { display: block; width: 100%; min-height: 46px; margin: 10px 0; padding: 8px 14px; border: 0; border-radius: 23px; background: #ffd500; color: #222; font: inherit; text-align: center; text-decoration: none }
+  button, .button { display: block; width: 100%; min-height: 46px; margin: 10px 0; padding: 10px 14px; border: 0; border-radius: 23px; background: #ffd500; color: #222; font: inherit; text-align: center; text-decoration: none }
   button.plain { background: #f2f3f5 }
   input { width: 100%; height: 46px; padding: 0 14px; border: 1px solid #dcdfe3; border-radius: 10px; font: inherit; user-select: text }
   small { color: #6b7075 }

@@ -15,16 +15,24 @@ const data: Record<string, unknown> = {
   [enum_message_type.CALL_PHONE]: '400-000-1234',
 }
 
+const cars = '/mycenter/autoNo/cars.html'
+
+const link = (label: string, address: string) => html`<a class="button" href="${address}">${label}</a>`
+
 const button = (label: string, message: object) =>
   html`<button class="plain" data-message="${JSON.stringify(message)}">${label}</button>`
 
-/** Sends every message that a web page can send to the app. */
+/** Sends every message that a web page can send to the app, and leads to the pages that need trying out. */
 export const testPage = (elsewhere: string, step: number) =>
   webPage(
     `消息测试${step ? ` ${step}` : ''}`,
     `<h1>消息测试</h1><output></output>
-    ${html`<a class="button" href="/test/messages.html?step=${step + 1}">下一页</a>`}
-    ${html`<a class="button" href="${elsewhere}">在不受信任的地址打开</a>`}
+    ${link('下一页', `/test/messages.html?step=${step + 1}`)}
+    ${link('在不受信任的地址打开', elsewhere)}
+    ${link('不能内嵌的页面', '/test/unframed.html')}
+    ${link('我的车辆', cars)}
+    ${link('选择车辆', `${cars}?type=check`)}
+    ${link('绑定车牌', `${cars}?userEquitiesId=70001&autoNo=`)}
     ${button('redirectUrl', { redirectUrl: '/subPackageSetting/pages/setting' })}
     ${Object.values(enum_message_type)
       .map(functionName => button(functionName, { functionName, data: data[functionName] }))

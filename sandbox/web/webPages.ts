@@ -1,5 +1,5 @@
 import type { Hono } from 'hono'
-import { bindPage, carsPage } from './carsPage'
+import { bindCarPage, carsPage, chooseCarPage } from './carsPage'
 import { chatPage } from './chatPage'
 import { companyPage } from './companyPage'
 import { helpPage } from './helpPage'
@@ -25,7 +25,8 @@ export function addWebPages(app: Hono) {
   })
   app.get('/mycenter/autoNo/cars.html', context => {
     const { userEquitiesId, autoNo = '', type } = context.req.query()
-    return context.html(userEquitiesId ? bindPage(userEquitiesId, autoNo) : carsPage(type === 'check'))
+    if (userEquitiesId) return context.html(bindCarPage(userEquitiesId, autoNo))
+    return context.html(type === 'check' ? chooseCarPage(autoNo) : carsPage())
   })
   app.get('/active/actRedemption.html', context => context.html(redemptionPage))
   app.get('/mycenter/help/autowashStrategy.html', context => context.html(helpPage))
