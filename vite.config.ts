@@ -27,7 +27,6 @@ export default defineConfig(({ command, mode }) => {
             name: 'unit',
             include: ['{src,build,sandbox}/**/*.test.{ts,tsx}'],
             environment: 'happy-dom',
-            isolate: true,
           },
         },
         {
