@@ -139,6 +139,22 @@ test('WeChat signs in whoever has bound a number, and nobody who refuses', async
   expect(await caller(phone)).toBe('13800000001')
 })
 
+test('a driver who leaves during the WeChat login is not asked for a number elsewhere', async () => {
+  const phone = await openPhone('/#/pages/login/login')
+  await phone.getByRole('button', { name: '同意' }).tap()
+  const left = phone.waitForURL('**/#/pages/index/index')
+  await phone.route('**/auth/app/loginByUnionId**', async route => {
+    await phone.getByRole('button', { name: '返回' }).tap()
+    await left
+    await route.continue()
+  })
+  const answered = phone.waitForResponse('**/auth/app/loginByUnionId**')
+  await askWechat(phone, '陈一舟', '允许')
+  await answered
+  await phone.getByText('登录中...').waitFor({ state: 'detached' })
+  expect(await phone.getByText('绑定手机号').count()).toBe(0)
+})
+
 test('a new WeChat account binds a number and comes back to the page below the login', async () => {
   const mobile = '13911115555'
   const phone = await openPhone('/#/subPackageMycenter/pages/agreement')

@@ -1,10 +1,7 @@
+import { openAgreement, openPrivacyPolicy } from '@/components/agreement/openTerms'
 import { RadioBtn } from '@/components/controls/RadioBtn'
-import { settings } from '@/constants/settings'
 import { pxTransform } from '@/platform/device'
-import { navigateToWeb, pageAddress } from '@/platform/navigation'
 import styles from './login.module.css'
-
-const agreement = `${settings.webOrigin}/mycenter/agreement.html`
 
 /** Only the tick itself changes the choice; the texts open what the driver agrees to. */
 export const AgreementRow = ({ agreed, onToggle }: { agreed: boolean; onToggle: () => void }) => (
@@ -17,10 +14,10 @@ export const AgreementRow = ({ agreed, onToggle }: { agreed: boolean; onToggle: 
       onClick={onToggle}
     />
     我已阅读并同意
-    <button type="button" onClick={() => navigateToWeb(agreement)}>
+    <button type="button" onClick={openAgreement}>
       《服务协议》
     </button>
-    <button type="button" onClick={() => navigateToWeb(pageAddress(agreement, { isPrivacy: 1 }))}>
+    <button type="button" onClick={openPrivacyPolicy}>
       《隐私政策》
     </button>
   </div>

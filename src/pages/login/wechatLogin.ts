@@ -1,5 +1,5 @@
 import { Analytics } from '@/api/analytics'
-import { messageOf, succeeded } from '@/api/answer'
+import { type Answer, messageOf, succeeded } from '@/api/answer'
 import { microAppLoginByUnionIdApi, microGetWxUserInfoApi } from '@/api/login'
 import { beginLogin, keepDeviceId } from '@/models/silentLogin'
 import { device } from '@/platform/device'
@@ -7,6 +7,7 @@ import { hideLoading, showLoading, showToast } from '@/platform/dialogs'
 import { openLink } from '@/platform/links'
 import { native } from '@/platform/native'
 import { navigateTo, pageAddress } from '@/platform/navigation'
+import { topPage } from '@/platform/pageStack'
 import { leaveLogin } from './leaveLogin'
 import { loginHandle, reasonOf, refuse, reportFailure } from './loginHandle'
 
@@ -39,13 +40,25 @@ async function authorize() {
   }
 }
 
+/** Says why the service let nobody in; it may also have agreed and forgotten what it was asked for. */
+function explain(answer: Answer, missing: string) {
+  if (succeeded(answer)) refuse(FAILED, missing)
+  else refuse(messageOf(answer), reasonOf(messageOf(answer)))
+}
+
+function bindNumber(unionId: string, loginType?: string) {
+  // the driver may have left meanwhile
+  if (topPage()?.path === '/pages/login/login')
+    navigateTo(pageAddress('/pages/login/phoneBind', { unionId, loginType }))
+}
+
 async function appLoginByUnionId(unionId: string, { loginType, backPath }: Caller) {
   const login = beginLogin()
   const answer = await microAppLoginByUnionIdApi({ unionId, UUID: keepDeviceId() })
   hideLoading()
   // nobody has bound a number to this WeChat account yet
-  if (String(answer.code) === '201') return navigateTo(pageAddress('/pages/login/phoneBind', { unionId, loginType }))
-  if (!succeeded(answer) || !answer.data) return refuse(messageOf(answer), reasonOf(messageOf(answer)))
+  if (String(answer.code) === '201') return bindNumber(unionId, loginType)
+  if (!succeeded(answer) || !answer.data) return explain(answer, '没有用户信息')
   loginHandle(login, answer.data, loginType)
   leaveLogin(backPath)
 }
@@ -54,8 +67,7 @@ async function logIn(code: string, caller: Caller) {
   const answer = await microGetWxUserInfoApi({ code })
   if (succeeded(answer) && answer.data?.unionid) return appLoginByUnionId(answer.data.unionid, caller)
   hideLoading()
-  if (succeeded(answer)) refuse(FAILED, '没有unionid')
-  else refuse(messageOf(answer), reasonOf(messageOf(answer)))
+  explain(answer, '没有unionid')
 }
 
 export async function loginByWechat(caller: Caller) {

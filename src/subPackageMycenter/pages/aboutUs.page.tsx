@@ -1,16 +1,16 @@
 import { IconChevronRight } from '@tabler/icons-react'
+import { openAgreement, openPrivacyPolicy } from '@/components/agreement/openTerms'
 import { settings } from '@/constants/settings'
 import { appVersion } from '@/platform/device'
-import { navigateTo, navigateToWeb, pageAddress } from '@/platform/navigation'
+import { navigateTo, navigateToWeb } from '@/platform/navigation'
 import styles from './legal.module.css'
 
 const logo = `${settings.assetOrigin}/static-web-new/common/logo/vdl_logo.png`
-const agreement = `${settings.webOrigin}/mycenter/agreement.html`
 
 const rows: [label: string, open: () => void][] = [
   ['营业执照', () => navigateTo('/subPackageMycenter/pages/license')],
-  ['用户服务协议', () => navigateToWeb(agreement)],
-  ['隐私政策', () => navigateToWeb(pageAddress(agreement, { isPrivacy: 1 }))],
+  ['用户服务协议', openAgreement],
+  ['隐私政策', openPrivacyPolicy],
   ['了解我们', () => navigateToWeb(`${settings.companyOrigin}/index.html`)],
 ]
 
