@@ -31,7 +31,15 @@ export default defineConfig(({ command, mode }) => {
         },
         {
           extends: true,
-          test: { name: 'browser', include: ['tests/**/*.test.ts'], testTimeout: 60_000, hookTimeout: 60_000 },
+          test: {
+            name: 'browser',
+            include: ['tests/**/*.test.ts'],
+            testTimeout: 60_000,
+            hookTimeout: 60_000,
+            // after the unit tests, and a browser for every other core: each keeps more than one busy
+            sequence: { groupOrder: 1 },
+            maxWorkers: '50%',
+          },
         },
       ],
     },
