@@ -18,5 +18,9 @@ export function forgetDriver() {
   dispatch({ type: 'hvModel/updateHalvoState', payload: { key: 'modifiedPlate', value: '' } })
   for (const key of ['curOrderDetail', 'selectCar'] as const)
     dispatch({ type: 'hvModel/updateHalvoState', payload: { key, value: undefined } })
+  dispatch({
+    type: 'giftGive/updateGiftActiveList',
+    payload: { giftActiveList: [], giftCount: 0, giftTotalPrice: 0 },
+  })
   for (const key of KEPT_ON_PHONE) removeStorage(key)
 }
