@@ -1,6 +1,6 @@
 import { createContext, useCallback, useContext, useEffect, useRef, useSyncExternalStore } from 'react'
 import { useStore } from 'zustand'
-import { holdBack, pageStack, popPages, topPage } from './pageStack'
+import { changePage, holdBack, pageStack, popPages, topPage } from './pageStack'
 
 interface PageContent {
   key: number
@@ -16,6 +16,14 @@ export const usePage = () => useContext(PageContext)
 
 /** The query that the page was opened with. */
 export const usePageParams = () => usePage()?.params ?? {}
+
+/** Names the page in its header; without a title the one from the page table stays. */
+export function usePageTitle(title?: string) {
+  const key = usePage()?.key
+  useEffect(() => {
+    if (title) changePage(key, { title })
+  }, [key, title])
+}
 
 /** Whether the page is on top; a covered page stays mounted. */
 export function usePageShown() {

@@ -48,10 +48,10 @@ export const popPages = (count: number) =>
 /** Leaves the first page and the new one. */
 export const openAboveFirst = (address: string) => setPages([...getCurrentPages().slice(0, 1), createPage(address)])
 
-export const changeTopPage = (change: Partial<Page>) =>
-  pageStack.setState(({ pages }) => ({
-    pages: pages.map((page, index) => (index === pages.length - 1 ? { ...page, ...change } : page)),
-  }))
+export const changePage = (key: number | undefined, change: Partial<Page>) =>
+  pageStack.setState(({ pages }) => ({ pages: pages.map(page => (page.key === key ? { ...page, ...change } : page)) }))
+
+export const changeTopPage = (change: Partial<Page>) => changePage(topPage()?.key, change)
 
 /** Whether the browser has gone back already: it has when the driver used the browser's own back. */
 type BackRun = (gone: boolean) => void

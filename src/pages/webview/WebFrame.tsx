@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { setNavigationBarTitle } from '@/platform/navigation'
-import { useBackAction, useClosePage, useLatest, usePageParams, usePageShown } from '@/platform/page'
+import { useBackAction, useClosePage, useLatest, usePageParams, usePageTitle } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
 import { OutsideOffer } from './OutsideOffer'
 import { WebProgressBar } from './WebProgressBar'
@@ -35,6 +34,8 @@ export function WebFrame({ prepare = asItIs, title, onMessage }: WebFrameProps) 
   const [documentTitle, setDocumentTitle] = useState('')
   const [loads, setLoads] = useState(0)
   const heardAt = useRef(0)
+  const headerTitle = title || documentTitle
+  usePageTitle(headerTitle)
   const closePage = useClosePage()
   const canShow = isWebAddress(webUrl)
   const { data: address } = useLoad(canShow ? webUrl : undefined, () => prepare(webUrl))
@@ -44,12 +45,6 @@ export function WebFrame({ prepare = asItIs, title, onMessage }: WebFrameProps) 
   useEffect(() => {
     if (!canShow) closePage()
   }, [canShow, closePage])
-
-  const shown = usePageShown()
-  const headerTitle = title || documentTitle
-  useEffect(() => {
-    if (shown && headerTitle) setNavigationBarTitle({ title: headerTitle })
-  }, [shown, headerTitle])
 
   const receive = useLatest((event: MessageEvent) => {
     const sender = frame.current?.contentWindow

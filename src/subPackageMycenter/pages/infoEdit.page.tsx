@@ -1,5 +1,4 @@
-import { setNavigationBarTitle } from '@/platform/navigation'
-import { usePageParams, usePageShow } from '@/platform/page'
+import { usePageParams, usePageTitle } from '@/platform/page'
 import { BirthdayEditForm } from './infoEdit/BirthdayEditForm'
 import { NameEditForm } from './infoEdit/NameEditForm'
 import { PhoneEditForm } from './infoEdit/PhoneEditForm'
@@ -14,9 +13,7 @@ const titles: Record<string, string> = {
 /** Changes one field of the profile. */
 export default function ProfileEditPage() {
   const { type = '' } = usePageParams()
-  usePageShow(() => {
-    if (titles[type]) setNavigationBarTitle({ title: titles[type] })
-  })
+  usePageTitle(titles[type])
   if (type === 'nickName' || type === 'realName') return <NameEditForm type={type} />
   if (type === 'birthDate') return <BirthdayEditForm />
   return type === 'phone' ? <PhoneEditForm /> : null
