@@ -14,13 +14,13 @@ interface Demand {
   title?: string
   /** The channel that the app asked for; WeChat when absent. */
   type?: Numeric
-  /** The wallet's notice to the service that the money has come. */
-  onPaid: () => void
+  /** The wallet's notice to the service that the money has come; false sends it back. */
+  onPaid: () => unknown
 }
 
 interface Payment extends Demand {
   id: string
-  state: '待支付' | '已支付，通知未到' | '已支付'
+  state: '待支付' | '已支付，通知未到' | '已支付' | '已退款'
 }
 
 /** What the pay sheet shows. */
@@ -70,8 +70,7 @@ export function addPayments(app: Hono, desk: Desk, clock: Clock) {
     const { noticeAfter, error } = next
     Object.assign(next, { noticeAfter: 0, error: false })
     const notify = () => {
-      payment.state = '已支付'
-      payment.onPaid()
+      payment.state = payment.onPaid() === false ? '已退款' : '已支付'
     }
     payment.state = '已支付，通知未到'
     if (noticeAfter > 0) clock.waiting.after(noticeAfter, notify)

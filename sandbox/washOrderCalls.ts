@@ -8,7 +8,7 @@ import { sandboxSettings } from './settings'
 import type { Users } from './users'
 import type { WashGoods } from './washGoods'
 import { accountOf, detailOf, receiptOf } from './washOrderRecords'
-import { isUnderWay, type WashOrder, type WashOrders } from './washOrders'
+import type { WashOrder, WashOrders } from './washOrders'
 
 interface Parts {
   users: Users
@@ -34,8 +34,7 @@ export function addWashOrderCalls(app: Hono, { users, machines, clock, goods, pa
   function acceptAt(machine: Machine, request: CreateWashOrderRequest) {
     if (!machines.isOpen(machine)) throw new Refusal('门店暂停服务，暂时无法下单')
     if (!machine.online) throw new Refusal('设备离线，暂时无法下单')
-    const last = orders.orders.find(order => order.machine === machine && isUnderWay(order))
-    if (last) throw new Refusal('设备正在服务中，请稍后再试')
+    if (orders.isTaken(machine)) throw new Refusal('设备正在服务中，请稍后再试')
     const [item]: Partial<OrderItem>[] = JSON.parse(request.orderContent)
     const minutes = Number(item?.count)
     if (!(minutes > 0 && minutes <= goods.offerOf(machine).limit)) throw new Refusal('洗车时长有误，请重新选择')
@@ -98,8 +97,7 @@ export function addWashOrderCalls(app: Hono, { users, machines, clock, goods, pa
   app.get('/washorder/outlets/device/getDeviceInfo', context => {
     const machine = machines.find(context.req.query('deviceNo'))
     if (!machine) return answer(context)
-    const busy = orders.orders.some(order => order.machine === machine && isUnderWay(order))
-    return answer(context, { internetStatus: machine.online ? 1 : 0, useState: busy ? 2 : 1 })
+    return answer(context, { internetStatus: machine.online ? 1 : 0, useState: orders.isTaken(machine) ? 2 : 1 })
   })
 
   return { own, isOwn }

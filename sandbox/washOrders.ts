@@ -106,13 +106,20 @@ export function keepWashOrders({ users, clock, goods, discounts, pointsOf }: Par
     turn(order, Status.ORDER_SERVING)
   }
 
-  /** The money has come; for an order that is closed by then, it goes back at once. */
+  const isTaken = (machine: Machine) => orders.some(order => order.machine === machine && isUnderWay(order))
+
+  /** The money has come. False when it goes back: the order is closed by then, or the machine is somebody else's. */
   function pay(order: WashOrder) {
-    if (order.status === Status.ORDER_CLOSE) return turn(order, Status.ORDER_ALL_REFUNDED)
-    if (order.status !== Status.ORDER_CREATE) return
-    order.patience = PATIENCE.start
-    turn(order, Status.ORDER_PAYED)
-    start(order)
+    const isOpen = order.status === Status.ORDER_CREATE
+    if (isOpen && !isTaken(order.machine)) {
+      order.patience = PATIENCE.start
+      turn(order, Status.ORDER_PAYED)
+      start(order)
+      return true
+    }
+    if (isOpen) giveUp(order, Status.ORDER_ALL_REFUNDED)
+    else turn(order, Status.ORDER_ALL_REFUNDED)
+    return false
   }
 
   function giveUp(order: WashOrder, status: number) {
@@ -144,11 +151,12 @@ export function keepWashOrders({ users, clock, goods, discounts, pointsOf }: Par
     turn(order, Status.ORDER_COMPLETE)
   }
 
-  /** Time that is paid after the end isn't sold any more. */
+  /** False when the order has ended, and the money has to go back. */
   function extend(order: WashOrder, extension: Extension) {
-    if (order.status !== Status.ORDER_SERVING) return
+    if (order.status !== Status.ORDER_SERVING) return false
     order.extensions.push(extension)
     order.secondsLeft += extension.minutes * 60
+    return true
   }
 
   clock.washing.each(seconds => {
@@ -174,6 +182,7 @@ export function keepWashOrders({ users, clock, goods, discounts, pointsOf }: Par
 
   return {
     orders,
+    isTaken,
     find: (id: unknown) => orders.find(({ orderId }) => String(orderId) === String(id)),
     /** The order that a machine is busy with, otherwise its latest. */
     lastAt: (machine: Machine) =>
