@@ -1,20 +1,25 @@
 import { dataOf } from '@/api/answer'
+import type { Id } from '@/api/records'
 import { getHomePageApi } from '@/api/system'
-import type { OrderBaseInfo } from '@/api/washOrders'
 import { CustomSwiper } from '@/components/list/CustomSwiper'
 import { openBanner } from '@/components/list/openBanner'
 import { AppImage } from '@/components/pictures/AppImage'
 import { useLoad } from '@/platform/useLoad'
-import { A0Variant } from '@/wash/inBay'
 import styles from './orderPage.module.css'
 
 const STATION_WITH_BANNERS = '21140'
-const PLACE = { position: '6', type: '11', lat: 0, lng: 0 }
 
-/** What the operator's flagship station shows beside the orders of its robots. */
-export function OrderBanners({ order, variant }: { order: OrderBaseInfo; variant?: A0Variant }) {
-  const shows = variant === A0Variant.robot && String(order.factoryId) === STATION_WITH_BANNERS
-  const { data } = useLoad(shows ? PLACE.position : undefined, () => dataOf(getHomePageApi(PLACE)))
+interface OrderBannersProps {
+  stationId?: Id
+  /** As the operator counts the places for banners: beside a new order, or below a receipt. */
+  position: '5' | '6'
+}
+
+/** What the operator's flagship station shows with the orders of its robots. */
+export function OrderBanners({ stationId, position }: OrderBannersProps) {
+  const { data } = useLoad(String(stationId) === STATION_WITH_BANNERS ? position : undefined, () =>
+    dataOf(getHomePageApi({ position, type: '11', lat: 0, lng: 0 })),
+  )
   if (!data?.length) return null
   return (
     <div className={styles.banners}>

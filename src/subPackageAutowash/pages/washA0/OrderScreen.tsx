@@ -1,9 +1,9 @@
 import { PageHeader } from '@/components/header/PageHeader'
+import { OrderBanners } from '@/components/order/OrderBanners'
 import type { StationOfMachine } from '@/models/machineStation'
 import { OfflineA0View } from '../../shared/OfflineA0View'
 import { CarTypeCard } from './CarTypeCard'
 import { MachineCard } from './MachineCard'
-import { OrderBanners } from './OrderBanners'
 import { OrderSheets } from './OrderSheets'
 import styles from './order.module.css'
 import { payButton } from './orderView'
@@ -30,11 +30,11 @@ export function OrderScreen({ deviceNo, station }: OrderScreenProps) {
     <div className={styles.screen}>
       <PageHeader title={station?.name || '自助洗车'} />
       <div className={styles.body} inert={state.ordering}>
-        <MachineCard plate={plate} isReading={!state.plateRead} onCalibrate={() => open('photo')} />
+        <MachineCard plate={plate} isReading={order.isReadingPlate} onCalibrate={() => open('photo')} />
         <CarTypeCard order={order} />
         <ServiceCard order={order} onShowInfo={() => open('info')} />
         <PriceCard order={order} onOpen={open} onLogIn={() => press('openLogin')} />
-        <OrderBanners stationId={station?.id} userId={userId} />
+        {userId && <OrderBanners stationId={station?.id} position="5" />}
       </div>
       <PayBar button={payButton(state)} onPress={press} />
       <OrderSheets sheet={sheet} onClose={close} order={order} toBind={toBind} />
