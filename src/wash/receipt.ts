@@ -1,5 +1,6 @@
 import type { Numeric } from '@/api/records'
 import type { OrderBaseInfo, WashOrderDetailV2 } from '@/api/washOrders'
+import { enum_micro_order_status, MICRO_ORDER_STATUS_TITLE } from '@/constants/orders'
 import { settings } from '@/constants/settings'
 import { round2 } from '@/utils/money'
 import { A0Variant, orderItem } from './inBay'
@@ -19,6 +20,14 @@ export function discountsOf(payments: Payments) {
     )
   return { coupon: sumOf(Kind.coupon), points: sumOf(Kind.points), rights: sumOf(Kind.rights) }
 }
+
+type Status = Pick<OrderBaseInfo, 'orderStatus'>
+
+export const isComplete = ({ orderStatus }: Status) => Number(orderStatus) === enum_micro_order_status.ORDER_COMPLETE
+
+/** Lists tell a driver to evaluate a complete order; elsewhere it is simply done. */
+export const statusText = (order: Status) =>
+  isComplete(order) ? '已完成' : (MICRO_ORDER_STATUS_TITLE[order.orderStatus] ?? '--')
 
 export const amountOf = (price?: Numeric | null) => Math.max(0, Number(price) || 0)
 

@@ -1,7 +1,7 @@
 import { dataOf } from '@/api/answer'
 import { getA0DeviceInfoAPI, getWashCountDownAPI, updateDeviceStatusApi } from '@/api/inBayMachines'
 import { getWashorderDetailAPI } from '@/api/washOrders'
-import { enum_micro_order_status } from '@/constants/orders'
+import { hasEnded } from '@/constants/orders'
 import { useCountdown, usePoll } from '@/platform/timing'
 import { DEFAULT_ROBOT_MODE, orderItem } from '@/wash/inBay'
 import { useCommand } from './useCommand'
@@ -18,7 +18,7 @@ const SELDOM = 60_000
 const TIME_TO_RESUME = 30_000
 
 /** The paid time as the service counts it. */
-function usePaidTime(orderId: string, hasEnded: boolean) {
+function usePaidTime(orderId: string, isOver: boolean) {
   /** 0 once it is used up. */
   const end = useReading(async () => {
     const seconds = Number((await dataOf(getWashCountDownAPI({ orderId }))) ?? Number.NaN)
@@ -26,7 +26,7 @@ function usePaidTime(orderId: string, hasEnded: boolean) {
   })
   const secondsLeft = useCountdown(end.data || undefined)
   const every = !end.data ? OFTEN : secondsLeft === 0 ? AT_ONCE : SELDOM
-  usePoll(end.read, hasEnded ? null : every)
+  usePoll(end.read, isOver ? null : every)
   return { secondsLeft: end.data === undefined ? undefined : secondsLeft, isUsedUp: end.data === 0, read: end.read }
 }
 
@@ -41,8 +41,8 @@ export interface Query {
 export function useRobotWash({ orderId, deviceNo, modeId }: Query) {
   const order = useReading(() => dataOf(getWashorderDetailAPI({ orderId })))
   const robot = useReading(() => dataOf(getA0DeviceInfoAPI({ deviceNo })))
-  const hasEnded = Number(order.data?.orderStatus) >= enum_micro_order_status.ORDER_WAIT_REFUND
-  const time = usePaidTime(orderId, hasEnded)
+  const isOver = hasEnded(order.data?.orderStatus)
+  const time = usePaidTime(orderId, isOver)
 
   const mode = modeId || (order.data && (orderItem(order.data).modeId ?? DEFAULT_ROBOT_MODE))
   const steps = useReading(async () => (mode ? loadWashSteps(mode) : undefined))
@@ -50,12 +50,12 @@ export function useRobotWash({ orderId, deviceNo, modeId }: Query) {
 
   const command = useCommand(robot.data?.workStatus)
   const refresh = () => Promise.all([order.read(), robot.read()])
-  usePoll(refresh, hasEnded ? null : command.busy ? AT_ONCE : OFTEN)
+  usePoll(refresh, isOver ? null : command.busy ? AT_ONCE : OFTEN)
 
   const operate = (operation: Operation) =>
     command.send(
       () => updateDeviceStatusApi({ orderId, modeId: mode, thirdDeviceOperatorEvent: operation }),
       operation === Operation.resume ? TIME_TO_RESUME : undefined,
     )
-  return { order, hasEnded, robot, steps: steps.data, time, command, operate, refresh }
+  return { order, hasEnded: isOver, robot, steps: steps.data, time, command, operate, refresh }
 }

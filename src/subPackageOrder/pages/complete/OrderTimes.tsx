@@ -2,6 +2,7 @@ import type { Numeric } from '@/api/records'
 import type { OrderBaseInfo } from '@/api/washOrders'
 import { Facts, OrderNumber } from '@/components/order/Facts'
 import { getDateFormat, readMoment } from '@/utils/dates'
+import { statusText } from '@/wash/receipt'
 import styles from './complete.module.css'
 
 function timeText(time?: Numeric) {
@@ -16,7 +17,7 @@ export const OrderTimes = ({ order }: { order: OrderBaseInfo }) => (
         开始时间: timeText(order.serviceStartTime),
         完成时间: timeText(order.serviceEndTime),
         订单编号: <OrderNumber number={order.orderNo} />,
-        订单状态: '已完成',
+        订单状态: statusText(order),
       }}
     />
   </section>

@@ -7,12 +7,15 @@ import { OrderBanners } from '@/components/order/OrderBanners'
 import { ParkTicketCard } from '@/components/order/ParkTicketCard'
 import { ReceiptCard } from '@/components/order/ReceiptCard'
 import { ServiceButton } from '@/components/order/ServiceButton'
+import { hasEnded } from '@/constants/orders'
 import { getState } from '@/models/storeFactory'
-import { getRouter } from '@/platform/navigation'
+import { getRouter, setNavigationBarTitle } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
+import { usePoll } from '@/platform/timing'
 import { useLoad } from '@/platform/useLoad'
 import { getDateFormat } from '@/utils/dates'
-import { discountsOf, modePrice } from '@/wash/receipt'
+import { A0Variant } from '@/wash/inBay'
+import { discountsOf, isComplete, modePrice, statusText } from '@/wash/receipt'
 import { useReceipt } from '@/wash/useReceipt'
 import styles from './complete.module.css'
 import { EarnedPoints } from './EarnedPoints'
@@ -20,6 +23,8 @@ import { FeedbackPlaceholder, OrderFeedbackCard } from './OrderFeedbackCard'
 import { OrderPlaceholder } from './OrderPlaceholder'
 import { OrderTimes } from './OrderTimes'
 import { WashRecord } from './WashRecord'
+
+const EVERY = 5000
 
 /** Somebody leads here without saying which order it is. */
 function reportMissingOrder(params: Record<string, string>) {
@@ -52,8 +57,16 @@ export default function CompleteOrderPage() {
     if (isMissing) reportMissingOrder(params)
   }, [])
 
+  // the service may take a moment to close an order that the driver has ended
+  usePoll(async () => reload(), order && !hasEnded(order.orderStatus) ? EVERY : null)
+  const status = order && statusText(order)
+  useEffect(() => {
+    if (status) setNavigationBarTitle({ title: `订单${status}` })
+  }, [status])
+
   if (!order) return <OrderPlaceholder failed={failed} retry={reload} />
   const { coupon, points, rights } = discountsOf(payments)
+  const isDone = isComplete(order)
   return (
     <div className={styles.page}>
       <div className={styles.scroll}>
@@ -64,19 +77,18 @@ export default function CompleteOrderPage() {
           discounts={{ 优惠折扣: coupon, 泡泡折扣: points, 权益折扣: rights }}
           showsAmounts={showsAmounts}
         >
-          <EarnedPoints paid={order.payPrice} />
+          {isDone && <EarnedPoints paid={order.payPrice} />}
         </ReceiptCard>
-        {variantKnown ? (
+        {isDone && !variantKnown && <FeedbackPlaceholder />}
+        {isDone && variantKnown && (
           <OrderFeedbackCard
             factoryId={order.factoryId}
             orderId={orderId}
             serviceType={variant && 'A0'}
             reviewsGifts={!!gifts.data}
           />
-        ) : (
-          <FeedbackPlaceholder />
         )}
-        <OrderBanners order={order} variant={variant} />
+        {variant === A0Variant.robot && <OrderBanners stationId={order.factoryId} position="6" />}
         <WashRecord order={order} />
         <OrderTimes order={order} />
       </div>
