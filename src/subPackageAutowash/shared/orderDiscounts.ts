@@ -21,7 +21,9 @@ function chooseDefaultCoupon() {
 export const chooseCoupon = (currentCoupon?: OrderCoupon) =>
   getDispatch()({ type: 'autowashModel/updateCurrentCoupon', payload: { currentCoupon } })
 
-export function chooseRight(rights?: RightsItem) {
+export function chooseRight(chosen?: RightsItem) {
+  // the order names a right by its pay type; without one it would lower the price and pay nothing
+  const rights = chosen?.payType ? chosen : undefined
   getDispatch()({ type: 'autowashModel/updateRights', payload: { rights } })
   chooseDefaultCoupon()
 }
@@ -42,8 +44,7 @@ export async function loadOrderCoupons(station: MachineStation, mode: WashMode, 
 
 function offerRights(rightsList: RightsItem[]) {
   getDispatch()({ type: 'autowashModel/updateRightsList', payload: { rightsList } })
-  const useful = rightsList.find(({ isUseful }) => isUseful)
-  chooseRight(useful?.payType ? useful : undefined)
+  chooseRight(rightsList.find(({ isUseful }) => isUseful))
 }
 
 interface RightsFor {
