@@ -9,7 +9,7 @@ export type Operation = (typeof Operation)[keyof typeof Operation]
 
 interface WashButton {
   title: string
-  look: 'go' | 'halt' | 'off'
+  look: 'go' | 'halt' | 'quiet' | 'off'
   operation?: Operation
 }
 
@@ -21,6 +21,8 @@ const buttons: Record<string, WashButton | undefined> = {
   [Work.stopped]: { title: '暂停', look: 'halt' },
   [Work.paused]: { title: '继续', look: 'go', operation: Operation.goOn },
 }
+/** Nobody is to start another wash by habit. */
+const washAgain: WashButton = { title: '再洗一次', look: 'quiet', operation: Operation.start }
 
 const DONE = '7'
 
@@ -74,7 +76,7 @@ export function washView(robot: Robot): WashView {
   const step = steps[active]
   return {
     ...headlineOf(robot, step),
-    button: buttons[workStatus],
+    button: isReady && hasWashed ? washAgain : buttons[workStatus],
     active,
     next: !isReady && step?.imgGif && step.nextText ? step : undefined,
   }
