@@ -52,16 +52,27 @@ test('an order whose machine never starts is paid back', async () => {
   await payButton(phone).waitFor()
 })
 
-test.each([
-  { option: 'station', value: 9, back: 0, notice: '门店已关闭' },
-  { option: 'driver', value: 'washing', back: 'nobody', notice: '设备服务中' },
-])('with the $option set to $value the screen says: $notice', async ({ option, value, back, notice }) => {
-  await set('3002', option, value)
+test('a closed station leads back to the main page', async () => {
+  await set('3002', 'station', 9)
   const phone = await standAt('3002', DRIVER)
-  await phone.getByText(notice).waitFor()
-  await set('3002', option, back)
+  await phone.getByText('门店已关闭').waitFor()
+  await set('3002', 'station', 0)
   await phone.getByRole('button', { name: '知道了' }).tap()
   await phone.getByRole('navigation').waitFor()
+})
+
+test.each([
+  { option: 'driver', value: 'washing', back: 'nobody', notice: '设备服务中' },
+  { option: 'network', value: 'offline', back: 'online', notice: '设备离线' },
+])('nobody pays while the $option is $value, also when the screen was open before', async machine => {
+  const phone = await standAt('3002', DRIVER)
+  await payButton(phone).waitFor()
+  await set('3002', machine.option, machine.value)
+  await payButton(phone).tap()
+  await phone.getByText(machine.notice).waitFor()
+  await set('3002', machine.option, machine.back)
+  await phone.getByRole('button', { name: '重试' }).tap()
+  await payButton(phone).waitFor()
 })
 
 test('an order that another driver left running can be ended', async () => {

@@ -25,21 +25,32 @@ it('names the self-service hours only where they hold', () => {
 })
 
 const standing = { code: 200, data: { workStatus: '1' } }
+const refused = { code: 500, data: null }
 const moving = { code: 200, data: { workStatus: '2' } }
 
+const own = { userId: 7 }
+const foreign = { userId: 8 }
+
 it.each([
-  { order: null, machine: standing, kind: 'open' },
-  { order: { orderStatus: 5000, userId: 7 }, machine: standing, kind: 'open' },
-  { order: { orderStatus: 2001, userId: 7 }, machine: moving, kind: 'serving' },
-  { order: { orderStatus: 2000, userId: 7 }, machine: standing, kind: 'starting' },
-  { order: { orderStatus: 2000, userId: 8 }, machine: standing, kind: 'open' },
-  { order: { orderStatus: 2001, userId: 8 }, machine: standing, kind: 'abandoned' },
-  { order: { orderStatus: 2001, userId: 8 }, machine: moving, kind: 'closed' },
-  { order: { orderStatus: 2001, userId: 8 }, machine: { code: 500, data: null }, kind: 'closed' },
-])('after $order at a machine that says $machine the gate is $kind', async ({ order, machine, kind }) => {
+  { order: null, kind: 'open' },
+  { order: { orderStatus: 5000, ...own }, kind: 'open' },
+  { order: { orderStatus: 2001, ...own }, machine: moving, kind: 'serving' },
+  { order: { orderStatus: 2000, ...own }, kind: 'starting' },
+  { order: { orderStatus: 2000, ...foreign }, kind: 'open' },
+  { order: { orderStatus: 2001, ...foreign }, kind: 'abandoned' },
+  { order: { orderStatus: 2001, ...foreign }, machine: moving, kind: 'closed' },
+  { order: { orderStatus: 2001, ...foreign }, machine: refused, kind: 'closed' },
+  { order: null, online: 0, kind: 'closed' },
+  { order: null, station: { ...open, factoryWorkStatus: 9 }, kind: 'closed' },
+  // a wash that is paid for is the driver's, whatever closes meanwhile
+  { order: { orderStatus: 2001, ...own }, online: 0, station: { ...open, factoryWorkStatus: 9 }, kind: 'serving' },
+  { order: { orderStatus: 2001, ...own }, station: null, kind: 'serving' },
+])('with $order, online: $online, station $station the gate is $kind', async ({ kind, ...found }) => {
+  const { order, machine = standing, online = 1, station = open } = found
   const answers: Record<string, unknown> = {
-    getMaintenanceStatus: { code: 200, data: open },
+    getMaintenanceStatus: station ? { code: 200, data: station } : refused,
     lastOrderByDeviceNo: { code: 200, data: order },
+    getDeviceInfo: { code: 200, data: { internetStatus: online } },
     deviceRunningInfo: machine,
   }
   vi.stubGlobal('fetch', async (address: string) =>

@@ -1,6 +1,6 @@
-import { dataOf, succeeded } from '@/api/answer'
+import { type Answer, dataOf } from '@/api/answer'
 import { getFactoryStatusApi, type MaintenanceStatus } from '@/api/favourites'
-import { deviceRunningInfoApi } from '@/api/inBayMachines'
+import { deviceRunningInfoApi, getWashDeviceStatusAPI } from '@/api/inBayMachines'
 import type { Id } from '@/api/records'
 import { getWashDeviceLastAPI, type WashOrderDetail } from '@/api/washOrders'
 import { enum_micro_order_status } from '@/constants/orders'
@@ -15,6 +15,7 @@ export interface GateText {
 
 const UNAVAILABLE = '暂时无法服务'
 const BUSY: GateText = { title: '提示', subTitle: '设备服务中' }
+const OFFLINE: GateText = { title: '设备离线', subTitle: UNAVAILABLE }
 const MOVING = '2'
 
 const staffed = (variant: A0Variant): GateText => ({
@@ -39,25 +40,25 @@ export function stationNotice(status: MaintenanceStatus, variant: A0Variant): Ga
 
 export type Gate =
   | { kind: 'open' }
-  | { kind: 'closed'; notice: GateText }
+  /** `passes`: the driver may wait for it. */
+  | { kind: 'closed'; notice: GateText; passes?: boolean }
   /** The driver's own order is paid and waits for the machine, or is being served. */
   | { kind: 'starting' | 'serving'; order: WashOrderDetail }
   /** Somebody has left without ending the order; the machine stands still. */
   | { kind: 'abandoned'; orderId: Id }
 
-async function lastOrderGate(deviceNo: string, userId?: Id): Promise<Gate> {
-  const order = await dataOf(getWashDeviceLastAPI({ deviceNo }))
-  if (!order) return { kind: 'open' }
-  const own = !!userId && String(order.userId) === String(userId)
-  if (own && order.orderStatus === enum_micro_order_status.ORDER_PAYED) return { kind: 'starting', order }
-  if (order.orderStatus !== enum_micro_order_status.ORDER_SERVING) return { kind: 'open' }
-  if (own) return { kind: 'serving', order }
-  const answer = await deviceRunningInfoApi({ deviceNo }).catch(() => undefined)
-  const workStatus = succeeded(answer) && answer?.data?.workStatus
-  // only a machine that is known to stand still may be taken over
-  return workStatus && workStatus !== MOVING
-    ? { kind: 'abandoned', orderId: order.orderId }
-    : { kind: 'closed', notice: BUSY }
+/** What can't be read keeps nobody out; the service decides then. */
+const readable = <Data>(asked: Promise<Answer<Data>>) => dataOf(asked).catch(() => null)
+
+const underWay: Record<number, 'starting' | 'serving' | undefined> = {
+  [enum_micro_order_status.ORDER_PAYED]: 'starting',
+  [enum_micro_order_status.ORDER_SERVING]: 'serving',
+}
+
+/** Only a machine that is known to stand still may be taken over. */
+async function isAbandoned(deviceNo: string) {
+  const workStatus = (await readable(deviceRunningInfoApi({ deviceNo })))?.workStatus
+  return !!workStatus && workStatus !== MOVING
 }
 
 interface MachineAtGate {
@@ -67,10 +68,20 @@ interface MachineAtGate {
   userId?: Id
 }
 
-/** Whether the driver may order at the machine now. What can't be read keeps nobody out; the service decides then. */
+/** Whether the driver may order at the machine now. Whoever has paid there is let through to their wash first. */
 export async function checkGates({ factoryDeviceId, deviceNo, variant, userId }: MachineAtGate): Promise<Gate> {
-  const status = await dataOf(getFactoryStatusApi({ factoryDeviceId }))
-  if (!status) return { kind: 'open' }
-  const notice = stationNotice(status, variant)
-  return notice ? { kind: 'closed', notice } : lastOrderGate(deviceNo, userId)
+  const [order, status, device] = await Promise.all([
+    readable(getWashDeviceLastAPI({ deviceNo })),
+    readable(getFactoryStatusApi({ factoryDeviceId })),
+    readable(getWashDeviceStatusAPI({ deviceNo })),
+  ])
+  const stage = order && underWay[order.orderStatus]
+  if (stage && userId && String(order.userId) === String(userId)) return { kind: stage, order }
+  const notice = status && stationNotice(status, variant)
+  if (notice) return { kind: 'closed', notice }
+  if (device?.internetStatus === 0) return { kind: 'closed', notice: OFFLINE, passes: true }
+  if (!order || stage !== 'serving') return { kind: 'open' }
+  return (await isAbandoned(deviceNo))
+    ? { kind: 'abandoned', orderId: order.orderId }
+    : { kind: 'closed', notice: BUSY, passes: true }
 }

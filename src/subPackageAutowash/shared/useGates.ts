@@ -52,5 +52,11 @@ export function useGates({ station, deviceNo, variant, userId, onStarting }: Gat
   useEffect(() => {
     if (found) pass(found)
   }, [found, pass])
-  return { isChecked: gate.settled, notice: found?.kind === 'closed' ? found.notice : undefined }
+  const closed = gate.settled && found?.kind === 'closed' ? found : undefined
+  return {
+    isChecked: gate.settled,
+    notice: closed && { ...closed.notice, retry: closed.passes ? gate.reload : undefined },
+    /** The machine may have changed since. */
+    checkAgain: gate.reload,
+  }
 }
