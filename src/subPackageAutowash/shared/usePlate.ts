@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { failureText } from '@/api/answer'
 import type { MachineStation } from '@/api/machineInfo'
 import { hideLoading, showLoading, showToast } from '@/platform/dialogs'
@@ -6,10 +6,19 @@ import { chooseImage } from '@/platform/pictures'
 import { useLoad } from '@/platform/useLoad'
 import { readPhoto, readPlate } from './plateReading'
 
+/** Nobody has to wait for a slow camera in front of the machine. */
+const PATIENCE = 8000
+
 /** The plate of the car at the machine: what its camera reads, or what the driver's photo says. */
 export function usePlate(station?: MachineStation) {
   const reading = useLoad(station && String(station.id), () => readPlate(station as MachineStation))
   const [corrected, correct] = useState<string>()
+  const [isOverdue, setOverdue] = useState(false)
+  useEffect(() => {
+    if (!station) return
+    const timer = setTimeout(setOverdue, PATIENCE, true)
+    return () => clearTimeout(timer)
+  }, [station])
 
   async function read(photo: string) {
     if (!station) return
@@ -19,9 +28,12 @@ export function usePlate(station?: MachineStation) {
     showToast(failure ?? undefined)
   }
 
+  const isRead = corrected !== undefined || reading.settled
   return {
     plate: corrected ?? reading.data ?? '',
-    isRead: corrected !== undefined || reading.settled,
+    isRead,
+    /** The order may do without the plate, which still counts when it comes. */
+    mayOrder: isRead || isOverdue,
     photographPlate: () =>
       chooseImage({ count: 1, sourceType: ['camera'], success: ({ tempFilePaths: [photo] }) => read(photo) }),
   }

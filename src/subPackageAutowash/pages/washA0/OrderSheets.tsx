@@ -55,7 +55,8 @@ export function OrderSheets({ sheet, onClose, order, toBind }: OrderSheetsProps)
       <PlatePhotoExample isOpen={sheet === 'photo'} onClose={onClose} onSubmit={closing(order.photographPlate)} />
       <BindPlateDialog visible={sheet === 'bind'} onCancel={onClose} onOk={bind} />
       <SelectPayType
-        show={sheet === 'payment'}
+        // a plate that was read late may change the price
+        show={sheet === 'payment' && order.state.discountsKnown}
         title="选择支付方式"
         configPayType={walletOptions}
         payType={payType}
