@@ -47,7 +47,11 @@ export async function requestWxPayment(payInfo: Record<string, unknown>, orderId
 }
 
 export async function requestZfbPayment(payInfo: PayInfo) {
-  if (paysElsewhere(payInfo)) return openLink(String(payInfo.packageValue))
+  if (paysElsewhere(payInfo)) {
+    openLink(String(payInfo.packageValue))
+    // that page tells the app nothing; the service knows when the driver is back
+    return new Promise<never>(() => {})
+  }
   const answer: { resultStatus: Numeric; result?: string } = await native.alipay.pay(payInfo)
   const status = String(answer.resultStatus)
   if (status !== ALIPAY_PAID) throw status === ALIPAY_CANCELLED ? PAYMENT_CANCELLED : answer.result || answer

@@ -1,19 +1,22 @@
-import { type Answer, messageOf, succeeded } from '@/api/answer'
 import { microRequestPayment, PAYMENT_CANCELLED, type PayInfo } from '@/api/payments'
 import type { Id } from '@/api/records'
 import type { CreatedWashOrder } from '@/api/washOrders'
-import { hideLoading } from '@/platform/dialogs'
+import { showModal } from '@/platform/dialogs'
 import { NOT_AVAILABLE } from '@/platform/native'
 
-/** An order whose money is on its way, or that costs nothing. */
+/** An order whose money may be on its way. */
 export interface PaidOrder {
   orderId: Id
-  /** The wallet reported an error; whether the money has gone, only the service knows. */
-  doubtful: boolean
-  /** When the service should have heard of the money. */
-  confirmBy: number
-  /** How often the service has said that the order is paid and waits. */
-  waits: number
+  /** A wallet is open, says that it has paid, or leaves that in doubt: then only the service knows. */
+  money: 'asked' | 'sent' | 'doubtful'
+  /** Since when. */
+  since: number
+  /** When the service first called the order paid. */
+  paidSince?: number
+  /** What had been bought before, where more of the same is added to it. */
+  before?: number
+  /** The page was opened anew after the payment had begun. */
+  recalled?: boolean
 }
 
 /**
@@ -22,42 +25,28 @@ export interface PaidOrder {
  */
 export type Progress = 'unpaid' | 'waiting' | (() => void) | undefined
 
+/** The service hears of the money on a way of its own. */
 const TIME_TO_CONFIRM = 45_000
-
-export const paidOrder = (orderId: Id, doubtful = false): PaidOrder => ({
-  orderId,
-  doubtful,
-  confirmBy: Date.now() + TIME_TO_CONFIRM,
-  waits: 0,
-})
-
-/** Creates an order and has it paid. Completes with nothing when the driver changes their mind. */
-export async function purchase(
-  amount: number,
-  create: () => Promise<Answer<CreatedWashOrder | null>>,
-  left: () => boolean,
-): Promise<PaidOrder | undefined> {
-  const answer = await create()
-  if (!succeeded(answer) || !answer.data) throw messageOf(answer)
-  const { orderId, payInfo, type = '' } = answer.data
-  if (left()) return undefined
-  if (!(amount > 0)) return paidOrder(orderId)
-  // the wallet covers the screen
-  hideLoading()
-  try {
-    await microRequestPayment(payInfo as PayInfo, type, orderId)
-    return paidOrder(orderId)
-  } catch (reason) {
-    if (reason instanceof Error && reason.message === NOT_AVAILABLE) throw '此设备无法使用该支付方式'
-    // a channel that can't be used has said so itself and gives no reason
-    return reason === undefined || reason === PAYMENT_CANCELLED ? undefined : paidOrder(orderId, true)
-  }
-}
+const TIME_TO_DENY = 5000
 
 /** Whether to ask on, or how the purchase ends. */
-export function judge({ doubtful, confirmBy, waits }: PaidOrder, progress: Progress, now: number) {
+export function judge({ money, since, paidSince }: PaidOrder, progress: Progress, now: number) {
   if (typeof progress === 'function') return progress
-  if (progress === 'waiting' || waits > 0) return 'goOn'
-  if (progress === 'unpaid' && doubtful) return 'failed'
-  return now < confirmBy ? 'goOn' : 'unconfirmed'
+  if (progress === 'waiting' || (paidSince && !progress)) return 'goOn'
+  const denied = money === 'doubtful' && progress === 'unpaid'
+  if (now < since + (denied ? TIME_TO_DENY : TIME_TO_CONFIRM)) return 'goOn'
+  return denied ? 'failed' : 'unconfirmed'
+}
+
+/** Has an order paid. Completes with what the wallet says, or nothing when it isn't paid for certain. */
+export async function askWallet({ payInfo, type = '', orderId }: CreatedWashOrder) {
+  try {
+    await microRequestPayment(payInfo as PayInfo, type, orderId)
+    return 'sent'
+  } catch (reason) {
+    if (reason instanceof Error && reason.message === NOT_AVAILABLE) showModal('此设备无法使用该支付方式')
+    // a channel that can't be used has said so itself and gives no reason
+    else if (reason !== undefined && reason !== PAYMENT_CANCELLED) return 'doubtful'
+    return undefined
+  }
 }

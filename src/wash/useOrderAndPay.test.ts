@@ -11,6 +11,7 @@ const ERROR = { code: -1 }
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => {
+  localStorage.clear()
   vi.useRealTimers()
   vi.restoreAllMocks()
   dialogs.setState({ modals: [], notice: undefined })
@@ -25,40 +26,69 @@ function openScreen(wallet: () => Promise<void>, answers: (Progress | 'end')[] =
     const next = answers.length > 1 ? answers.shift() : answers[0]
     return next === 'end' ? end : next
   })
-  const { result } = renderHook(() => useOrderAndPay({ follow }))
-  return { result, pay, create, follow, end, tap: () => act(() => result.current.buy(5, create)) }
+  const abandon = vi.fn()
+  const { result, unmount } = renderHook(() => useOrderAndPay({ subject: 'wash', follow, abandon }))
+  return {
+    result,
+    pay,
+    create,
+    follow,
+    end,
+    abandon,
+    close: unmount,
+    tap: () => act(() => void result.current.buy(5, create)),
+  }
 }
 
 async function pass(seconds: number) {
   for (let second = 0; second < seconds; second++) await act(() => vi.advanceTimersByTimeAsync(1000))
 }
+const forever = () => new Promise<void>(() => {})
+const DENIED = '支付未完成，请重新支付。如已扣款，请先在“订单”中查看。'
 const said = () => dialogs.getState().modals.at(-1)?.content ?? dialogs.getState().notice?.text
 
 it('buys once however often the button is tapped, until the order has come to its end', async () => {
   const { result, pay, create, end, tap } = openScreen(async () => {}, ['waiting', 'waiting', 'end'])
-  await Promise.all([tap(), tap()])
+  tap()
+  tap()
   await pass(1)
-  await tap()
+  tap()
   expect(result.current.busy).toBe(true)
   await pass(6)
   expect([create, pay, end].map(({ mock }) => mock.calls.length)).toEqual([1, 1, 1])
   expect(result.current.busy).toBe(false)
 })
 
-it.each<{ ending: string; sdk?: object; answers: (Progress | 'end')[]; after: number; ends?: boolean; text?: string }>([
-  { ending: 'the driver cancels', sdk: CANCELLED, answers: ['end'], after: 1 },
+it.each<{
+  ending: string
+  sdk?: object
+  answers: (Progress | 'end')[]
+  after: number
+  ends?: boolean
+  abandoned?: boolean
+  text?: string
+}>([
+  { ending: 'the driver cancels', sdk: CANCELLED, answers: ['end'], after: 1, abandoned: true },
   {
     ending: 'there is no wallet',
     sdk: new Error(NOT_AVAILABLE),
     answers: ['end'],
     after: 1,
+    abandoned: true,
     text: '此设备无法使用该支付方式',
   },
-  { ending: 'the payment fails', sdk: ERROR, answers: ['unpaid'], after: 1, text: '支付未成功，请重试' },
+  { ending: 'the payment fails', sdk: ERROR, answers: ['unpaid'], after: 7, abandoned: true, text: DENIED },
   {
     ending: 'a wallet reports an error for a paid order',
     sdk: ERROR,
     answers: ['waiting', 'end'],
+    after: 4,
+    ends: true,
+  },
+  {
+    ending: 'it does so before the service has heard of the money',
+    sdk: ERROR,
+    answers: ['unpaid', 'end'],
     after: 4,
     ends: true,
   },
@@ -70,13 +100,48 @@ it.each<{ ending: string; sdk?: object; answers: (Progress | 'end')[]; after: nu
     after: 60,
     text: expect.stringContaining('无需重复支付'),
   },
-])('frees the button when $ending', async ({ sdk, answers, after, ends, text }) => {
-  const { result, end, tap } = openScreen(() => (sdk ? Promise.reject(sdk) : Promise.resolve()), answers)
-  await tap()
+])('frees the button when $ending', async ({ sdk, answers, after, ends, abandoned, text }) => {
+  const { result, end, abandon, tap } = openScreen(() => (sdk ? Promise.reject(sdk) : Promise.resolve()), answers)
+  tap()
   await pass(after)
   expect(result.current.busy).toBe(false)
-  expect(end).toHaveBeenCalledTimes(ends ? 1 : 0)
+  expect([end, abandon].map(({ mock }) => mock.calls.length)).toEqual([ends ? 1 : 0, abandoned ? 1 : 0])
   expect(said()).toEqual(text)
+})
+
+function leaveApp(hidden: boolean) {
+  vi.spyOn(document, 'hidden', 'get').mockReturnValue(hidden)
+  act(() => void document.dispatchEvent(new Event('visibilitychange')))
+}
+
+it.each<{ what: string; answers: (Progress | 'end')[]; ends: number; text?: string }>([
+  { what: 'paid', answers: ['waiting', 'end'], ends: 1 },
+  { what: 'not paid', answers: ['unpaid'], ends: 0, text: DENIED },
+])('asks the service when the driver has $what and comes back without a word of the wallet', async screen => {
+  const { result, end, follow, tap } = openScreen(forever, screen.answers)
+  tap()
+  await pass(60)
+  expect([follow.mock.calls.length, result.current.busy]).toEqual([0, true])
+  leaveApp(true)
+  leaveApp(false)
+  await pass(7)
+  expect([result.current.busy, end.mock.calls.length, said()]).toEqual([false, screen.ends, screen.text])
+})
+
+it.each<{ moment: string; wallet: () => Promise<void>; answers: (Progress | 'end')[]; ends: number; text?: string }>([
+  { moment: 'while the wallet was open', wallet: forever, answers: ['unpaid'], ends: 0, text: DENIED },
+  { moment: 'before the notice of the payment', wallet: async () => {}, answers: ['unpaid', 'unpaid', 'end'], ends: 1 },
+])('goes on with the same order when the page was loaded anew $moment', async ({ wallet, answers, ends, text }) => {
+  const before = openScreen(wallet, ['unpaid'])
+  before.tap()
+  await pass(1)
+  before.close()
+  const { result, create, end, tap } = openScreen(wallet, answers)
+  tap()
+  expect([result.current.busy, create.mock.calls.length]).toEqual([true, 0])
+  await pass(8)
+  expect([result.current.busy, end.mock.calls.length, said()]).toEqual([false, ends, text])
+  expect(openScreen(wallet).result.current.busy).toBe(false)
 })
 
 it('asks no money for what is free', async () => {
@@ -90,7 +155,8 @@ it('asks no money for what is free', async () => {
 it('says why an order is refused', async () => {
   const { result, create, pay, tap } = openScreen(async () => {})
   create.mockResolvedValue({ code: 500, msg: '优惠券已被使用', data: null } as never)
-  await tap()
+  tap()
+  await pass(1)
   expect(said()).toBe('优惠券已被使用')
   expect(result.current.busy).toBe(false)
   expect(pay).not.toHaveBeenCalled()

@@ -1,26 +1,30 @@
-import { useRef, useState } from 'react'
-import type { Answer } from '@/api/answer'
+import { useRef } from 'react'
+import { type Answer, dataOf, failureText } from '@/api/answer'
 import type { Id } from '@/api/records'
 import type { CreatedWashOrder } from '@/api/washOrders'
 import { enum_tab_type } from '@/constants/tabs'
 import { gotoHomePage } from '@/models/pageFunctions'
-import { hideLoading, showLoading, showModal, showToast } from '@/platform/dialogs'
-import { usePage, usePageShow } from '@/platform/page'
-import { topPage } from '@/platform/pageStack'
+import { showLoading, showModal } from '@/platform/dialogs'
 import { usePoll } from '@/platform/timing'
-import { judge, type PaidOrder, type Progress, paidOrder, purchase } from './purchase'
+import { inTime } from '@/utils/inTime'
+import { askWallet, judge, type PaidOrder, type Progress } from './purchase'
+import { type PurchaseTexts, usePurchaseState } from './usePurchaseState'
 
 interface OrderAndPay {
+  /** Names who buys what, once that is known. A purchase goes on under its name when the page is loaded anew. */
+  subject?: string
   /** Asks the service what has become of the order; asked again until that is an end. */
   follow: (order: PaidOrder) => Promise<Progress>
-  /** What the driver reads while the order is created, and while it waits after the payment. */
-  texts?: { creating?: string; waiting?: string }
+  /** Gives up an order that wasn't paid, and with it the coupon that it holds. */
+  abandon?: (order: PaidOrder) => void
+  /** Where more of the same is bought: how much there is already. */
+  countBefore?: () => Promise<number>
+  texts?: PurchaseTexts
   /** The service hasn't heard of the money in time. Unless given, the driver is led to their orders. */
   onUnconfirmed?: () => void
 }
 
 const EVERY = 3000
-const CONFIRMING = '正在确认支付结果...'
 
 // staying on the screen would invite to pay a second time
 const leadToOrders = () =>
@@ -35,60 +39,69 @@ const leadToOrders = () =>
  * Buys something: creates the order, has it paid and follows it to its end. Until then `busy` is set and another tap
  * does nothing.
  */
-export function useOrderAndPay({ follow, texts = {}, onUnconfirmed = leadToOrders }: OrderAndPay) {
-  const page = usePage()?.key
-  const [order, setOrder] = useState<PaidOrder | 'creating'>()
-  // the state alone would let the second of two quick taps through
-  const running = useRef(false)
-  const left = () => page !== undefined && topPage()?.key !== page
-
-  function end() {
-    running.current = false
-    setOrder(undefined)
-    if (!left()) hideLoading()
-  }
+export function useOrderAndPay({ subject, follow, countBefore, texts = {}, ...options }: OrderAndPay) {
+  const { abandon = () => {}, onUnconfirmed = leadToOrders } = options
+  const { stage, inFront, isIdle, orderNow, left, turn, end } = usePurchaseState(subject, texts)
+  const purchases = useRef(0)
 
   async function buy(amount: number, create: () => Promise<Answer<CreatedWashOrder | null>>) {
-    if (running.current) return
-    running.current = true
-    setOrder('creating')
-    showLoading(texts.creating)
+    if (!isIdle()) return
+    const purchase = ++purchases.current
+    turn('creating')
     try {
-      const paid = await purchase(amount, create, left)
-      if (!paid) return end()
-      if (!left()) showLoading(amount > 0 ? CONFIRMING : texts.waiting)
-      setOrder(paid)
-    } catch (reason) {
+      const before = await countBefore?.()
+      const created = await dataOf(create())
+      if (!created) throw created
+      const since = Date.now()
+      const order: PaidOrder = { orderId: created.orderId, before, money: 'asked', since }
+      if (!(amount > 0)) return turn({ ...order, money: 'sent', paidSince: since })
+      if (left()) return giveUp(order)
+      turn(order)
+      const money = await askWallet(created)
+      // the driver may have begun anew, or the service has spoken before the wallet
+      if (purchase !== purchases.current || orderNow()?.paidSince) return
+      if (money) turn({ ...order, money, since: Date.now() })
+      else giveUp(order)
+    } catch (failure) {
       end()
-      if (!left()) showModal(typeof reason === 'string' && reason ? reason : '网络异常，请重试')
+      if (!left()) showModal(failureText(failure))
     }
   }
 
-  /** For an order that was paid before, as when the page was loaded anew meanwhile. */
+  function giveUp(order: PaidOrder) {
+    end()
+    abandon(order)
+  }
+
+  /** For an order that was paid before. */
   function resume(orderId: Id) {
-    if (running.current) return
-    running.current = true
-    setOrder(paidOrder(orderId))
+    if (isIdle()) turn({ orderId, money: 'sent', since: Date.now() })
   }
 
   async function ask(gone: () => boolean) {
-    if (typeof order !== 'object') return
-    const progress = await follow(order).catch(() => undefined)
-    if (gone()) return
+    const asked = orderNow()
+    if (!asked) return
+    const progress = await inTime(follow(asked)).catch(() => undefined)
+    const order = orderNow()
+    if (gone() || !order) return
     const verdict = judge(order, progress, Date.now())
     if (verdict === 'goOn') {
-      const waits = order.waits + (progress === 'waiting' ? 1 : 0)
-      showLoading(waits > 0 ? texts.waiting : CONFIRMING)
-      setOrder({ ...order, waits })
-      return
+      turn(progress === 'waiting' ? { ...order, paidSince: order.paidSince ?? Date.now() } : order)
+      if (!progress) showLoading('网络不稳定，正在重试...')
+    } else if (verdict === 'unconfirmed') {
+      // still remembered: whoever comes back isn't to pay again
+      turn(undefined)
+      onUnconfirmed()
+    } else if (verdict === 'failed') {
+      giveUp(order)
+      showModal('支付未完成，请重新支付。如已扣款，请先在“订单”中查看。')
+    } else {
+      end()
+      verdict()
     }
-    end()
-    if (verdict === 'failed') showToast('支付未成功，请重试')
-    else if (verdict === 'unconfirmed') onUnconfirmed()
-    else verdict()
   }
-  usePoll(ask, typeof order === 'object' ? EVERY : null)
-  usePageShow(() => () => running.current && hideLoading())
+  const isFollowed = typeof stage === 'object' && stage.money !== 'asked'
+  usePoll(ask, isFollowed && inFront ? EVERY : null)
 
-  return { busy: !!order, buy, resume }
+  return { busy: !!stage, buy, resume }
 }

@@ -6,34 +6,39 @@ import { pageAddress, redirectTo, reLaunch } from '@/platform/navigation'
 import { inBayServiceAddress } from '@/wash/inBay'
 import type { PaidOrder, Progress } from '@/wash/purchase'
 
-/** Asked every three seconds, a machine has twelve to start. */
-const WAITS = 4
+const TIME_TO_START = 12_000
 
 /** What has become of a paid order: its machine starts, or the result opens what comes next. */
-export function judgeStart(order: WashOrderDetail, waits: number, deviceNo: string): Progress {
+export function judgeStart(
+  order: WashOrderDetail,
+  { paidSince = Date.now(), recalled }: Pick<PaidOrder, 'paidSince' | 'recalled'>,
+  deviceNo: string,
+): Progress {
   const { orderId } = order
   switch (Number(order.orderStatus)) {
     case Status.ORDER_CREATE:
       return 'unpaid'
     case Status.ORDER_PAYED:
-      if (waits < WAITS) return 'waiting'
+      if (Date.now() < paidSince + TIME_TO_START) return 'waiting'
       return () => redirectTo(pageAddress('/subPackageAutowash/pages/washA0Error/index', { orderId, deviceNo }))
     case Status.ORDER_SERVING:
       return () => reLaunch(inBayServiceAddress(order, deviceNo) ?? '')
     case Status.ORDER_COMPLETE:
+      // who comes back after the wash wants another one
+      if (recalled) return () => {}
       return () => redirectTo(pageAddress('/subPackageOrder/pages/complete/index', { orderId }))
     case Status.ORDER_ALL_REFUNDED:
     case Status.ORDER_PART_REFUNDED:
       return () => showModal('洗车机启动失败，洗车费用已退还至您的账户，请重新扫码尝试。')
+    case Status.ORDER_CLOSE:
+      return () => showModal('订单已关闭，请重新下单')
     default:
       return () => showModal('洗车机启动异常')
   }
 }
 
 /** Follows a paid order at an in-bay machine until the machine has started, or hasn't. */
-export const followStart =
-  (deviceNo: string) =>
-  async ({ orderId, waits }: PaidOrder) => {
-    const order = await dataOf(getWashorderDetailAPI({ orderId }))
-    return order ? judgeStart(order, waits, deviceNo) : undefined
-  }
+export const followStart = (deviceNo: string) => async (paid: PaidOrder) => {
+  const order = await dataOf(getWashorderDetailAPI({ orderId: paid.orderId }))
+  return order ? judgeStart(order, paid, deviceNo) : undefined
+}

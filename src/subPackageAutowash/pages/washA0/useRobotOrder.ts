@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import type { InBayMode } from '@/api/inBayMachines'
-import { createWashorderAPI } from '@/api/washOrders'
+import { cancelWashorderAPI, createWashorderAPI } from '@/api/washOrders'
 import type { StationOfMachine } from '@/models/machineStation'
 import { logInQuietly } from '@/models/quietLogin'
 import { getDispatch, getState } from '@/models/storeFactory'
@@ -32,36 +32,41 @@ export function useRobotOrder(deviceNo: string, found?: StationOfMachine) {
   const station = driver.isKnown ? found : undefined
   const { userId } = driver
   const { goods, wash, carModes } = useWashGoods(deviceNo, station)
-  const { plate, isRead, photographPlate } = usePlate(station)
-  const discounts = useOrderDiscounts({ station, userId, wash, plate: isRead ? plate : undefined })
+  const { plate, isRead, mayOrder, photographPlate } = usePlate(station)
+  const discounts = useOrderDiscounts({ station, userId, wash, plate: mayOrder ? plate : undefined })
   const prices = useOrderPrices()
   const isMember = useSelector(({ autowashModel }) => showsMember(autowashModel.rightsList))
   const [picked, pickCarMode] = useState<InBayMode>()
   const carMode = picked ?? carModes.data?.preset
 
   const purchase = useOrderAndPay({
+    subject: userId ? `wash ${userId} ${deviceNo}` : undefined,
     follow: followStart(deviceNo),
+    async abandon({ orderId, recalled }) {
+      await cancelWashorderAPI({ orderId }).catch(() => undefined)
+      // a page that was loaded anew has read the coupons while the order held one
+      if (recalled) discounts.coupons.reload()
+    },
     texts: { creating: '正在连接洗车机', waiting: '设备启动中...' },
   })
   const gates = useGates({ station, deviceNo, variant: A0Variant.robot, userId, onStarting: purchase.resume })
 
   useEffect(() => void getDispatch()({ type: 'autowashModel/resetChoices' }), [])
 
-  const buy = (payType: number) =>
-    purchase.buy(prices.due, () => {
-      const item = { modeId: carMode?.id ?? DEFAULT_ROBOT_MODE, carType: carMode?.carType }
-      const choices = getState()
-      return createWashorderAPI(
-        orderRequest(choices.autowashModel, orderPricesOf(choices), { deviceNo, plate, item, payType }),
-      )
-    })
+  function buy(payType: number) {
+    const choices = getState()
+    const agreed = orderPricesOf(choices)
+    const item = { modeId: carMode?.id ?? DEFAULT_ROBOT_MODE, carType: carMode?.carType }
+    const request = orderRequest(choices.autowashModel, agreed, { deviceNo, plate, item, payType })
+    return purchase.buy(agreed.due, () => createWashorderAPI(request))
+  }
 
   const state: OrderState = {
     signedIn: driver.isKnown ? !!userId : undefined,
     loginFailed: driver.login.failed,
     goods: goods.failed ? 'missing' : wash && carModes.settled ? 'ready' : 'loading',
     machineChecked: gates.isChecked,
-    plateRead: isRead,
+    plateRead: mayOrder,
     discountsKnown: discounts.coupons.settled && discounts.rights.settled,
     ordering: purchase.busy,
     total: priceText(prices.due),
@@ -71,12 +76,14 @@ export function useRobotOrder(deviceNo: string, found?: StationOfMachine) {
     userId,
     login: driver.login,
     notice: gates.notice,
+    checkMachine: gates.checkAgain,
     goods,
     wash,
     carModes,
     carMode,
     pickCarMode,
     plate,
+    isReadingPlate: !isRead,
     photographPlate,
     discounts,
     prices,

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { dataOf } from '@/api/answer'
 import { createExtendOrderAPI } from '@/api/inBayMachines'
 import type { Id } from '@/api/records'
@@ -14,8 +14,8 @@ interface ExtensionOf {
   orderId: string
   deviceNo: string
   factoryId?: Id
-  /** The paid time is used up while the order still runs. */
   isUsedUp: boolean
+  hasEnded: boolean
   onExtended: () => void
 }
 
@@ -26,24 +26,31 @@ export interface ExtensionChoice {
 }
 
 /** More time for a running order. Its sheet opens by itself when the paid time is used up. */
-export function useExtension({ orderId, deviceNo, factoryId, isUsedUp, onExtended }: ExtensionOf) {
+export function useExtension({ orderId, deviceNo, factoryId, isUsedUp, hasEnded, onExtended }: ExtensionOf) {
   const offer = useReading(() => loadExtension(deviceNo, orderId))
   usePoll(offer.read, offer.data === undefined ? OFTEN : null)
   const extendParams = offer.data || undefined
-  const isTimeOver = isUsedUp && !!extendParams
+  const isTimeOver = isUsedUp && !hasEnded && !!extendParams
 
   const [isShow, show] = useState(false)
+  const { read } = offer
+  const open = useCallback(() => {
+    show(true)
+    // the driver's rights may have changed the price since
+    read()
+  }, [read])
   useEffect(() => {
-    if (isTimeOver) show(true)
-  }, [isTimeOver])
+    if (isTimeOver) open()
+  }, [isTimeOver, open])
 
-  const boughtBefore = useRef(0)
   const minutesBought = async () =>
     Number((await dataOf(getWashorderDetailNewAPI({ orderId })))?.orderBaseInfo.orderRenewalTime ?? 0)
 
   const purchase = useOrderAndPay({
-    async follow() {
-      if ((await minutesBought()) <= boughtBefore.current) return 'unpaid'
+    subject: `extension ${orderId}`,
+    countBefore: minutesBought,
+    async follow({ before = 0 }) {
+      if ((await minutesBought()) <= before) return 'unpaid'
       return () => {
         show(false)
         showToast('操作成功', { succeeded: true })
@@ -56,24 +63,26 @@ export function useExtension({ orderId, deviceNo, factoryId, isUsedUp, onExtende
     },
   })
 
-  const buy = (choice: ExtensionChoice) =>
-    purchase.buy(Number(choice.totalPrice), async () => {
-      boughtBefore.current = await minutesBought()
-      return createExtendOrderAPI(extensionRequest({ orderId, deviceNo, factoryId: factoryId ?? '', ...choice }))
-    })
+  const { busy } = purchase
+  useEffect(() => {
+    if (hasEnded && busy) showModal('订单已结束，无法再延长时间。如已支付延时费用，请联系客服退款。')
+  }, [hasEnded, busy])
+
+  async function buy(choice: ExtensionChoice) {
+    const request = extensionRequest({ orderId, deviceNo, factoryId: factoryId ?? '', ...choice })
+    await purchase.buy(Number(choice.totalPrice), () => createExtendOrderAPI(request))
+    // refused for another price, it is offered for that
+    read()
+  }
 
   return {
     isSold: offer.data === undefined ? undefined : !!offer.data,
     extendParams,
     isTimeOver,
     isShow,
-    /** The driver's rights may have changed the price since. */
-    open() {
-      show(true)
-      offer.read()
-    },
+    open,
     close: () => show(false),
-    busy: purchase.busy,
+    busy,
     buy,
   }
 }

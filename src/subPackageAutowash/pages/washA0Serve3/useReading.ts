@@ -1,10 +1,7 @@
 import { useCallback, useRef, useState } from 'react'
 import { failureText } from '@/api/answer'
 import { useLatest } from '@/platform/page'
-
-/** A phone without reception may wait minutes for an answer. */
-const LONGEST = 15_000
-const tooLate = () => new Promise<never>((_, reject) => setTimeout(reject, LONGEST))
+import { inTime } from '@/utils/inTime'
 
 /**
  * What the service says of something that changes. Questions may overlap, as when a message comes during a poll: an
@@ -17,7 +14,7 @@ export function useReading<Data>(ask: (known?: Data) => Promise<Data | null | un
   const read = useCallback(async () => {
     const question = ++questions.asked
     try {
-      const data = await Promise.race([latest(questions.data), tooLate()])
+      const data = await inTime(latest(questions.data))
       if (question < questions.answered) return
       Object.assign(questions, { answered: question, data: data ?? questions.data })
       setReading({ data: questions.data })

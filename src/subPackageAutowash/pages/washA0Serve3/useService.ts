@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { dataOf } from '@/api/answer'
 import { getMicroFactoryInfoAPI } from '@/api/machineInfo'
 import { useDeviceEvents } from '@/models/deviceEvents'
+import { showToast } from '@/platform/dialogs'
 import { getStorage, setStorage } from '@/platform/storage'
 import { usePoll } from '@/platform/timing'
 import { useServiceDialog } from './ServiceDialog'
@@ -50,7 +51,8 @@ export function useService(query: Query) {
     orderId,
     deviceNo,
     factoryId: station.data?.id,
-    isUsedUp: time.isUsedUp && !hasEnded,
+    isUsedUp: time.isUsedUp,
+    hasEnded,
     onExtended: refresh,
   })
 
@@ -61,7 +63,8 @@ export function useService(query: Query) {
     wash,
     tools,
     extension,
-    finish,
+    // time that is being paid for would be lost
+    finish: () => (extension.busy ? showToast('延时支付处理中，请稍后再结束订单') : finish()),
     view: washView({ ...robot.data, steps, hasWashed, byHand }),
     clock: clockText(time.secondsLeft, time.isUsedUp),
     /** What is shown may have changed since. */
