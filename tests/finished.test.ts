@@ -40,6 +40,11 @@ test('what was typed outlives a failed upload; once saved, the evaluation wins a
   await grade(phone, '环境卫生', '差')
   const chooser = phone.waitForEvent('filechooser')
   await tap(phone, '添加照片')
+  await phone.route('**/compressor*', async route => {
+    // too early: the photo would stay behind
+    await phone.getByRole('button', { name: '提交' }).evaluate((button: HTMLElement) => button.click())
+    await route.continue()
+  })
   await (await chooser).setFiles({ name: 'wheel.png', mimeType: 'image/png', buffer: PHOTO })
   await phone.getByRole('img', { name: '照片 1' }).waitFor()
 

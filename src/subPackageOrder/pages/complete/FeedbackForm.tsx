@@ -3,7 +3,7 @@ import { failureText } from '@/api/answer'
 import type { Id } from '@/api/records'
 import { ImagePicker } from '@/components/pictures/ImagePicker'
 import { Textarea } from '@/components/pictures/Textarea'
-import { hideLoading, showLoading, showToast } from '@/platform/dialogs'
+import { dialogs, hideLoading, showLoading, showToast } from '@/platform/dialogs'
 import styles from './feedback.module.css'
 import { GradeLabels } from './GradeLabels'
 import { GradeRow } from './GradeRow'
@@ -27,6 +27,8 @@ export function FeedbackForm({ items, onSaved, onRefused, ...order }: FeedbackFo
   const graded = items.filter(({ gradeId }) => opinions[gradeId])
 
   async function submit() {
+    // a photo that is still being prepared belongs to the evaluation
+    if (dialogs.getState().notice?.kind === 'loading') return
     if (graded.length < items.length) return showToast('还差一步！请先评分再提交')
     setSending(true)
     showLoading('正在提交...')

@@ -9,8 +9,8 @@ import { ReceiptCard } from '@/components/order/ReceiptCard'
 import { ServiceButton } from '@/components/order/ServiceButton'
 import { hasEnded } from '@/constants/orders'
 import { getState } from '@/models/storeFactory'
-import { getRouter, setNavigationBarTitle } from '@/platform/navigation'
-import { usePageParams } from '@/platform/page'
+import { getRouter } from '@/platform/navigation'
+import { usePageParams, usePageTitle } from '@/platform/page'
 import { usePoll } from '@/platform/timing'
 import { useLoad } from '@/platform/useLoad'
 import { getDateFormat } from '@/utils/dates'
@@ -59,10 +59,7 @@ export default function CompleteOrderPage() {
 
   // the service may take a moment to close an order that the driver has ended
   usePoll(async () => reload(), order && !hasEnded(order.orderStatus) ? EVERY : null)
-  const status = order && statusText(order)
-  useEffect(() => {
-    if (status) setNavigationBarTitle({ title: `订单${status}` })
-  }, [status])
+  usePageTitle(order && `订单${statusText(order)}`)
 
   if (!order) return <OrderPlaceholder failed={failed} retry={reload} />
   const { coupon, points, rights } = discountsOf(payments)
