@@ -18,8 +18,10 @@ import { thirdUserModel } from './thirdUserModel'
 import { userModel } from './userModel'
 import { vipModel } from './vipModel'
 
-/** Keeps the place of a subject whose pages share nothing. */
-const placeholder = <const Namespace extends string>(namespace: Namespace) => defineModel({ namespace, state: {} })
+// Subjects of the store that no page fills.
+const remindModel = defineModel({ namespace: 'remindModel', state: { remindList: [] } })
+const orderModel = defineModel({ namespace: 'orderModel', state: { userLastOrderInfo: {}, userOrderList: [] } })
+const thirdPayCouponsModel = defineModel({ namespace: 'thirdPayCouponsModel', state: { thirdPayCouponsList: [] } })
 
 /** The store's fields come in this order. */
 export const modelRegistry = [
@@ -29,12 +31,12 @@ export const modelRegistry = [
   userModel,
   vipModel,
   stationVideoModel,
-  placeholder('remindModel'),
+  remindModel,
   mapPlaceModel,
   couponModel,
-  placeholder('orderModel'),
+  orderModel,
   thirdUserModel,
-  placeholder('thirdPayCouponsModel'),
+  thirdPayCouponsModel,
   autowashModel,
   autowashOrderModel,
   settingModel,
