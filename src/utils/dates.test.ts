@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { countDown, generateTimeStrings, getDateFormat } from './dates'
+import { convertToTimestamp, countDown, generateTimeStrings, getDateFormat, simpleTimeToTime } from './dates'
 
 beforeEach(() => {
   vi.stubEnv('TZ', 'Asia/Shanghai')
@@ -36,4 +36,19 @@ test('a countdown step takes its delay and refuses one that is none', async () =
   await vi.advanceTimersByTimeAsync(1000)
   await expect(step).resolves.toBe(2)
   await expect(countDown(3, 0)).rejects.toThrow('dataUtils.countDown 第二个参数必须大于0')
+})
+
+test.each([
+  [930, '09:30'],
+  ['18:00', '18:00'],
+  [0, '00:00'],
+  ['', '22:40'],
+])('the hour %j reads %s', (hour, text) => {
+  expect(simpleTimeToTime(hour)).toBe(text)
+})
+
+test('a date is the same moment with hyphens and with slashes, and 0 when there is none', () => {
+  const dates = ['2024-01-05 08:30:00', '2024/01/05 08:30:00', '', 'soon']
+  const moment = new Date(2024, 0, 5, 8, 30).getTime()
+  expect(dates.map(convertToTimestamp)).toEqual([moment, moment, 0, 0])
 })

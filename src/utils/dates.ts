@@ -46,3 +46,12 @@ export function readMoment(moment?: number | string | null) {
   const text = String(moment)
   return Number(moment) || Date.parse(text.includes('T') ? text : text.replaceAll('-', '/'))
 }
+
+/** 0 for a date that is missing or can't be read. */
+export const convertToTimestamp = (date?: string | null) => readMoment(date) || 0
+
+/** An hour of the day that comes as 930, "1800" or "18:00", as 09:30; the present one without it. */
+export function simpleTimeToTime(time?: number | string | null) {
+  if (time == null || time === '') return getDateFormat(0, 'H:I')
+  return String(time).replace(':', '').padStart(4, '0').replace(/..$/, ':$&')
+}

@@ -7,6 +7,7 @@ test.each([
   [1999, '19.99'],
   [5, '0.05'],
   [0, '0'],
+  ['', ''],
   [undefined, ''],
 ])('%s fen are %s yuan', (fen, yuan) => {
   expect(transFenToYuan(fen)).toBe(yuan)

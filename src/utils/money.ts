@@ -1,9 +1,11 @@
 type Amount = number | string | null | undefined
 
-export const transFenToYuan = (fen: Amount) => (fen == null ? '' : String(Number(fen) / 100))
+const isMissing = (amount: Amount) => amount == null || amount === ''
+
+export const transFenToYuan = (fen: Amount) => (isMissing(fen) ? '' : String(Number(fen) / 100))
 
 /** Rounds, because 19.99 × 100 is a little less than 1999. */
-export const transYuanToFen = (yuan: Amount) => (yuan == null ? '' : String(Math.round(Number(yuan) * 100)))
+export const transYuanToFen = (yuan: Amount) => (isMissing(yuan) ? '' : String(Math.round(Number(yuan) * 100)))
 
 /** To the cent; half a cent goes up. */
 export const round2 = (yuan: number) => Number(yuan.toFixed(2))

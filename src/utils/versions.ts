@@ -7,3 +7,13 @@ export function isOlderVersion(version: string, than: string) {
   }
   return false
 }
+
+/** The firmware of a bay's controller that can do something; "kestro2" stands for the second generation. */
+const bayFeatures = {
+  自助洗车: /^kestro-1\.(2\.[7-9]\d*|[3-9]\.\d+)$/,
+  局部清洗: /^kestro-1\.2\.8$/,
+  kestro2: /^kestro-2\.\d+\.\d+$/,
+}
+
+export const kestroVersionControl = (feature: keyof typeof bayFeatures, firmware = '') =>
+  bayFeatures[feature].test(firmware)
