@@ -7,15 +7,24 @@ interface PlateKeyboardProps {
   keyboard: PLATE_KEYBOARD
   bindclick: (character: string) => void
   binddelete: () => void
-  /** "完成" was tapped; nothing else closes the keyboard. */
+  /** "完成" was tapped. */
   onHide: () => void
+  /** Back was pressed, or a tap fell beside the keyboard. */
+  onLeave: () => void
 }
 
 /** Lies at the foot of the screen; the page above it takes no taps. */
-export function PlateKeyboard({ keyboard, bindclick, binddelete, onHide }: PlateKeyboardProps) {
+export function PlateKeyboard({ keyboard, bindclick, binddelete, onHide, onLeave }: PlateKeyboardProps) {
   const press = ({ value, delete: deletes }: PlateKey) => (deletes ? binddelete() : bindclick(value))
   return (
-    <DialogModel ifShow position="bottom" maskColor="transparent" label="车牌键盘">
+    <DialogModel
+      ifShow
+      position="bottom"
+      maskColor="transparent"
+      toggleShow={onLeave}
+      onRequestClose={onLeave}
+      label="车牌键盘"
+    >
       <div className={styles.keyboard}>
         <button type="button" className={styles.done} onClick={onHide}>
           完成

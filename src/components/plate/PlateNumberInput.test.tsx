@@ -1,6 +1,7 @@
-import { cleanup, fireEvent, render, screen, within } from '@testing-library/react'
+import { act, cleanup, fireEvent, render, screen, within } from '@testing-library/react'
 import { afterEach, expect, it, vi } from 'vitest'
 import { dialogs } from '@/platform/dialogs'
+import { pressBack } from '@/platform/pageStack'
 import { PlateNumberInput } from './PlateNumberInput'
 
 afterEach(() => {
@@ -41,6 +42,20 @@ it.each([
   expect(dialogs.getState().notice?.text).toBe('请输入正确车牌号')
   expect(onSubmit).not.toHaveBeenCalled()
   screen.getByLabelText('车牌键盘')
+})
+
+it.each([
+  ['what was typed so far', '粤BD1', ''],
+  ['a whole plate', '粤BD12345', '粤BD12345'],
+])('can be left by back, which keeps %s', (_, plate, submitted) => {
+  const onSubmit = vi.fn()
+  render(<PlateNumberInput onSubmit={onSubmit} />)
+  focus(1)
+  press([...plate])
+  act(pressBack)
+  expect(screen.queryByLabelText('车牌键盘')).toBeNull()
+  expect(cells()).toBe(plate.padEnd(8, '_'))
+  expect(onSubmit).toHaveBeenCalledWith(submitted)
 })
 
 it('deletes the focused character and goes back one cell', () => {

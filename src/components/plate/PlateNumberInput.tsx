@@ -10,7 +10,7 @@ interface PlateNumberInputProps {
   defaultNumber?: string
   /** Over the style of each cell. */
   cellStyle?: CSSProperties
-  /** The driver closed the keyboard with a correct plate in the cells. */
+  /** The keyboard has closed: with the plate in the cells, or the empty text while they hold none. */
   onSubmit: (plate: string) => void
   /** The keyboard came up or went away. */
   onKeyboard?: (open: boolean) => void
@@ -41,12 +41,10 @@ export function PlateNumberInput({ defaultNumber = '', cellStyle, onSubmit, onKe
     setFocus(nextCell(focus, !value))
   }
 
-  function finish() {
-    const plate = plateOf(cells)
-    if (!plate) return showToast('请输入正确车牌号')
+  function close() {
     setFocus(NO_CELL)
     onKeyboard?.(false)
-    onSubmit(plate)
+    onSubmit(plateOf(cells) ?? '')
   }
 
   return (
@@ -69,7 +67,8 @@ export function PlateNumberInput({ defaultNumber = '', cellStyle, onSubmit, onKe
           keyboard={keyboardFor(focus, cells[0])}
           bindclick={write}
           binddelete={() => write('')}
-          onHide={finish}
+          onHide={() => (plateOf(cells) ? close() : showToast('请输入正确车牌号'))}
+          onLeave={close}
         />
       )}
     </div>
