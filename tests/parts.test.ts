@@ -37,6 +37,19 @@ test('back closes the top dialog first, and none that must be answered', async (
   await phone.waitForURL('**/#/pages/index/index')
 })
 
+test('keys reach nothing below a dialog, and go on from the button that opened it', async () => {
+  const phone = await openGallery('dialogs')
+  const opener = phone.getByRole('button', { name: '选择', exact: true })
+  await opener.press('Enter')
+  const dialog = phone.getByRole('dialog', { name: '不洗了？' })
+  await dialog.waitFor()
+  await phone.keyboard.press('Shift+Tab')
+  expect(await phone.locator('#app section :focus:not([role=dialog] *)').count()).toBe(0)
+  await dialog.getByRole('button', { name: '取消' }).press('Enter')
+  await dialog.waitFor({ state: 'detached' })
+  expect(await opener.evaluate(button => button === document.activeElement)).toBe(true)
+})
+
 test('a panel closes by its button, its mask and back, but not by a tap on itself', async () => {
   const phone = await openGallery('controls')
   const panel = phone.getByRole('dialog', { name: '选择车型' })

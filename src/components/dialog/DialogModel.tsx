@@ -1,7 +1,8 @@
-import { type CSSProperties, type ReactNode, useEffect, useRef } from 'react'
+import type { CSSProperties, ReactNode } from 'react'
 import { createPortal } from 'react-dom'
 import { useBackAction, usePage } from '@/platform/page'
 import styles from './dialog.module.css'
+import { useTopLayer } from './useTopLayer'
 
 interface DialogModelProps {
   ifShow: boolean
@@ -25,12 +26,8 @@ export function DialogModel(props: DialogModelProps) {
 }
 
 function Layer({ toggleShow, onRequestClose, zIndex = 1000, position = 'center', ...rest }: DialogModelProps) {
-  const layer = useRef<HTMLDivElement>(null)
+  const layer = useTopLayer()
   useBackAction(true, () => onRequestClose?.())
-  useEffect(() => {
-    // closes the phone's keyboard, and a key can't press the button below a second time
-    if (!layer.current?.contains(document.activeElement)) layer.current?.focus({ preventScroll: true })
-  }, [])
   return (
     <div
       ref={layer}
