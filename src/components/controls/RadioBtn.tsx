@@ -2,27 +2,28 @@ import { IconCheck } from '@tabler/icons-react'
 import type { CSSProperties } from 'react'
 import styles from './controls.module.css'
 
-interface RadioBtnProps {
-  /** What is ticked, for those who can't see it. */
-  label: string
+interface Look {
   active?: boolean
   /** Of the circle. */
   pStyle?: CSSProperties
   /** Of the tick. */
   cStyle?: CSSProperties
-  onClick?: () => void
 }
 
-/** The round tick of choices and agreements. */
-export const RadioBtn = ({ label, active = false, pStyle, cStyle, onClick }: RadioBtnProps) => (
-  <button
-    type="button"
-    aria-pressed={active}
-    aria-label={label}
-    className={`${styles.radio} ${active ? styles.active : ''}`}
-    style={pStyle}
-    onClick={() => onClick?.()}
-  >
-    <IconCheck stroke={2.4} style={cStyle} aria-hidden />
-  </button>
-)
+interface Action {
+  /** What is ticked, for those who can't see it. */
+  label: string
+  onClick: () => void
+}
+
+/** The round tick of choices and agreements. Without an action it is a mark in a row that is itself what one taps. */
+export function RadioBtn({ active = false, pStyle, cStyle, ...action }: Look & (Action | { onClick?: undefined })) {
+  const look = { className: `${styles.radio} ${active ? styles.active : ''}`, style: pStyle }
+  const tick = <IconCheck stroke={2.4} style={cStyle} aria-hidden />
+  if (!action.onClick) return <span {...look}>{tick}</span>
+  return (
+    <button {...look} type="button" aria-pressed={active} aria-label={action.label} onClick={() => action.onClick()}>
+      {tick}
+    </button>
+  )
+}
