@@ -5,8 +5,8 @@ import { getWashTicket2 } from '@/api/coupons'
 import { LOGIN_TYPE } from '@/constants/app'
 import { getState } from '@/models/storeFactory'
 import { hideLoading, showLoading, showModal, showToast } from '@/platform/dialogs'
-import { navigateTo, openAddress, pageAddress } from '@/platform/navigation'
-import { useLater } from '@/platform/timing'
+import { navigateTo, pageAddress } from '@/platform/navigation'
+import { openBanner } from '../list/openBanner'
 
 const SOURCE = 4903
 const OFFLINE = '网络异常'
@@ -17,12 +17,9 @@ export function useClaim(
   close: () => void,
   report: (action: string, more?: object) => void,
 ) {
-  const later = useLater()
   const claiming = useRef(false)
 
-  function follow() {
-    if (campaign?.isJump && campaign.jumpKeyWord) openAddress(campaign.jumpKeyWord)
-  }
+  const follow = () => campaign && openBanner(campaign)
 
   async function claim(packageCode: string) {
     showLoading()
@@ -34,8 +31,8 @@ export function useClaim(
       report('receiveFail', { reason: OFFLINE })
     } else if (succeeded(answer) && answer.data) {
       showToast('领取成功！')
-      later(follow, 100)
       report('receiveSuccess')
+      follow()
     } else {
       showToast(messageOf(answer))
       report('receiveFail', { reason: JSON.stringify(messageOf(answer)) })
