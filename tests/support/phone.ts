@@ -21,8 +21,12 @@ interface Point {
 
 async function swipe(page: Page, from: Point, to: Point) {
   const finger = await page.context().newCDPSession(page)
-  const move = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Point[]) =>
-    finger.send('Input.dispatchTouchEvent', { type, touchPoints })
+  // a finger's pace, however busy the machine is
+  let timestamp = Date.now() / 1000 - 0.3
+  const move = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Point[]) => {
+    timestamp += 0.025
+    return finger.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp })
+  }
   await move('touchStart', from)
   for (let part = 0.1; part <= 1; part += 0.1)
     await move('touchMove', { x: from.x + (to.x - from.x) * part, y: from.y + (to.y - from.y) * part })
