@@ -56,7 +56,14 @@ export function ModalCard({
       <div className={`${styles.card} ${styles.notice}`}>
         <div className={`${styles.content} ${styles.noticeContent}`}>
           {title && typeof title === 'string' ? <h2>{title}</h2> : title}
-          {img && <AppImage src={img} mode={height ? 'aspectFill' : 'widthFix'} style={{ height }} />}
+          {img && (
+            <AppImage
+              className={styles.picture}
+              src={img}
+              mode={height ? 'aspectFill' : 'widthFix'}
+              style={{ height }}
+            />
+          )}
           {info && <p>{info}</p>}
         </div>
         {!rest.noClose && <DialogFooter buttons={buttons} />}

@@ -57,7 +57,7 @@ export function Carousel({
           <div
             key={place}
             className={`${styles.slide} ${(place + count) % count === active ? '' : styles.side}`}
-            aria-hidden={place < 0 || place >= count}
+            inert={place < 0 || place >= count}
           >
             {slides[(place + count) % count]}
           </div>

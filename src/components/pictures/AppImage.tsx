@@ -35,7 +35,7 @@ export function AppImage({ onClick, className, style, ...picture }: AppImageProp
 
 function Picture({
   src,
-  mode = 'scaleToFill',
+  mode = 'aspectFill',
   alt = '',
   className = '',
   style,
