@@ -20,6 +20,8 @@ interface Point {
 }
 
 async function swipe(page: Page, from: Point, to: Point) {
+  // a page that has just opened takes no touches yet
+  await page.waitForFunction(({ x, y }) => document.elementFromPoint(x, y)?.closest('section'), from)
   const finger = await page.context().newCDPSession(page)
   // a finger's pace, however busy the machine is
   let timestamp = Date.now() / 1000 - 0.3
