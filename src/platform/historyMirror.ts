@@ -17,16 +17,13 @@ const NOBODY = 0
 
 export const addressInBar = () => location.hash.slice(1)
 
-/**
- * Moves from page to page, however many entries web pages in frames have put between them. False where the browser
- * can't: then the move may end on one of those, and nobody is told.
- */
+/** Moves from page to page, however many entries web pages in frames have put between them. */
 function go(steps: number) {
+  // a browser without this makes those steps one by one
   const { navigation } = window as Partial<Window>
   const target = navigation?.entries()[(navigation.currentEntry?.index ?? 0) + steps]
   if (target) navigation?.traverseTo(target.key).committed?.catch(() => undefined)
   else history.go(steps)
-  return !!target
 }
 
 /**
@@ -56,7 +53,9 @@ export function mirrorInHistory({ getPages, leave, reopen }: Stack) {
   const move = (steps: number) =>
     new Promise<void>(resolve => {
       arrived = resolve
-      if (!go(steps)) setTimeout(resolve, LOST)
+      // nobody tells of a step that only a frame has made
+      setTimeout(resolve, LOST)
+      go(steps)
     })
 
   /** An entry from before a reload, or one that the driver has gone forward to, takes whatever page lies there now. */
@@ -95,6 +94,9 @@ export function mirrorInHistory({ getPages, leave, reopen }: Stack) {
 
   addEventListener('popstate', ({ state }: PopStateEvent) => {
     const entry = state as Entry | null
+    const ownMove = arrived
+    arrived = undefined
+    ownMove?.()
     // an address typed or followed by hand makes an entry of its own
     if (!entry) {
       const address = addressInBar()
@@ -106,11 +108,8 @@ export function mirrorInHistory({ getPages, leave, reopen }: Stack) {
     }
     const from = at
     at = entry.index
-    if (arrived) {
-      arrived()
-      arrived = undefined
-    } else if (at < from) leave()
-    else if (at > from) {
+    if (!ownMove && at < from) leave()
+    if (!ownMove && at > from) {
       written.delete(at)
       reopen(addressInBar())
     }
