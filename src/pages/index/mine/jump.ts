@@ -1,11 +1,10 @@
 import { getState } from '@/models/storeFactory'
-import { navigateTo, navigateToWeb } from '@/platform/navigation'
+import { navigateTo, openAddress } from '@/platform/navigation'
 
 export const isSignedIn = () => !!getState().userModel.userInfo.userId
 
 /** Opens a page or a web page; a guest comes to the login page first where the target is for drivers only. */
 export function jump(target: string, needsLogin = true) {
   if (needsLogin && !isSignedIn()) navigateTo('/pages/login/login')
-  else if (/^https?:\/\//.test(target)) navigateToWeb(target)
-  else navigateTo(target)
+  else openAddress(target)
 }
