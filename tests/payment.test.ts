@@ -4,10 +4,10 @@ import { type Phone, preparePhones } from './support/phone'
 const openPhone = preparePhones()
 
 /** A signed-in driver in front of a free robot, about to pay. */
-async function openOrder() {
+async function openOrder(deviceNo = '3001') {
   await openPhone.turn('clock', 'speed', { speed: 10 })
-  await openPhone.turn('machines', 'set', { deviceNo: '3001', option: 'driver', value: 'nobody' })
-  return openPhone('/#/subPackageAutowash/pages/washA0/index?deviceNo=3001', { userId: 20001 })
+  await openPhone.turn('machines', 'set', { deviceNo, option: 'driver', value: 'nobody' })
+  return openPhone(`/#/subPackageAutowash/pages/washA0/index?deviceNo=${deviceNo}`, { userId: 20001 })
 }
 
 async function choose(phone: Phone, wallet: string) {
@@ -17,15 +17,31 @@ async function choose(phone: Phone, wallet: string) {
 
 const states = async (phone: Phone) => (await phone.desk('payments')).map(({ state }) => state)
 
+test('a coupon that was used on another phone meanwhile gives way to the next one', async () => {
+  const phones = [await openOrder('3001'), await openOrder('3002')]
+  for (const phone of phones) await phone.getByRole('button', { name: '优惠券 -¥5' }).waitFor()
+  const [phone, other] = phones
+  await other.getByRole('button', { name: /^支付 ¥/ }).tap()
+  await other.getByRole('button', { name: '稍后绑定' }).tap()
+  await choose(other, '微信支付')
+  await other.getByRole('button', { name: '确认支付' }).tap()
+  await other.waitForURL('**/washA0Serve3/index?**')
+  await choose(phone, '微信支付')
+  await phone.getByText('优惠券不可用').waitFor()
+  await phone.getByRole('button', { name: '确定' }).tap()
+  await phone.getByRole('button', { name: '支付 ¥27' }).waitFor()
+})
+
 test('a driver who cancels, fails and taps twice pays once', async () => {
   const phone = await openOrder()
+  const before = await states(phone)
   await choose(phone, '微信支付')
   await phone.getByRole('button', { name: '取消支付' }).tap()
   await choose(phone, '支付宝支付')
   await phone.getByRole('button', { name: '让支付失败' }).tap()
   await phone.getByText('支付未完成').waitFor()
   await phone.getByRole('button', { name: '确定' }).tap()
-  expect(await states(phone)).toEqual(['待支付', '待支付'])
+  expect(await states(phone)).toEqual(['待支付', '待支付', ...before])
 
   await phone.getByRole('button', { name: /^支付 ¥/ }).tap()
   await phone.getByRole('radio', { name: '微信支付' }).evaluate((wallet: HTMLElement) => {
@@ -34,7 +50,7 @@ test('a driver who cancels, fails and taps twice pays once', async () => {
   })
   await phone.getByRole('button', { name: '确认支付' }).tap()
   await phone.waitForURL('**/washA0Serve3/index?**')
-  expect(await states(phone)).toEqual(['已支付', '待支付', '待支付'])
+  expect(await states(phone)).toEqual(['已支付', '待支付', '待支付', ...before])
 })
 
 test.each([

@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 import { failureText, succeeded } from '@/api/answer'
 import { getFinishLastOrderAPI } from '@/api/inBayMachines'
 import type { MachineStation } from '@/api/machineInfo'
@@ -6,7 +6,7 @@ import type { Id } from '@/api/records'
 import { gotoHomePage } from '@/models/pageFunctions'
 import { hideLoading, showLoading, showModal } from '@/platform/dialogs'
 import { reLaunch } from '@/platform/navigation'
-import { useLatest } from '@/platform/page'
+import { useLatest, usePageShown } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
 import { type A0Variant, inBayServiceAddress } from '@/wash/inBay'
 import { checkGates, type Gate } from './gates'
@@ -49,9 +49,14 @@ export function useGates({ station, deviceNo, variant, userId, onStarting }: Gat
     if (found.kind === 'abandoned') offerToFinish(found.orderId)
   })
   const found = gate.data
+  const shown = usePageShown()
+  const passed = useRef<Gate>(undefined)
   useEffect(() => {
-    if (found) pass(found)
-  }, [found, pass])
+    // a page that lies over this one isn't to be replaced
+    if (!shown || !found || passed.current === found) return
+    passed.current = found
+    pass(found)
+  }, [shown, found, pass])
   const closed = gate.settled && found?.kind === 'closed' ? found : undefined
   return {
     isChecked: gate.settled,

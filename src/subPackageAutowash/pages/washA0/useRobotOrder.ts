@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { succeeded } from '@/api/answer'
 import type { InBayMode } from '@/api/inBayMachines'
 import { cancelWashorderAPI, createWashorderAPI } from '@/api/washOrders'
 import type { StationOfMachine } from '@/models/machineStation'
@@ -58,7 +59,15 @@ export function useRobotOrder(deviceNo: string, found?: StationOfMachine) {
     const agreed = orderPricesOf(choices)
     const item = { modeId: carMode?.id ?? DEFAULT_ROBOT_MODE, carType: carMode?.carType }
     const request = orderRequest(choices.autowashModel, agreed, { deviceNo, plate, item, payType })
-    return purchase.buy(agreed.due, () => createWashorderAPI(request))
+    return purchase.buy(agreed.due, async () => {
+      const answer = await createWashorderAPI(request)
+      if (!succeeded(answer)) {
+        // the price, a coupon or the machine isn't any more what the screen shows
+        goods.reload()
+        gates.checkAgain()
+      }
+      return answer
+    })
   }
 
   const state: OrderState = {
