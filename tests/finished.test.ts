@@ -95,6 +95,22 @@ test('an order that could not be loaded is asked for again', async () => {
   await phone.getByText('滨江江南大道站').waitFor()
 })
 
+test('an order that still runs isn’t called complete before it is', async () => {
+  const phone = await openPhone('/', { userId: 20001 })
+  await phone.getByRole('button', { name: '我的' }).waitFor()
+  const use = (value: string) => phone.turn('machines', 'set', { deviceNo: '3001', option: 'driver', value })
+  await use('me')
+  const [{ orderId }] = await phone.desk('machines')
+  await phone.evaluate(id => {
+    location.hash = `/subPackageOrder/pages/complete/index?orderId=${id}`
+  }, orderId)
+  await phone.getByText('订单服务中').waitFor()
+  expect(await phone.getByText(/已完成|共获得|服务评价/).count()).toBe(0)
+  await use('nobody')
+  await phone.getByText('订单已完成').waitFor()
+  await phone.getByRole('button', { name: '提交' }).waitFor()
+})
+
 test('a partner that settles with its drivers itself hides every amount', async () => {
   const { phone, open } = await finishWash('3001')
   await phone.route('**/washorder/detailToC/V2*', async route => {

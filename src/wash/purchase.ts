@@ -15,7 +15,7 @@ export interface PaidOrder {
   paidSince?: number
   /** What had been bought before, where more of the same is added to it. */
   before?: number
-  /** The page was opened anew after the payment had begun. */
+  /** The payment had begun before the page was opened. */
   recalled?: boolean
 }
 

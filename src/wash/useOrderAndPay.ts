@@ -75,7 +75,7 @@ export function useOrderAndPay({ subject, follow, countBefore, texts = {}, ...op
 
   /** For an order that was paid before. */
   function resume(orderId: Id) {
-    if (isIdle()) turn({ orderId, money: 'sent', since: Date.now() })
+    if (isIdle()) turn({ orderId, money: 'sent', since: Date.now(), recalled: true })
   }
 
   async function ask(gone: () => boolean) {
@@ -103,5 +103,5 @@ export function useOrderAndPay({ subject, follow, countBefore, texts = {}, ...op
   const isFollowed = typeof stage === 'object' && stage.money !== 'asked'
   usePoll(ask, isFollowed && inFront ? EVERY : null)
 
-  return { busy: !!stage, buy, resume }
+  return { busy: !!stage, isRecalled: typeof stage === 'object' && !!stage.recalled, buy, resume }
 }

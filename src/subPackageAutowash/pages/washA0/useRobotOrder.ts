@@ -76,7 +76,8 @@ export function useRobotOrder(deviceNo: string, found?: StationOfMachine) {
     goods: goods.failed ? 'missing' : wash && carModes.settled ? 'ready' : 'loading',
     machineChecked: gates.isChecked,
     plateRead: mayOrder,
-    discountsKnown: discounts.coupons.settled && discounts.rights.settled,
+    // an order that was paid before holds a coupon of its own
+    discountsKnown: discounts.coupons.settled && discounts.rights.settled && !purchase.isRecalled,
     ordering: purchase.busy,
     total: priceText(prices.due),
   }
