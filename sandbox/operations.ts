@@ -1,7 +1,9 @@
 import { randomUUID } from 'node:crypto'
 import type { Context, Hono } from 'hono'
 import type { getSysDictItemListApi, StoredPicture } from '../src/api/operations'
+import { type SignedCall, signatureOf } from '../src/api/signature'
 import { answer, refuse } from './envelope'
+import { sandboxSettings } from './settings'
 import type { User, Users } from './users'
 
 type Dictionary = NonNullable<Awaited<ReturnType<typeof getSysDictItemListApi>>['data']>
@@ -26,6 +28,7 @@ const dictionaries: Record<string, Dictionary> = {
   'hv/oil_product_type': names({ 92: '92', 95: '95', 98: '98' }),
 }
 
+const REFUELLING = '/hv/ext/client/'
 const PHOTO = /^image\/(jpeg|png|webp|gif)$/
 
 /** The login of the bay, operations and refuelling services, and what the operations service knows and stores. */
@@ -55,6 +58,13 @@ export function addOperations(app: Hono, users: Users) {
     app.use(`/${family}/*`, (context, next) =>
       currentBayUser(context) ? next() : Promise.resolve(refuse(context, '登录已失效，请重新进入', 401)),
     )
+
+  app.use(`${REFUELLING}*`, async (context, next) => {
+    const method = context.req.method as SignedCall['method']
+    const { sign, timestamp, ...data } = method === 'GET' ? context.req.query() : await context.req.json()
+    const call = { method, path: context.req.path.slice(REFUELLING.length), timestamp, data }
+    return sign === signatureOf(call, sandboxSettings.refuelSigningKey) ? next() : refuse(context, '签名错误', 400)
+  })
 
   app.get('/omc/system/sysDict/getSysDictItemList', context => {
     const { subSystemCode, entryCode } = context.req.query()
