@@ -137,7 +137,8 @@ test('a chosen picture is made smaller, uploaded, and shown from the address tha
   const back = phone.getByRole('img', { name: '已上传' })
   await back.waitFor()
   await expect.poll(() => back.evaluate(image => (image as HTMLImageElement).naturalWidth)).toBe(1920)
-  const [stored] = await phone.desk<{ size: number }[]>('bucket')
+  const [stored] = await phone.desk<{ key: string; size: number }[]>('bucket')
+  expect(stored.key).toMatch(/\.jpeg$/)
   expect(stored.size).toBeLessThan(buffer.length / 2)
 
   await phone.getByRole('button', { name: '删除照片 1' }).tap()

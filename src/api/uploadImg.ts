@@ -6,9 +6,11 @@ import { getPolicy } from './user'
 
 const FAILED = '图片上传失败'
 
-/** The random part keeps two pictures of one moment apart; the end of the name brings its extension. */
-function newKey(localAddress: string) {
-  const end = localAddress.slice(localAddress.lastIndexOf('/') + 1).slice(-8)
+/** The random part keeps two pictures of one moment apart; a picture that a browser holds has no name to end on. */
+function newKey(localAddress: string, type: string) {
+  const end = localAddress.startsWith('blob:')
+    ? type.replace(/^image\/(\w+).*/, '.$1')
+    : localAddress.slice(localAddress.lastIndexOf('/') + 1).slice(-8)
   const file = `${Date.now()}${generateUuidV4().slice(0, 8)}${end}`.replace(/[^\w.]|_/g, '-')
   return `Uploads_front/carwash/${getDateFormat(0, 'YMD')}/${file}`
 }
@@ -19,15 +21,15 @@ export async function uploadImg(localAddress: string) {
     throw typeof failure === 'string' ? failure : messageOf(failure) || FAILED
   })
   if (!policy) throw FAILED
-  const key = newKey(localAddress)
-  const form = new FormData()
-  form.append('key', key)
-  form.append('policy', policy.policy)
-  form.append('OSSAccessKeyId', policy.accessid)
-  form.append('success_action_status', '200')
-  form.append('Signature', policy.signature)
   try {
     const picture = await (await fetch(localAddress)).blob()
+    const key = newKey(localAddress, picture.type)
+    const form = new FormData()
+    form.append('key', key)
+    form.append('policy', policy.policy)
+    form.append('OSSAccessKeyId', policy.accessid)
+    form.append('success_action_status', '200')
+    form.append('Signature', policy.signature)
     // the bucket ignores what comes after the file
     form.append('file', new Blob([picture], { type: 'application/octet-stream' }), 'file')
     const { ok } = await fetch(settings.bucketOrigin, { method: 'POST', body: form })
