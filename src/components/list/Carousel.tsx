@@ -42,6 +42,7 @@ export function Carousel({
   if (count === 0) return null
 
   const places = Array.from({ length: count + 2 * copies }, (_, position) => position - copies)
+  const isCopy = (place: number) => place < 0 || place >= count
   return (
     <div className={`${styles.carousel} ${rest.className ?? ''}`} style={rest.style}>
       {/* biome-ignore lint/a11y/noStaticElementInteractions: the row only follows the thumb; its slides hold what can be pressed */}
@@ -57,7 +58,8 @@ export function Carousel({
           <div
             key={place}
             className={`${styles.slide} ${(place + count) % count === active ? '' : styles.side}`}
-            inert={place < 0 || place >= count}
+            aria-hidden={isCopy(place)}
+            inert={isCopy(place)}
           >
             {slides[(place + count) % count]}
           </div>
