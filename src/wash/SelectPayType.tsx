@@ -1,5 +1,4 @@
-import { IconX } from '@tabler/icons-react'
-import { DialogModel } from '@/components/dialog/DialogModel'
+import { PopupContainer } from '@/components/controls/PopupContainer'
 import type { PayTypeOption } from './payOptions'
 import { Radio } from './Radio'
 import styles from './selectPayType.module.css'
@@ -18,26 +17,18 @@ interface SelectPayTypeProps {
 /** The sheet in which the driver picks how to pay. */
 export function SelectPayType({ show, title = '请选择', hidePayType, ...options }: SelectPayTypeProps) {
   return (
-    <DialogModel ifShow={show} position="bottom" toggleShow={hidePayType} onRequestClose={hidePayType} label={title}>
-      <div className={styles.sheet}>
-        <div className={styles.header}>
-          <button type="button" aria-label="关闭" onClick={hidePayType}>
-            <IconX aria-hidden />
-          </button>
-          {title}
-        </div>
-        <div className={styles.list} role="radiogroup">
-          {options.configPayType.map(option => (
-            <PayRow
-              key={option.type}
-              option={option}
-              checked={option.type === options.payType}
-              onClick={() => options.setPayType(option)}
-            />
-          ))}
-        </div>
+    <PopupContainer show={show} title={title} handleClose={hidePayType} style={{ height: 'auto', maxHeight: '70cqh' }}>
+      <div className={styles.list} role="radiogroup">
+        {options.configPayType.map(option => (
+          <PayRow
+            key={option.type}
+            option={option}
+            checked={option.type === options.payType}
+            onClick={() => options.setPayType(option)}
+          />
+        ))}
       </div>
-    </DialogModel>
+    </PopupContainer>
   )
 }
 

@@ -29,7 +29,7 @@ export function PopupContainer({ show, title = 'Vandrel智能', handleClose, sty
           <button type="button" aria-label="关闭" onClick={close}>
             <IconX aria-hidden />
           </button>
-          {title}
+          <h2>{title}</h2>
         </div>
         <div className={styles.panelBody}>{children}</div>
       </div>

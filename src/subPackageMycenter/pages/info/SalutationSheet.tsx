@@ -1,5 +1,5 @@
-import { IconCheck, IconX } from '@tabler/icons-react'
-import { DialogModel } from '@/components/dialog/DialogModel'
+import { IconCheck } from '@tabler/icons-react'
+import { PopupContainer } from '@/components/controls/PopupContainer'
 import { updateUserInfo } from '@/models/updateUserInfo'
 import { useSelector } from '@/models/useSelector'
 import { useSave } from '../useSave'
@@ -23,34 +23,19 @@ export function SalutationSheet({ open, onClose }: SalutationSheetProps) {
   }
 
   return (
-    <DialogModel
-      ifShow={open}
-      position="bottom"
-      maskColor="rgb(0 0 0 / 30%)"
-      toggleShow={onClose}
-      onRequestClose={onClose}
-      label="称谓"
-    >
-      <div className={styles.sheet}>
-        <header>
-          <button type="button" aria-label="关闭" onClick={onClose}>
-            <IconX stroke={1.6} aria-hidden />
-          </button>
-          <h2>称谓</h2>
-        </header>
-        {Object.entries(salutations).map(([sex, name]) => (
-          <button
-            key={sex}
-            type="button"
-            className={styles.row}
-            aria-pressed={Number(sex) === current}
-            onClick={() => save(() => choose(Number(sex)), { loading: '修改中', stay: true })}
-          >
-            {name}
-            {Number(sex) === current && <IconCheck stroke={2} aria-hidden />}
-          </button>
-        ))}
-      </div>
-    </DialogModel>
+    <PopupContainer show={open} title="称谓" handleClose={onClose} style={{ height: 'auto' }}>
+      {Object.entries(salutations).map(([sex, name]) => (
+        <button
+          key={sex}
+          type="button"
+          className={styles.row}
+          aria-pressed={Number(sex) === current}
+          onClick={() => save(() => choose(Number(sex)), { loading: '修改中', stay: true })}
+        >
+          {name}
+          {Number(sex) === current && <IconCheck className={styles.tick} stroke={2} aria-hidden />}
+        </button>
+      ))}
+    </PopupContainer>
   )
 }
