@@ -1,13 +1,12 @@
 import { expect, it } from 'vitest'
-import type { RightsItem } from '@/api/machineInfo'
-import type { StationOfMachine } from '@/models/machineStation'
+import type { MachineStation, RightsItem } from '@/api/machineInfo'
 import type { OrderCoupon } from '@/models/orderCoupon'
 import type { RootState } from '@/models/storeTypes'
 import { priceOrder } from '@/wash/orderPrices'
 import { orderRequest } from './orderRequest'
 
+const station = { id: 101, factoryDevice: { stationNum: 9997 } } as MachineStation
 const base = {
-  factoryBasicInfo: { id: 101, factoryDevice: { stationNum: 9997 } } as StationOfMachine,
   currentModel: { id: 505, carWashMode: '全智能洗车', carWashModeCode: 'XN000500', factoryPrice: 15, a0Price: 1.5 },
 }
 const ownCoupon = { payType: 2008, ticketId: 7, dpromotionMode: '20', ticketSetParam1: 2.5 } as OrderCoupon
@@ -18,7 +17,13 @@ function request(chosen: { currentCoupon?: OrderCoupon; rights?: RightsItem }) {
   const choices = { ...base, ...chosen } as unknown as RootState['autowashModel']
   const { currentCoupon: coupon, rights } = chosen
   const prices = priceOrder({ price: 15, coupon, rights, rightsType: rights?.payType, usePoint: true, points: 0 })
-  return orderRequest(choices, prices, { deviceNo: '3001', plate: '浙A12345', item: { modeId: 560 }, payType: 1010 })
+  return orderRequest(choices, prices, {
+    station,
+    deviceNo: '3001',
+    plate: '浙A12345',
+    item: { modeId: 560 },
+    payType: 1010,
+  })
 }
 
 it('asks for the rest in money after a coupon', () => {

@@ -1,15 +1,17 @@
 import { getOpenId } from '@/api/analytics'
+import type { MachineStation } from '@/api/machineInfo'
 import type { Id } from '@/api/records'
 import type { CreateWashOrderRequest, OrderItem } from '@/api/washOrders'
 import { enum_client_type } from '@/constants/payment'
-import type { StationOfMachine } from '@/models/machineStation'
 import type { RootState } from '@/models/storeTypes'
 import { device } from '@/platform/device'
 import { priceText } from '@/utils/money'
 import { isOwnCoupon } from '@/wash/couponFit'
 import type { priceOrder } from '@/wash/orderPrices'
 
-interface InBayOrder {
+export interface InBayOrder {
+  /** The store may hold that of another page by now. */
+  station: MachineStation
   deviceNo: string
   /** Empty when no plate was read. */
   plate: string
@@ -34,8 +36,12 @@ const rightPayment = ({ rights: right }: Choices, { byRights }: Prices) =>
     : []
 
 /** The order for what the driver has chosen at an in-bay machine, paid without points. */
-export function orderRequest(choices: Choices, prices: Prices, { deviceNo, plate, item, payType }: InBayOrder) {
-  const { id: factoryId, factoryDevice } = choices.factoryBasicInfo as StationOfMachine
+export function orderRequest(
+  choices: Choices,
+  prices: Prices,
+  { station, deviceNo, plate, item, payType }: InBayOrder,
+) {
+  const { id: factoryId, factoryDevice } = station
   const wash = choices.currentModel as NonNullable<Choices['currentModel']>
   const payPrice = priceText(prices.due)
   const openId = getOpenId() ?? ''

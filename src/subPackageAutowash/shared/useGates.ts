@@ -29,7 +29,7 @@ const offerToFinish = (orderId: Id) =>
     success: ({ confirm }) => confirm && finishAbandoned(orderId),
   })
 
-interface GatesFor {
+export interface GatesFor {
   station?: MachineStation
   deviceNo: string
   variant: A0Variant

@@ -1,7 +1,5 @@
 import { useEffect, useState } from 'react'
-import { succeeded } from '@/api/answer'
 import type { InBayMode } from '@/api/inBayMachines'
-import { cancelWashorderAPI, createWashorderAPI } from '@/api/washOrders'
 import type { StationOfMachine } from '@/models/machineStation'
 import { logInQuietly } from '@/models/quietLogin'
 import { getDispatch, getState } from '@/models/storeFactory'
@@ -9,14 +7,11 @@ import { useSelector } from '@/models/useSelector'
 import { useLoad } from '@/platform/useLoad'
 import { priceText } from '@/utils/money'
 import { A0Variant, DEFAULT_ROBOT_MODE } from '@/wash/inBay'
-import { useOrderAndPay } from '@/wash/useOrderAndPay'
-import { orderPricesOf, useOrderPrices } from '@/wash/useOrderPrices'
+import { useOrderPrices } from '@/wash/useOrderPrices'
 import { showsMember } from '../../shared/boundRights'
-import { followStart } from '../../shared/followStart'
-import { orderRequest } from '../../shared/orderRequest'
-import { useGates } from '../../shared/useGates'
 import { useOrderDiscounts } from '../../shared/useOrderDiscounts'
 import { usePlate } from '../../shared/usePlate'
+import { useWashPurchase } from '../../shared/useWashPurchase'
 import type { OrderState } from './orderView'
 import { useWashGoods } from './useWashGoods'
 
@@ -40,34 +35,14 @@ export function useRobotOrder(deviceNo: string, found?: StationOfMachine) {
   const [picked, pickCarMode] = useState<InBayMode>()
   const carMode = picked ?? carModes.data?.preset
 
-  const purchase = useOrderAndPay({
-    subject: userId ? `wash ${userId} ${deviceNo}` : undefined,
-    follow: followStart(deviceNo),
-    async abandon({ orderId, recalled }) {
-      await cancelWashorderAPI({ orderId }).catch(() => undefined)
-      // a page that was loaded anew has read the coupons while the order held one
-      if (recalled) discounts.coupons.reload()
-    },
-    texts: { creating: '正在连接洗车机', waiting: '设备启动中...' },
-  })
-  const gates = useGates({ station, deviceNo, variant: A0Variant.robot, userId, onStarting: purchase.resume })
+  const variant = A0Variant.robot
+  const { gates, ...purchase } = useWashPurchase({ station, deviceNo, variant, userId, onOutdated: goods.reload })
 
   useEffect(() => void getDispatch()({ type: 'autowashModel/resetChoices' }), [])
 
-  function buy(payType: number) {
-    const choices = getState()
-    const agreed = orderPricesOf(choices)
+  const buy = (payType: number) => {
     const item = { modeId: carMode?.id ?? DEFAULT_ROBOT_MODE, carType: carMode?.carType }
-    const request = orderRequest(choices.autowashModel, agreed, { deviceNo, plate, item, payType })
-    return purchase.buy(agreed.due, async () => {
-      const answer = await createWashorderAPI(request)
-      if (!succeeded(answer)) {
-        // the price, a coupon or the machine isn't any more what the screen shows
-        goods.reload()
-        gates.checkAgain()
-      }
-      return answer
-    })
+    return purchase.buy(getState(), { plate, item, payType })
   }
 
   const state: OrderState = {
