@@ -66,6 +66,21 @@ test('a panel closes by its button, its mask and back, but not by a tap on itsel
   }
 })
 
+test('a tap above the plate keyboard moves to another cell, or lets the keyboard go', async () => {
+  const phone = await openGallery('plates')
+  const first = phone.getByLabel(/^车牌第1位/)
+  const { x, y } = (await first.boundingBox()) ?? { x: 0, y: 0 }
+  const key = (name: string) => phone.getByRole('dialog').getByRole('button', { name, exact: true })
+  await phone.getByLabel('车牌第3位').tap()
+  await key('D').tap()
+  await phone.touchscreen.tap(x + 20, y + 20)
+  await key('粤').tap()
+  await phone.touchscreen.tap(x + 20, y + 150)
+  await phone.getByRole('dialog').waitFor({ state: 'detached' })
+  const typed = await phone.getByLabel(/^车牌第\d位 /).allTextContents()
+  expect(typed.join('')).toBe('粤AD')
+})
+
 /** Answers the gallery's list; `fails` and `total` can change meanwhile. */
 async function serveRecords(phone: Phone, service: { total: number; fails: boolean; asked: number[] }) {
   await phone.route('**/gallery/records?*', async route => {

@@ -9,22 +9,25 @@ interface PlateKeyboardProps {
   binddelete: () => void
   /** "完成" was tapped. */
   onHide: () => void
-  /** Back was pressed, or a tap fell beside the keyboard. */
+  /** Back was pressed. */
   onLeave: () => void
+  /** The page above the keyboard was tapped. */
+  onTapAbove: (x: number, y: number) => void
 }
 
 /** Lies at the foot of the screen; the page above it takes no taps. */
-export function PlateKeyboard({ keyboard, bindclick, binddelete, onHide, onLeave }: PlateKeyboardProps) {
+export function PlateKeyboard({ keyboard, bindclick, binddelete, onHide, ...rest }: PlateKeyboardProps) {
   const press = ({ value, delete: deletes }: PlateKey) => (deletes ? binddelete() : bindclick(value))
   return (
     <DialogModel
       ifShow
       position="bottom"
       maskColor="transparent"
-      toggleShow={onLeave}
-      onRequestClose={onLeave}
+      bodyStyle={{ height: '100%' }}
+      onRequestClose={rest.onLeave}
       label="车牌键盘"
     >
+      <div className={styles.above} onClick={({ clientX, clientY }) => rest.onTapAbove(clientX, clientY)} aria-hidden />
       <div className={styles.keyboard}>
         <button type="button" className={styles.done} onClick={onHide}>
           完成

@@ -47,6 +47,16 @@ export function PlateNumberInput({ defaultNumber = '', cellStyle, onSubmit, onKe
     onSubmit(plateOf(cells) ?? '')
   }
 
+  /** Another cell takes the focus; any other place lets the keyboard go. */
+  function tapAbove(x: number, y: number) {
+    const cell = [...(row.current?.children ?? [])].findIndex(element => {
+      const { left, right, top, bottom } = element.getBoundingClientRect()
+      return x >= left && x <= right && y >= top && y <= bottom
+    })
+    if (cell === NO_CELL) close()
+    else setFocus(cell)
+  }
+
   return (
     <div ref={row} className={styles.cells}>
       {cells.map((value, cell) => (
@@ -69,6 +79,7 @@ export function PlateNumberInput({ defaultNumber = '', cellStyle, onSubmit, onKe
           binddelete={() => write('')}
           onHide={() => (plateOf(cells) ? close() : showToast('请输入正确车牌号'))}
           onLeave={close}
+          onTapAbove={tapAbove}
         />
       )}
     </div>
