@@ -48,7 +48,7 @@ export default function PhoneBindPage() {
             </button>
           )}
         </Field>
-        <SubmitButton text="下一步" colour="#fce032" />
+        <SubmitButton text="下一步" />
       </form>
       {codeModal && <CodeSendDialog phone={phone} cancel={closeCodeModal} />}
     </>

@@ -56,7 +56,7 @@ export default function SmsVerificationPage() {
             {left ? `${left}s` : '点击获取'}
           </button>
         </Field>
-        <SubmitButton text="确定" disabled={busy} colour="#fce032" />
+        <SubmitButton text="确定" disabled={busy} />
       </form>
       {codeModal && <CodeSendDialog phone={phone} cancel={closeCodeModal} />}
     </>
