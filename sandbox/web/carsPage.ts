@@ -21,10 +21,10 @@ const carList = ({ title, label, plate = '', current = '', run }: CarList, conte
       ul { margin: 0 0 24px; padding: 0; list-style: none }
       li b { flex: 1 }
       li small { display: block; font-weight: 400 }
-      li button { width: auto; min-width: 66px; margin: 0; min-height: 44px; background: #f2f3f5 }
+      li button { width: auto; min-width: 66px; margin: 0; min-height: 44px; background: #f2f3f5; font-weight: 400 }
       li button:disabled { background: none; color: #6b7075 }
     </style>
-    <h1>${title}</h1>
+    <h1 class="name">${title}</h1>
     ${html`<ul data-plate="${plate}"></ul>`}
     <script>
       const list = document.querySelector('ul')

@@ -7,13 +7,14 @@ export const chatPage = (name: string, source: string) =>
     '在线客服',
     `<style>
       body { background: #f3f4f6; padding-bottom: 90px }
+      main small { display: block; text-align: center }
       .said { max-width: 82%; margin: 12px 0; padding: 10px 14px; border-radius: 4px 14px 14px; background: #fff; width: fit-content }
       .mine { margin-left: auto; border-radius: 14px 4px 14px 14px; background: #ffe98a }
       form { position: fixed; left: 0; right: 0; bottom: 0; display: flex; gap: 8px; padding: 10px 14px 18px; background: #fff }
       form input { margin: 0 }
       form button { width: 84px; margin: 0 }
     </style>
-    <main>${html`<p class="said">${name || '您'}好，这里是Vandrel在线客服。${source && `（${source}）`}请问有什么可以帮您？`}</p></main>
+    <main>${source && html`<small>来自${source}</small>`}${html`<p class="said">${name || '您'}好，这里是Vandrel在线客服，请问有什么可以帮您？</p>`}</main>
     <form><input name="text" placeholder="请输入您的问题" aria-label="您的问题" autocomplete="off"><button>发送</button></form>
     <script>
       const say = (text, mine) => {

@@ -23,7 +23,7 @@ export const helpPage = webPage(
     summary { padding: 14px 0; font-size: 16px; cursor: pointer }
     details p { color: #555 }
   </style>
-  <h1>帮助中心</h1>
+  <h1 class="name">帮助中心</h1>
   ${topics.map(([id, question, answer]) => html`<details id="${id}"><summary>${question}</summary><p>${answer}</p></details>`).join('')}
   <script>
     const asked = document.getElementById(location.hash.slice(1))

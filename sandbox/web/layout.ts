@@ -9,6 +9,8 @@ const script = `
     const answer = await fetch(path, { headers, ...(body && { method: 'POST', body: JSON.stringify(body) }) })
     return answer.json()
   }
+  // the app's header already names the page
+  if (parent !== self) document.documentElement.className = 'framed'
   addEventListener('pageshow', () => send({ webPage: { title: document.title } }))
 `
 
@@ -16,10 +18,11 @@ const style = `
   * { box-sizing: border-box }
   body { margin: 0; padding: 20px 18px 40px; font: 15px/1.7 -apple-system, "PingFang SC", "Noto Sans CJK SC", sans-serif; color: #333; background: #fff }
   h1 { margin: 0 0 12px; font-size: 20px; line-height: 1.4 }
+  .framed .name { display: none }
   h2 { margin: 24px 0 6px; font-size: 16px }
   p { margin: 0 0 10px }
-  button, .button { display: block; width: 100%; min-height: 46px; margin: 10px 0; padding: 10px 14px; border: 0; border-radius: 23px; background: #ffd500; color: #222; font: inherit; text-align: center; text-decoration: none }
-  button.plain { background: #f2f3f5 }
+  button, .button { display: block; width: 100%; min-height: 46px; margin: 10px 0; padding: 10px 14px; border: 0; border-radius: 23px; background: #fce032; color: #222; font: inherit; font-weight: 600; text-align: center; text-decoration: none }
+  button.plain { background: #f2f3f5; font-weight: 400 }
   input { width: 100%; height: 46px; padding: 0 14px; border: 1px solid #dcdfe3; border-radius: 10px; font: inherit; user-select: text }
   small { color: #6b7075 }
   form input { margin-bottom: 10px }

@@ -18,7 +18,7 @@ const privacy = [
 export const agreementPage = () =>
   webPage(
     '用户服务协议',
-    `<h1>用户服务协议</h1>${paragraphs(preamble)}${chapters
+    `<h1 class="name">用户服务协议</h1>${paragraphs(preamble)}${chapters
       .map(({ title, blocks }) => html`<h2>${title}</h2>` + paragraphs(blocks))
       .join('')}`,
   )
@@ -26,5 +26,5 @@ export const agreementPage = () =>
 export const privacyPage = () =>
   webPage(
     '隐私政策',
-    `<h1>隐私政策</h1>${privacy.map(([title, text]) => html`<h2>${title}</h2><p>${text}</p>`).join('')}`,
+    `<h1 class="name">隐私政策</h1>${privacy.map(([title, text]) => html`<h2>${title}</h2><p>${text}</p>`).join('')}`,
   )

@@ -4,7 +4,7 @@ import { webPage } from './layout'
 /** Turns a code into coupons. */
 export const redemptionPage = webPage(
   '兑换码使用',
-  `<h1>兑换码使用</h1>
+  `<h1 class="name">兑换码使用</h1>
   <p>输入活动或合作方发放的兑换码，即可领取洗车券。</p>
   <form><input name="code" placeholder="请输入兑换码" aria-label="兑换码" maxlength="16" autocomplete="off"><button>立即兑换</button></form>
   <p role="alert"></p>

@@ -85,7 +85,7 @@ export function CodeSendDialog({ phone, cancel }: CodeSendDialogProps) {
         <DialogFooter
           buttons={[
             { text: '取消', onClick: () => cancel() },
-            { text: '确认', color: '#ff8038', onClick: confirm },
+            { text: '确认', color: 'var(--accent)', onClick: confirm },
           ]}
         />
       </form>
