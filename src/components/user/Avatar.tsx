@@ -1,4 +1,5 @@
 import { storedImage } from '@/api/uploadImg'
+import { AppImage } from '@/components/pictures/AppImage'
 import { useSelector } from '@/models/useSelector'
 import styles from './avatar.module.css'
 
@@ -8,5 +9,5 @@ const nobody = 'static-web-new/wechat/images/common/head-image.png'
 export function Avatar() {
   const photo = useSelector(({ userModel }) => userModel.userInfo.photo)
   const address = photo?.includes('http') ? photo : storedImage(photo || nobody)
-  return <img className={styles.avatar} src={address} alt="" draggable={false} />
+  return <AppImage className={styles.avatar} src={address} />
 }

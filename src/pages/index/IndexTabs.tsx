@@ -49,7 +49,9 @@ export function IndexTabs({ tabActive, tabList, onChange }: IndexTabsProps) {
             onClick={() => choose(item)}
           >
             <span key={active ? pulses : 'still'} className={active && pulses ? styles.pulse : undefined}>
-              <img src={active ? item.selectedImg : item.img} alt="" />
+              {/* both are loaded, so that a tap shows its icon at once */}
+              <img src={item.img} alt="" hidden={active} />
+              <img src={item.selectedImg} alt="" hidden={!active} />
               {item.title}
             </span>
           </button>

@@ -20,6 +20,9 @@ const report = (userId: unknown, vdl_type: 'show' | 'click') =>
     ? Analytics.onEventObject('header_setting', { vdl_type, userid: String(userId) })
     : Analytics.onEventObject('header_login', { vdl_type })
 
+/** A ground may be missing without a trace; a picture may not. */
+const pictured = (address: string) => ({ backgroundImage: `url(${JSON.stringify(address)})` })
+
 /** Who the driver is, in the colours of the member's level. */
 export function MineHeaderCard() {
   const { userId, nickname, phone } = useSelector(({ userModel }) => userModel.userInfo)
@@ -35,12 +38,12 @@ export function MineHeaderCard() {
   return (
     <header className={styles.header} style={{ color: look.color ?? '#222' }}>
       {look.cardTopBg ? (
-        <img className={styles.ground} src={look.cardTopBg} alt="" />
+        <div className={styles.ground} style={pictured(look.cardTopBg)} />
       ) : (
         <GradientView className={styles.ground} color={look.topGradient ?? SILVER} />
       )}
       <div className={styles.card}>
-        <img className={styles.picture} src={look.cardBg ?? card} alt="" />
+        <div className={styles.picture} style={pictured(look.cardBg ?? card)} />
         <div className={styles.person}>
           <button type="button" className={styles.self} onClick={openSelf}>
             <span className={styles.avatar}>

@@ -1,5 +1,6 @@
 import { IconCar } from '@tabler/icons-react'
 import type { IUserEquity } from '@/api/rights'
+import { AppImage } from '@/components/pictures/AppImage'
 import { useMemberLevel } from '@/models/memberLevel'
 import { useSelector } from '@/models/useSelector'
 import { jump } from './jump'
@@ -25,7 +26,7 @@ export function MineRightsPanel({ selfWash, smooth }: MineRightsPanelProps) {
       </div>
       {hasCard && level?.vipBannerUrl && (
         <button type="button" className={styles.banner} aria-label="会员月卡" onClick={openMonthlyCard}>
-          <img src={level.vipBannerUrl} alt="" />
+          <AppImage src={level.vipBannerUrl} />
         </button>
       )}
     </section>

@@ -24,7 +24,8 @@ export const CarModePicker = ({ modeList, modeActive, onChange }: CarModePickerP
           className={active ? styles.active : undefined}
           onClick={() => onChange(mode)}
         >
-          <img src={iconOf(mode, active)} alt="" />
+          <img src={iconOf(mode, false)} alt="" hidden={active} />
+          <img src={iconOf(mode, true)} alt="" hidden={!active} />
           <span>{mode.modeName}</span>
         </button>
       )
