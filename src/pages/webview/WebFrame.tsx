@@ -1,4 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
+import { PageNotice } from '@/components/lazy/PageNotice'
+import { myNetInfo } from '@/platform/network'
 import { useBackAction, useClosePage, useLatest, usePageParams, usePageTitle } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
 import { OutsideOffer } from './OutsideOffer'
@@ -38,7 +40,15 @@ export function WebFrame({ prepare = asItIs, title, onMessage }: WebFrameProps) 
   usePageTitle(headerTitle)
   const closePage = useClosePage()
   const canShow = isWebAddress(webUrl)
-  const { data: address } = useLoad(canShow ? webUrl : undefined, () => prepare(webUrl))
+  const {
+    data: address,
+    failed,
+    reload,
+  } = useLoad(canShow ? webUrl : undefined, async () => {
+    // the frame would show the browser's own error page
+    if (!(await myNetInfo.fetch()).isConnected) throw new Error('offline')
+    return prepare(webUrl)
+  })
 
   // the browser's history also holds the web pages that the frame has shown
   useBackAction(true, gone => (gone ? closePage() : history.back()))
@@ -62,6 +72,7 @@ export function WebFrame({ prepare = asItIs, title, onMessage }: WebFrameProps) 
     return () => removeEventListener('message', receive)
   }, [receive])
 
+  if (failed) return <PageNotice text="网络异常" action={{ text: '重试', run: reload }} />
   return (
     <div className={styles.page}>
       <WebProgressBar progress={loads ? 1 : 0} />
