@@ -14,6 +14,7 @@ import { addLogins } from './logins'
 import { addMembers } from './members'
 import { addOperations } from './operations'
 import { addParking } from './parking'
+import { addPartnerUsers } from './partnerUsers'
 import { addPayments } from './payments'
 import { addPictures } from './pictures'
 import { addRecords } from './records'
@@ -52,6 +53,7 @@ export function createSandbox() {
   addRedemptions(app, desk, users, couponsOf)
   addSurvey(app, desk)
   addVehicles(app, users)
+  addPartnerUsers(app, desk)
   const payments = addPayments(app, desk, clock)
   addWashes(app, desk, { users, stations, pointsOf, couponsOf, payments, clock, publish: broker.publish })
 

@@ -3,11 +3,18 @@ import { type Phone, preparePhones } from './support/phone'
 
 const openPhone = preparePhones()
 
+/** A page takes no taps while it still moves, and a frame doesn't tell. */
+const arrival = (phone: Phone) =>
+  phone
+    .locator('section', { has: phone.locator('iframe') })
+    .evaluate(page => Promise.all(page.getAnimations().map(({ finished }) => finished)).then(() => undefined))
+
 const showPage = async (path: string, userId?: number) => {
   const phone = await openPhone('/', { userId })
   await phone.getByRole('navigation').waitFor()
   const webUrl = encodeURIComponent(new URL(path, phone.url()).href)
   await phone.evaluate(address => location.assign(address), `#/pages/webview/index?webUrl=${webUrl}`)
+  await arrival(phone)
   return phone
 }
 const frame = (phone: Phone) => phone.frameLocator('iframe')
@@ -29,6 +36,14 @@ test('messages of an operator page act on the app, and answers come back', async
   await ask(phone, 'share')
   await ask(phone, 'redirectUrl')
   await phone.waitForURL('**/#/subPackageSetting/pages/setting')
+})
+
+test("a partner's page links the driver's account there", async () => {
+  const phone = await showPage('/test/messages.html', 20001)
+  await ask(phone, 'reloadZAZIVUserCode')
+  await expect
+    .poll(() => phone.desk('partnerUsers'))
+    .toEqual([expect.objectContaining({ thirdUserId: 'partner-partner-content', userId: 20001 })])
 })
 
 test('back follows the web pages first, whoever they belong to, and then closes them', async () => {
