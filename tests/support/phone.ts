@@ -97,6 +97,7 @@ export function preparePhones(launchArguments: string[] = []) {
       await page.addInitScript(id => localStorage.setItem('w_openid', JSON.stringify(id)), uuid)
     }
     await page.goto(address)
+    if (userId) await page.waitForFunction(id => localStorage.getItem('w_userid') === id, String(userId))
     return Object.assign(page, desk, { swipe: (from: Point, to: Point) => swipe(page, from, to) })
   }
 
