@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useState } from 'react'
 import { CrashGuard } from './CrashGuard'
-import styles from './lazy.module.css'
 import type { LazyModule } from './lazyModule'
 import { PageNotice } from './PageNotice'
 
@@ -25,5 +24,5 @@ export function LazyPart({ module }: { module: LazyModule }) {
       </CrashGuard>
     )
   if (state === 'failed') return <PageNotice text="网络异常" action={{ text: '重试', run: fetchIt }} />
-  return <div className={styles.loading} role="progressbar" aria-label="加载中" />
+  return <div className="ring" role="progressbar" aria-label="加载中" />
 }
