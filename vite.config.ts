@@ -1,3 +1,4 @@
+import { fileURLToPath } from 'node:url'
 import react from '@vitejs/plugin-react'
 import { defineConfig } from 'vite'
 import { designUnits } from './build/designUnits.ts'
@@ -11,7 +12,7 @@ export default defineConfig(({ command, mode }) => {
   const real = command === 'build' && mode === 'production'
   return {
     plugins: [react(), firstPage()],
-    resolve: { alias: { '@': new URL('./src', import.meta.url).pathname } },
+    resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
     css: { postcss: { plugins: [designUnits()] } },
     define: {
       __APP_VERSION__: JSON.stringify(manifest.version),
@@ -27,6 +28,11 @@ export default defineConfig(({ command, mode }) => {
             name: 'unit',
             include: ['{src,build,sandbox}/**/*.test.{ts,tsx}'],
             environment: 'happy-dom',
+            // files share module state: a test leaves nothing behind
+            isolate: false,
+            unstubGlobals: true,
+            restoreMocks: true,
+            setupFiles: ['tests/support/leaveNothing.ts'],
           },
         },
         {
@@ -36,9 +42,9 @@ export default defineConfig(({ command, mode }) => {
             include: ['tests/**/*.test.ts'],
             testTimeout: 60_000,
             hookTimeout: 60_000,
-            // after the unit tests, and a browser for every other core: each keeps more than one busy
+            // after the unit tests, which keep every core busy themselves
             sequence: { groupOrder: 1 },
-            maxWorkers: '50%',
+            maxWorkers: '100%',
           },
         },
       ],

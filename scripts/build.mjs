@@ -5,8 +5,10 @@ import zlib from 'node:zlib'
 import { build } from 'vite'
 
 const root = path.dirname(import.meta.dirname)
-export const appFolder = path.join(root, 'dist/app')
-export const sandboxFolder = path.join(root, 'dist/sandbox')
+
+// `dist/app` belongs to the build for the operator's service
+export const previewFolder = path.join(root, 'dist/preview')
+export const testFolder = path.join(root, 'dist/test')
 
 const brotli = promisify(zlib.brotliCompress)
 const gzip = promisify(zlib.gzip)
@@ -25,21 +27,31 @@ async function compress(folder) {
 }
 
 /** The production build of the app that talks to the sandbox, and the sandbox itself. */
-export async function buildForSandbox() {
+export async function buildForSandbox(folder) {
   const common = { root, mode: 'sandbox', logLevel: 'warn' }
-  await build(common)
-  await compress(appFolder)
+  await build({ ...common, build: { outDir: path.join(folder, 'app') } })
+  await compress(path.join(folder, 'app'))
   await build({
     ...common,
-    build: { ssr: 'sandbox/createSandbox.ts', outDir: sandboxFolder, emptyOutDir: true, copyPublicDir: false },
+    build: {
+      ssr: 'sandbox/createSandbox.ts',
+      outDir: path.join(folder, 'sandbox'),
+      emptyOutDir: true,
+      copyPublicDir: false,
+    },
   })
 }
 
 /** Pages for tests of single parts, laid beside the built app. */
-export const buildGallery = () =>
+export const buildGallery = folder =>
   build({
     root,
     mode: 'sandbox',
     logLevel: 'warn',
-    build: { rolldownOptions: { input: 'tests/gallery/index.html' }, emptyOutDir: false, copyPublicDir: false },
+    build: {
+      rolldownOptions: { input: 'tests/gallery/index.html' },
+      outDir: path.join(folder, 'app'),
+      emptyOutDir: false,
+      copyPublicDir: false,
+    },
   })

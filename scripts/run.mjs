@@ -12,6 +12,9 @@ const run = (command, ...values) => {
   if (status !== 0) process.exit(status ?? 1)
 }
 
+const [command, ...options] = process.argv.slice(2)
+if (command === 'test') (await import('./browser.mjs')).prepareBrowser()
+
 const lock = 'package-lock.json'
 const installed = path.join('node_modules', '.installed-lock')
 const wanted = fs.readFileSync(lock, 'utf8')
@@ -21,15 +24,14 @@ if (!fs.existsSync(installed) || fs.readFileSync(installed, 'utf8') !== wanted) 
   fs.writeFileSync(installed, wanted)
 }
 
-const [command, ...options] = process.argv.slice(2)
 const bin = name => path.join('node_modules', '.bin', name)
 
 if (command === 'test') {
   run(bin('biome'), 'ci', '--error-on-warnings', ...(process.stdout.isTTY ? [] : ['--colors=off']))
   run(bin('tsc'))
-  const { buildForSandbox, buildGallery } = await import('./build.mjs')
-  await buildForSandbox()
-  await buildGallery()
+  const { buildForSandbox, buildGallery, testFolder } = await import('./build.mjs')
+  await buildForSandbox(testFolder)
+  await buildGallery(testFolder)
   // the builds set it to "production", which the tests would inherit
   delete process.env.NODE_ENV
   run(bin('vitest'), 'run', ...options)
@@ -37,10 +39,11 @@ if (command === 'test') {
   run(bin('vite'), 'build', ...options)
 } else {
   const { serve } = await import('./serve.mjs')
-  if (command === 'preview') await (await import('./build.mjs')).buildForSandbox()
+  const { buildForSandbox, previewFolder } = await import('./build.mjs')
+  if (command === 'preview') await buildForSandbox(previewFolder)
   const port = Number(process.env.PORT ?? 5173)
   const { addresses } = await serve({
-    built: command === 'preview',
+    built: command === 'preview' ? previewFolder : undefined,
     port,
     https: options.includes('--https'),
   }).catch(error => {

@@ -4,6 +4,7 @@ import http from 'node:http'
 import https from 'node:https'
 import os from 'node:os'
 import path from 'node:path'
+import { pathToFileURL } from 'node:url'
 
 const root = path.dirname(import.meta.dirname)
 
@@ -35,19 +36,22 @@ async function fromSources(server) {
   return { files, sandbox: createSandbox(), stop: () => vite.close() }
 }
 
-async function fromBuild() {
+async function fromBuild(folder) {
   const { default: sirv } = await import('sirv')
-  const { appFolder, sandboxFolder } = await import('./build.mjs')
-  const { createSandbox } = await import(path.join(sandboxFolder, 'createSandbox.js'))
+  const { createSandbox } = await import(pathToFileURL(path.join(folder, 'sandbox/createSandbox.js')).href)
   const setHeaders = (response, file) =>
     response.setHeader('cache-control', file.startsWith('/assets/') ? 'max-age=31536000, immutable' : 'no-cache')
-  return { files: sirv(appFolder, { gzip: true, brotli: true, setHeaders }), sandbox: createSandbox(), stop() {} }
+  return {
+    files: sirv(path.join(folder, 'app'), { gzip: true, brotli: true, setHeaders }),
+    sandbox: createSandbox(),
+    stop() {},
+  }
 }
 
-/** Starts one server; port 0 takes any free one. */
+/** Starts one server from the folder of a build, or from the sources; port 0 takes any free one. */
 export async function serve({ built, port = 0, https: secure = false }) {
   const server = secure ? https.createServer(await certificate()) : http.createServer()
-  const { files, sandbox, stop } = await (built ? fromBuild() : fromSources(server))
+  const { files, sandbox, stop } = await (built ? fromBuild(built) : fromSources(server))
   server.on('request', (request, response) => {
     const ask = () => sandbox.answer(request, response)
     // the operator's website has a page of the same name

@@ -1,12 +1,21 @@
-import { beforeEach, expect, test, vi } from 'vitest'
-import { type IAppLoginResult, microGetInfoByUUIDApi } from '@/api/login'
+import { beforeEach, expect, test } from 'vitest'
+import type { IAppLoginResult } from '@/api/login'
 import { getStorage, setStorage } from '@/platform/storage'
+import { answerCalls } from '../../tests/support/answers'
 import { modelRegistry } from './modelRegistry'
 import { beginLogin, forgetLogins, getOpenidAndLogin, relogin } from './silentLogin'
 import { createApp, getState } from './storeFactory'
 
-vi.mock('@/api/login')
-const ask = vi.mocked(microGetInfoByUUIDApi)
+function later() {
+  let resolve = (_answer: unknown) => {}
+  const promise = new Promise<unknown>(done => {
+    resolve = done
+  })
+  return { promise, resolve }
+}
+
+/** The service's answer to a silent login; a promise comes late. */
+const answerLogin = (answer: unknown) => answerCalls({ getInfoByUUID: () => answer })
 
 const guest = 15949
 const login = (userId: number, more: Partial<IAppLoginResult> = {}): IAppLoginResult => ({
@@ -20,20 +29,15 @@ beforeEach(() => {
   localStorage.clear()
   forgetLogins()
   createApp({ models: modelRegistry })
-  ask.mockReset()
 })
 
 test('a slow guest login does not replace the driver who has signed in meanwhile', async () => {
-  let answerGuest = (_answer: unknown) => {}
-  ask.mockReturnValue(
-    new Promise(resolve => {
-      answerGuest = resolve
-    }) as never,
-  )
+  const guestLogin = later()
+  answerLogin(guestLogin.promise)
   const bySms = beginLogin()
   const silent = getOpenidAndLogin({ openId: '7wqrt' })
   bySms.accept(login(7), { byDriver: true })
-  answerGuest({ code: 200, data: login(guest) })
+  guestLogin.resolve({ code: 200, data: login(guest) })
 
   expect((await silent).f_id).toBe(7)
   expect(user()).toBe(7)
@@ -41,15 +45,11 @@ test('a slow guest login does not replace the driver who has signed in meanwhile
 })
 
 test('a login that was under way at the log-out brings nobody back', async () => {
-  let answerLogin = (_answer: unknown) => {}
-  ask.mockReturnValue(
-    new Promise(resolve => {
-      answerLogin = resolve
-    }) as never,
-  )
+  const ownLogin = later()
+  answerLogin(ownLogin.promise)
   const silent = getOpenidAndLogin()
   forgetLogins()
-  answerLogin({ code: 200, data: login(7) })
+  ownLogin.resolve({ code: 200, data: login(7) })
   await expect(silent).rejects.toThrow()
   expect(user()).toBeUndefined()
 })
@@ -61,12 +61,12 @@ test.each([
 ])('an expired session of %s is renewed for the same', async (_, userId, uuid) => {
   setStorage('w_openid', 'device')
   setStorage('w_userid', userId)
-  ask.mockResolvedValue({ code: 200, data: login(userId ?? guest) })
+  const calls = answerLogin({ code: 200, data: login(userId ?? guest) })
   await relogin()
-  expect(ask).toHaveBeenCalledWith({ uuid })
+  expect(calls).toMatchObject([{ uuid }])
 })
 
 test('a login without a session renews nothing', async () => {
-  ask.mockResolvedValue({ code: 200, data: login(7, { jsessionid: '' }) })
+  answerLogin({ code: 200, data: login(7, { jsessionid: '' }) })
   await expect(relogin()).rejects.toMatchObject({ f_id: 7 })
 })

@@ -1,11 +1,12 @@
-import { beforeEach, expect, test, vi } from 'vitest'
-import { microGetUserInfoApi } from '@/api/user'
+import { beforeEach, expect, test } from 'vitest'
+import { answerCalls } from '../../tests/support/answers'
 import { modelRegistry } from './modelRegistry'
 import { createApp, getDispatch, getState } from './storeFactory'
 
-vi.mock('@/api/user')
-
-const profile = (id: number) => ({ code: 200, data: { userVO: { id, nickName: '新名字' }, keyValuePairVos: {} } })
+const answerProfile = (id: number) =>
+  answerCalls({
+    getUserInfoByCurrentLoginUser: { code: 200, data: { userVO: { id, nickName: '新名字' }, keyValuePairVos: {} } },
+  })
 const info = () => getState().userModel.userInfo
 
 beforeEach(() => {
@@ -17,13 +18,13 @@ beforeEach(() => {
 })
 
 test('a blocked driver stays blocked after a change of the profile', async () => {
-  vi.mocked(microGetUserInfoApi).mockResolvedValue(profile(7))
+  answerProfile(7)
   await getDispatch()({ type: 'userModel/getUserInfo' })
   expect(info()).toMatchObject({ nickname: '新名字', creditRating: '5' })
 })
 
 test('nothing of another driver is kept', async () => {
-  vi.mocked(microGetUserInfoApi).mockResolvedValue(profile(8))
+  answerProfile(8)
   await getDispatch()({ type: 'userModel/getUserInfo' })
   expect(info().creditRating).toBeUndefined()
 })

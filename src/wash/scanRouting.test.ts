@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { settings } from '@/constants/settings'
 import { dialogs } from '@/platform/dialogs'
 import { createPage, pageStack, topPage } from '@/platform/pageStack'
+import { answerCalls } from '../../tests/support/answers'
 import { handleScanResult } from './scanRouting'
 
 const machines: Record<string, object> = {
@@ -13,12 +14,10 @@ const machines: Record<string, object> = {
   offline: {},
 }
 
-vi.mock('@/api/machineInfo', () => ({
-  getMicroFactoryInfoAPI: async ({ deviceNo }: { deviceNo: string }) => {
-    if (deviceNo === 'offline') throw { errMsg: 'request:fail' }
-    return { code: 200, data: machines[deviceNo] ?? null }
-  },
-}))
+const findMachine = ({ deviceNo }: { deviceNo: string }) => {
+  if (deviceNo === 'offline') throw new Error('no network')
+  return { code: 200, data: machines[deviceNo] ?? null }
+}
 
 const web = 'https://web.example.com'
 settings.webOrigin = web
@@ -28,6 +27,7 @@ const openPages = () => pageStack.getState().pages.map(({ address }) => address)
 
 beforeEach(() => {
   vi.useFakeTimers()
+  answerCalls({ getByDeviceNo: findMachine })
   dialogs.setState({ modals: [], notice: undefined })
   pageStack.setState({ pages: [createPage('/main'), createPage('/scanner')] })
 })

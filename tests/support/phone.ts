@@ -1,11 +1,14 @@
-import { execSync } from 'node:child_process'
 import { randomUUID } from 'node:crypto'
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll } from 'vitest'
 // @ts-expect-error a script without types
+import { findBrowser } from '../../scripts/browser.mjs'
+// @ts-expect-error a script without types
+import { testFolder } from '../../scripts/build.mjs'
+// @ts-expect-error a script without types
 import { serve } from '../../scripts/serve.mjs'
 
-const executablePath = process.env.CHROMIUM ?? execSync('command -v chromium').toString().trim()
+const executablePath = findBrowser()
 
 interface Desk {
   /** What a panel of the sandbox's desk shows. */
@@ -52,7 +55,7 @@ export function preparePhones(launchArguments: string[] = []) {
   const opened: Page[] = []
 
   beforeAll(async () => {
-    server = await serve({ built: true })
+    server = await serve({ built: testFolder })
     browser = await chromium.launch({ executablePath, args: launchArguments })
   })
   afterAll(async () => {
