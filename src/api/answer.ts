@@ -20,10 +20,24 @@ export const loginExpired = (answer: Envelope) => String(answer?.status) === '-9
 
 export const lacksPermission = (answer: Envelope) => String(answer?.status) === '-9999'
 
+/** Whether the service has answered and said no; without an answer nobody knows what became of the request. */
+export const wasRefused = (failure: unknown): failure is Answer =>
+  typeof failure === 'object' &&
+  !!failure &&
+  !('errMsg' in failure) &&
+  ['code', 'status', 'success'].some(field => field in failure)
+
 /** What to tell the driver of a request that failed outright: the service's own words where there are any. */
 export function failureText(failure: unknown) {
   if (typeof failure === 'string' && failure) return failure
   return (!(failure instanceof Error) && messageOf(failure as Envelope)) || '网络异常，请重试'
+}
+
+/** The answer's list, which may come as nothing; fails when it is something else. */
+export async function listOf<Item>(asked: Promise<Answer<Item[] | null>>) {
+  const list = (await dataOf(asked)) ?? []
+  if (!Array.isArray(list)) throw new Error('no list')
+  return list
 }
 
 /** The answer's data; fails with the answer when the service refused. */

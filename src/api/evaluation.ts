@@ -47,6 +47,14 @@ export const queryLabelConfigApi = get<{ gradeId: Id; gradeValue: number }, Labe
 
 export const saveEvaluationApi = post<EvaluationSaveRequest, { evaluationId: Id } | null>('/evaluation/evaluation/save')
 
+/** A saved evaluation may come with nothing for a list. */
+export const evaluationOf = <Label>(saved: Partial<EvaluationDetail<Label>>): EvaluationDetail<Label> => ({
+  grades: saved.grades ?? [],
+  labels: saved.labels ?? [],
+  content: saved.content ?? '',
+  annexUrls: saved.annexUrls ?? [],
+})
+
 export const queryEvaluationApi = get<{ orderId: Id }, EvaluationDetail | null>('/evaluation/evaluation/query')
 
 /** With the labels' whole records. */

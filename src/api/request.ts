@@ -4,7 +4,7 @@ import { getStorage } from '@/platform/storage'
 import { type Answer, lacksPermission, loginExpired, messageOf } from './answer'
 import { createExpiryWindows } from './expiryWindows'
 import { failureLog } from './failureLog'
-import { collectSession, credentials, watchDriver } from './session'
+import { collectSession, credentials, isOperators, watchDriver } from './session'
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'postFormData'
 
@@ -62,13 +62,23 @@ function bodyOf(data: object, method: Method) {
   return method === 'postFormData' ? toPairs(data) : JSON.stringify(data)
 }
 
+/** The map's and the camera's services answer a browser only when it asks them as any page would. */
+function headersOf(url: string, method: Method): Record<string, string> {
+  const isForm = method === 'postFormData'
+  const type = { 'content-type': isForm ? 'application/x-www-form-urlencoded' : 'application/json' }
+  return {
+    ...(method === 'GET' ? {} : type),
+    ...(isOperators(url) && { 'User-Agent': getStorage('Q_CWApp_UserAgent') ?? '' }),
+  }
+}
+
 async function send(url: string, data: object, method: Method, headers: Record<string, string>) {
   try {
     const response = await fetch(addressOf(url, data, method), {
       method: method === 'postFormData' ? 'POST' : method,
       headers: { ...headers, ...credentials(url) },
       body: bodyOf(data, method),
-      credentials: 'include',
+      credentials: isOperators(url) ? 'include' : 'omit',
       signal: AbortSignal.timeout(TIMEOUT),
     })
     return { status: response.status, ok: response.ok, text: await response.text() }
@@ -93,10 +103,7 @@ export async function request<Body = Answer>(
   method: Method = 'GET',
   options: RequestOptions = {},
 ): Promise<Body> {
-  const headers = {
-    'content-type': method === 'postFormData' ? 'application/x-www-form-urlencoded' : 'application/json',
-    'User-Agent': getStorage('Q_CWApp_UserAgent') ?? '',
-  }
+  const headers = headersOf(url, method)
   const sameDriver = watchDriver()
   const sentIn = session
   const log = (err: object) => fromAbove.logFailure(failureLog(url, data, err, headers))

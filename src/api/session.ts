@@ -18,7 +18,7 @@ export function watchDriver() {
 /** The bay, operations and refuelling services have a token of their own. */
 const usesBayToken = (url: string) => /\/(ks|omc|hv\/ext)\//.test(url)
 
-const isOperators = (url: string) => url.startsWith(`${settings.serviceOrigin}/`)
+export const isOperators = (url: string) => url.startsWith(`${settings.serviceOrigin}/`)
 
 export function credentials(url: string): Record<string, string> {
   if (!isOperators(url)) return {}

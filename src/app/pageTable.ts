@@ -8,6 +8,8 @@ export interface PageConfig {
   textColor?: string
   titleWeight?: number
   background?: string
+  /** Guests are led to the login first, and back. */
+  forDrivers?: boolean
 }
 
 /** Every page in the order in which their modules are loaded. */
@@ -43,13 +45,13 @@ export const pageTable: [path: string, config?: PageConfig][] = [
   ['/subPackageAccount/pages/mycoupons', { title: '好礼券' }],
   ['/subPackageAccount/pages/couponsInstructions', { title: '使用说明' }],
   ['/subPackageAccount/pages/downloadAppHelp', { title: '下载APP教程页' }],
-  ['/subPackageMycenter/pages/info', { title: '我的信息' }],
-  ['/subPackageMycenter/pages/infoEdit'],
+  ['/subPackageMycenter/pages/info', { title: '我的信息', forDrivers: true }],
+  ['/subPackageMycenter/pages/infoEdit', { forDrivers: true }],
   ['/subPackageMycenter/pages/openInvoice/index', { title: 'Vandrel智能' }],
   ['/subPackageMycenter/pages/agreement', { title: '服务协议' }],
   ['/subPackageMycenter/pages/aboutUs', { title: '条款与证照' }],
   ['/subPackageMycenter/pages/license', { title: '营业执照' }],
-  ['/subPackageMycenter/pages/closingAnAccount', { title: '注销账号', background: '#eae9e9' }],
+  ['/subPackageMycenter/pages/closingAnAccount', { title: '注销账号', background: '#eae9e9', forDrivers: true }],
   ['/subPackageMycenter/satisfactionSurvey/index', { title: '满意度调查' }],
   ['/subPackageMycenter/pages/memberCenter/index', { ownHeader: true, noScroll: true }],
   ['/subPackageMycenter/pages/memberDetail/index', { title: '权益详情', headerColor: '#fff' }],
@@ -96,7 +98,7 @@ export const pageTable: [path: string, config?: PageConfig][] = [
   ['/subPackageSetting/pages/notificationSetting', { title: '消息设置' }],
   ['/pages/feedback/index', { title: '意见反馈', background: '#f5f5f5' }],
   ['/pages/feedback/detail/index'],
-  ['/subPackageMycenter/logoff/index', { title: '注销账号' }],
+  ['/subPackageMycenter/logoff/index', { title: '注销账号', forDrivers: true }],
   ['/subPackageMycenter/pages/carInfo/carInfo', { title: '车辆信息' }],
   ['/subPackageMycenter/pages/carSelect/carSelect', { title: '修改车型' }],
   ['/subPackageMycenter/pages/messageCenter/messageList', { title: '消息', ownHeader: true }],

@@ -11,15 +11,18 @@ import { initApp } from './initApp'
 import { reportPages } from './reportPages'
 import './global.css'
 
-/** A toast stays: it may say why the effect has failed. */
-const closeOverlay = () => dialogs.getState().notice?.kind === 'loading' && hideLoading()
+function reportEffect(error: unknown) {
+  console.error(error)
+  // a toast stays: it may say why the effect has failed
+  if (dialogs.getState().notice?.kind === 'loading') hideLoading()
+}
 
 /** The order matters: pages may use the store while their modules load. */
 export function startApp() {
   startDevice()
   initApp().catch(() => undefined)
   connectRequest({ relogin, logFailure: log => Analytics.onEventObject('api_error_log', { log }) })
-  const { dispatch } = createApp({ models: modelRegistry, onError: closeOverlay })
+  const { dispatch } = createApp({ models: modelRegistry, onError: reportEffect })
   startPageStack()
   reportPages()
   dispatch({ type: 'systemInfoModel/getCustomerConfig' }).catch(() => undefined)

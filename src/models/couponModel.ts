@@ -5,12 +5,13 @@ import type { Vehicle } from '@/api/vehicles'
 import { defineModel } from './storeFactory'
 
 interface CouponState {
-  unUsedCouponCount: number
+  /** Absent until it was read. */
+  unUsedCouponCount?: number
   /** The car that a right is to be bound to. */
   carBindNo?: Vehicle
 }
 
-const state: CouponState = { unUsedCouponCount: 0 }
+const state: CouponState = {}
 
 export const couponModel = defineModel({
   namespace: 'couponModel',

@@ -41,7 +41,7 @@ it.each([
 })
 
 it.each([
-  { index: 3, title: '订单' },
+  { index: 4, title: '我的' },
   { index: 9, title: '主页' },
 ])('a notification for the main page leads back to it, on tab $index if there is one', ({ index, title }) => {
   expect(open({ uri: MAIN, params: `index=${index}&target=wash` })).toEqual([MAIN])

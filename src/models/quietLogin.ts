@@ -1,3 +1,4 @@
+import { wasRefused } from '@/api/answer'
 import { watchDriver } from '@/api/session'
 import { settings } from '@/constants/settings'
 import { getOpenidAndLogin } from './silentLogin'
@@ -7,8 +8,7 @@ async function logIn() {
   try {
     await getOpenidAndLogin()
   } catch (failure) {
-    const answered = typeof failure === 'object' && failure && 'code' in failure
-    if (!answered) throw failure
+    if (!wasRefused(failure)) throw failure
     if (!sameDriver()) return
     await getOpenidAndLogin({ openId: settings.guestOpenId })
   }

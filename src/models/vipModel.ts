@@ -44,7 +44,12 @@ const firstLevel: IVipLevelInfo = {
   vipLineBackColor: '#9C9C9C',
 }
 
-const state = { userVipInfo: initialMember, vipInfoList: [firstLevel] }
+const state = {
+  userVipInfo: initialMember,
+  /** False while the record above is only the one that everybody starts with. */
+  isMemberKnown: false,
+  vipInfoList: [firstLevel],
+}
 const requestMember = newestOnly()
 const requestLevels = newestOnly()
 
@@ -52,7 +57,11 @@ export const vipModel = defineModel({
   namespace: 'vipModel',
   state,
   reducers: {
-    updateUserVipInfo: (state, { payload }: { payload: IUserVipInfo }) => ({ ...state, userVipInfo: payload }),
+    updateUserVipInfo: (state, { payload }: { payload: IUserVipInfo }) => ({
+      ...state,
+      userVipInfo: payload,
+      isMemberKnown: true,
+    }),
     updateVipInfoList: (state, { payload }: { payload: IVipLevelInfo[] }) => ({ ...state, vipInfoList: payload }),
     logoutVipInfo() {
       // answers on their way belong to the driver who left
@@ -72,7 +81,7 @@ export const vipModel = defineModel({
     async getVipInfoList(_action, { call, put }) {
       const isNewest = requestLevels()
       const answer = await call(getVipInfoList)
-      if (!succeeded(answer) || !answer.data) return undefined
+      if (!succeeded(answer) || !Array.isArray(answer.data)) return undefined
       if (isNewest()) put({ type: 'updateVipInfoList', payload: answer.data })
       return answer.data
     },

@@ -1,11 +1,18 @@
-import { afterEach, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { device } from './device'
-import { dialogs } from './dialogs'
+import { answerModal, dialogs } from './dialogs'
 import { openLocation } from './mapApps'
 import { native, provideNative } from './native'
 
 const opened: string[] = []
-vi.mock('./links', () => ({ openLink: (link: string) => opened.push(link) }))
+const remember = (link: unknown) => void opened.push(String(link))
+beforeEach(() => {
+  vi.spyOn(location, 'assign').mockImplementation(remember)
+  vi.spyOn(window, 'open').mockImplementation(link => {
+    remember(link)
+    return {} as Window
+  })
+})
 
 const unaskable = native.map.canOpen
 const station = { latitude: 30.245853, longitude: 120.209947, name: '西湖&城东' }
@@ -47,16 +54,22 @@ it('says so when the phone has no map app', async () => {
 })
 
 it.each([
-  { shows: 'the second app opens', hidden: [false, true], says: 0 },
-  { shows: 'none opens', hidden: [false, false], says: 1 },
-])('tries the apps in turn where nobody can tell what the phone has: $shows', async ({ hidden, says }) => {
-  vi.useFakeTimers()
-  device.platform = 'android'
-  provideNative({ map: { start: () => {}, canOpen: unaskable } })
-  vi.spyOn(document, 'hidden', 'get').mockImplementation(() => !!hidden.shift())
-  const done = openLocation(station)
-  await vi.runAllTimersAsync()
-  await done
-  expect(opened).toEqual([expect.stringMatching(baidu), amap])
-  expect(told()).toHaveLength(says)
-})
+  { choice: { confirm: true, cancel: false }, opens: [expect.stringMatching(baidu)], hidden: true, says: 0 },
+  { choice: { confirm: false, cancel: true }, opens: [amap], hidden: false, says: 1 },
+  { choice: { confirm: false, cancel: true, dismissed: true }, opens: [], hidden: false, says: 0 },
+])(
+  'lets the driver choose where nobody can tell what the phone has: $choice',
+  async ({ choice, opens, hidden, says }) => {
+    vi.useFakeTimers()
+    device.platform = 'android'
+    provideNative({ map: { start: () => {}, canOpen: unaskable } })
+    vi.spyOn(document, 'hidden', 'get').mockReturnValue(hidden)
+    const done = openLocation(station)
+    await vi.runAllTimersAsync()
+    answerModal(dialogs.getState().modals[0].key, choice)
+    await vi.runAllTimersAsync()
+    await done
+    expect(opened).toEqual(opens)
+    expect(told()).toHaveLength(says)
+  },
+)

@@ -27,6 +27,18 @@ function directionsTo({ latitude, longitude, name }: Target) {
     : [`bdapp://${baidu}`, `androidamap://${amap}`]
 }
 
+/** The browser opens one app for each tap, so the driver chooses which. */
+const askForApp = () =>
+  new Promise<number | undefined>(resolve =>
+    showModal({
+      title: '选择地图',
+      content: '用哪个地图导航？',
+      cancelText: '高德地图',
+      confirmText: '百度地图',
+      complete: ({ confirm, dismissed }) => resolve(dismissed ? undefined : confirm ? 0 : 1),
+    }),
+  )
+
 /** For a browser, which can't tell what the phone has: an app that opens hides the page. */
 async function openByTrying(links: string[]) {
   // an iPhone complains about every app that it lacks, but always has its own map
@@ -35,17 +47,13 @@ async function openByTrying(links: string[]) {
     openLink(certain)
     return true
   }
+  const app = await askForApp()
+  if (app === undefined) return true
   showLoading()
-  try {
-    for (const link of links) {
-      openLink(link)
-      await new Promise(resolve => setTimeout(resolve, APP_START))
-      if (document.hidden) return true
-    }
-    return false
-  } finally {
-    hideLoading()
-  }
+  openLink(links[app])
+  await new Promise(resolve => setTimeout(resolve, APP_START))
+  hideLoading()
+  return document.hidden
 }
 
 async function openFirst(links: string[]) {

@@ -67,6 +67,29 @@ export function useBackAction(active: boolean, run: Parameters<typeof holdBack>[
   useEffect(() => (active ? holdBack(latest, key) : undefined), [active, key, latest])
 }
 
+/**
+ * Only the page on top may navigate. What a covered one wants waits until it shows again: its latest wish counts, and
+ * none outlives the page.
+ */
+export function useWhenOnTop() {
+  const key = usePage()?.key
+  const shown = usePageShown()
+  const wish = useRef<() => void>(undefined)
+  useEffect(() => {
+    if (!shown) return
+    const run = wish.current
+    wish.current = undefined
+    run?.()
+  }, [shown])
+  return useCallback(
+    (run: () => void) => {
+      if (key === undefined || topPage()?.key === key) run()
+      else wish.current = run
+    },
+    [key],
+  )
+}
+
 /** Closes the page, unless the driver has left it or opened another one over it. */
 export function useClosePage() {
   const key = usePage()?.key

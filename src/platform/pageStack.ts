@@ -1,4 +1,5 @@
 import { createStore } from 'zustand/vanilla'
+import { readQuery } from '@/utils/query'
 import { addressInBar, mirrorInHistory } from './historyMirror'
 
 export interface Page {
@@ -23,7 +24,7 @@ export function createPage(address: string): Page {
   return {
     key: ++lastKey,
     path: path.startsWith('/') ? path : `/${path}`,
-    params: Object.fromEntries(new URLSearchParams(query)),
+    params: readQuery(query),
     address: `${address.startsWith('/') ? '' : '/'}${address}`,
   }
 }

@@ -1,4 +1,4 @@
-import { hideLoading, showLoading } from './dialogs'
+import { hideLoading, showLoading, showToast } from './dialogs'
 import type { PictureService } from './pictures'
 
 const LONGEST_SIDE = 1920
@@ -37,7 +37,13 @@ const openPicker = (multiple: boolean, cameraOnly: boolean) =>
   })
 
 export const pickPictures: PictureService['pick'] = async ({ count, sizeType, sourceType }) => {
-  const files = (await openPicker(count > 1, !sourceType.includes('album'))).slice(0, count)
+  const chosen = await openPicker(count > 1, !sourceType.includes('album'))
+  // a phone's file manager offers more than what was asked for
+  const files = chosen.filter(({ type }) => type.startsWith('image/')).slice(0, count)
+  if (files.length === 0) {
+    showToast('请选择图片')
+    throw new Error('chooseImage:fail no picture')
+  }
   let tempFiles: Blob[] = files
   if (sizeType.includes('compressed')) {
     showLoading('图片处理中...')

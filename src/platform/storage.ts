@@ -1,8 +1,25 @@
+type Store = Pick<Storage, 'getItem' | 'setItem' | 'removeItem'>
+
+const values = new Map<string, string>()
+
+/** For a browser that lets the app keep nothing: lasts as long as the page. */
+const memory: Store = {
+  getItem: key => values.get(key) ?? null,
+  setItem: (key, value) => void values.set(key, value),
+  removeItem: key => void values.delete(key),
+}
+
 /** The phone's key-value store; values keep their types as JSON text. */
-export const storage = globalThis.localStorage
+function store(): Store {
+  try {
+    return globalThis.localStorage ?? memory
+  } catch {
+    return memory
+  }
+}
 
 export function getStorage<Value = string>(key: string): Value | undefined {
-  const text = storage.getItem(key)
+  const text = store().getItem(key)
   if (!text) return undefined
   try {
     return JSON.parse(text)
@@ -15,11 +32,11 @@ export function getStorage<Value = string>(key: string): Value | undefined {
 export function setStorage(key: string, value: unknown) {
   if (!key) return console.warn('storage.set 的第一个参数必须添加')
   try {
-    if (value === undefined) storage.removeItem(key)
-    else storage.setItem(key, JSON.stringify(value))
+    if (value === undefined) removeStorage(key)
+    else store().setItem(key, JSON.stringify(value))
   } catch (error) {
     console.error(error)
   }
 }
 
-export const removeStorage = (key: string) => storage.removeItem(key)
+export const removeStorage = (key: string) => store().removeItem(key)

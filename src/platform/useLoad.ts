@@ -10,7 +10,7 @@ interface Outcome<Data> {
 
 /**
  * Loads something for a key, and anew for each other key; without one it waits. `left` says whether an answer comes
- * too late to count. What was loaded stays while the same key is loaded again.
+ * too late to count. What was loaded stays while the same key is loaded again, and when that fails.
  */
 export function useLoad<Data>(key: string | undefined, load: (left: () => boolean) => Promise<Data>) {
   const [outcome, setOutcome] = useState<Outcome<Data>>()
@@ -19,10 +19,10 @@ export function useLoad<Data>(key: string | undefined, load: (left: () => boolea
   useEffect(() => {
     if (key === undefined) return
     let left = false
-    const end = (failed: boolean, data?: Data) => left || setOutcome({ key, round, data, failed })
     latest(() => left).then(
-      data => end(false, data),
-      () => end(true),
+      data => left || setOutcome({ key, round, data, failed: false }),
+      () =>
+        left || setOutcome(known => ({ key, round, data: known?.key === key ? known.data : undefined, failed: true })),
     )
     return () => {
       left = true

@@ -16,7 +16,8 @@ test.each([
   ['a day without a time as that day', '2024-01-05', 'YMD H', '20240105 00'],
   ['a moment before 1970', new Date(1965, 4, 20).getTime(), 'Y-M-D', '1965-05-20'],
   ['weekday and quarter', new Date(2024, 11, 29), 'W Q', '日 4'],
-  ['what is no date', 'soon', 'Y-M-D', 'NaN-NaN-NaN'],
+  ['what is no date as nothing', 'soon', 'Y-M-D', ''],
+  ['a missing number as nothing', Number.NaN, 'Y-M-D', ''],
 ])('a date template reads %s', (_, date, template, text) => {
   expect(getDateFormat(date, template)).toBe(text)
 })

@@ -4,6 +4,7 @@ import { settings } from '@/constants/settings'
 import { hideLoading, showLoading, showModal } from '@/platform/dialogs'
 import { navigateToWeb, pageAddress, redirectTo, redirectToWeb } from '@/platform/navigation'
 import { topPage } from '@/platform/pageStack'
+import { readQuery } from '@/utils/query'
 import { A0Variant, inBayVariant } from './inBay'
 
 type Query = Record<string, string | undefined>
@@ -89,7 +90,7 @@ async function findTarget(text: string): Promise<Target> {
   if (!URL.canParse(address)) return unknownHost
   const { origin } = new URL(address)
   const [path, search = ''] = address.split('?')
-  const query: Query = Object.fromEntries(new URLSearchParams(search.split('#')[0]))
+  const query: Query = readQuery(search.split('#')[0])
 
   const partner = settings.partnerCodeHosts.findIndex(host => origin === `https://${host}`)
   const deviceNo = partnerCodes[partner]?.(query)

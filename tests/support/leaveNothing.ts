@@ -1,8 +1,15 @@
-import { afterAll, vi } from 'vitest'
+import { afterAll, beforeAll, vi } from 'vitest'
+import { settings } from '@/constants/settings'
 import { dialogs } from '@/platform/dialogs'
 
-// the next file shares this one's modules, storage and clock
+let original = {}
+beforeAll(() => {
+  original = { ...settings }
+})
+
+// the next file shares this one's modules, settings, storage and clock
 afterAll(() => {
+  Object.assign(settings, original)
   vi.useRealTimers()
   globalThis.localStorage?.clear()
   dialogs.setState({ modals: [], notice: undefined })

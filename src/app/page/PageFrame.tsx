@@ -4,6 +4,7 @@ import { PageNotice } from '@/components/lazy/PageNotice'
 import { PageContext, usePageShown } from '@/platform/page'
 import type { Page } from '@/platform/pageStack'
 import { findPage } from '../pageRegistry'
+import { DriverGuard } from './DriverGuard'
 import { PageHeaderBar } from './PageHeaderBar'
 import styles from './page.module.css'
 
@@ -47,5 +48,7 @@ function Frame({ page, layer }: { page: Page; layer: ReactNode }) {
 function PageContent({ path }: { path: string }) {
   const entry = findPage(path)
   if (!entry) return <PageNotice text="页面不存在" />
-  return entry.load ? <LazyPart module={entry} /> : <PageNotice text="页面建设中" />
+  if (!entry.load) return <PageNotice text="页面建设中" />
+  const content = <LazyPart module={entry} />
+  return entry.config.forDrivers ? <DriverGuard>{content}</DriverGuard> : content
 }

@@ -19,10 +19,12 @@ interface DialogModelProps {
   children?: ReactNode
 }
 
-/** The base of every pop-up: a dimmed layer over the page with one body. */
+/** The base of every pop-up: a dimmed layer over its page, or over all of them, with one body. */
 export function DialogModel(props: DialogModelProps) {
-  const layer = usePage()?.layer ?? document.body
-  return props.ifShow ? createPortal(<Layer {...props} />, layer) : null
+  const page = usePage()
+  if (!props.ifShow) return null
+  if (!page) return <Layer {...props} />
+  return page.layer && createPortal(<Layer {...props} />, page.layer)
 }
 
 function Layer({ toggleShow, onRequestClose, zIndex = 1000, position = 'center', ...rest }: DialogModelProps) {

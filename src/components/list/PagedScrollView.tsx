@@ -1,4 +1,5 @@
 import { type CSSProperties, type ReactNode, useRef } from 'react'
+import { tryPicturesAgain } from '@/platform/pictureTries'
 import { ListFoot } from './ListFoot'
 import styles from './list.module.css'
 import type { PagedList } from './usePagedList'
@@ -31,7 +32,10 @@ interface PagedScrollViewProps {
 export function PagedScrollView({ list, refresherEnabled = false, onScroll, ...rest }: PagedScrollViewProps) {
   const { refresherTriggered = list?.refreshing ?? false, refresherRefresh = list?.refresh } = rest
   const view = useRef<HTMLDivElement>(null)
-  usePullToRefresh(view, refresherEnabled && !refresherTriggered, () => refresherRefresh?.())
+  usePullToRefresh(view, refresherEnabled && !refresherTriggered, () => {
+    tryPicturesAgain()
+    refresherRefresh?.()
+  })
   return (
     <div
       ref={view}

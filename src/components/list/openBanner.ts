@@ -1,7 +1,7 @@
 import type { ActivityResource } from '@/api/system'
-import { openAddress } from '@/platform/navigation'
+import { openTarget } from '@/models/openTarget'
 
 /** Follows the link that the operator gave a banner, if any. */
 export function openBanner({ isJump, jumpKeyWord }: Pick<ActivityResource, 'isJump' | 'jumpKeyWord'>) {
-  if (isJump && jumpKeyWord) openAddress(jumpKeyWord)
+  if (isJump && jumpKeyWord) openTarget(jumpKeyWord)
 }

@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { useLatest, usePageShown } from '@/platform/page'
+import { widthOf } from '@/platform/sizes'
 
 /** No scroll event for so long, and no finger on the row: it stands still. */
 const STILL = 120
@@ -13,7 +14,7 @@ interface CarouselOptions {
   onSettle?: (index: number) => void
 }
 
-export const stepOf = (row: HTMLElement) => (row.firstElementChild as HTMLElement).offsetWidth
+export const stepOf = (row: HTMLElement) => widthOf(row.firstElementChild)
 const positionOf = (row: HTMLElement) => Math.round(row.scrollLeft / stepOf(row))
 
 /** Follows a row of slides that snap to the middle of its view: which one it rests on, and what the row has to tell. */

@@ -1,5 +1,7 @@
 import { IconPhotoOff } from '@tabler/icons-react'
 import { type CSSProperties, type ImgHTMLAttributes, useState } from 'react'
+import { useStore } from 'zustand'
+import { pictureTries } from '@/platform/pictureTries'
 import styles from './pictures.module.css'
 
 /** How a picture fills its box; `widthFix` keeps the width and lets the height follow. */
@@ -17,7 +19,7 @@ const fits: Record<Mode, CSSProperties> = {
   widthFix: { height: 'auto' },
 }
 
-/** A picture that leaves a quiet mark where it can't be loaded. */
+/** A picture that leaves a quiet mark where it can't be loaded, until there is a network again. */
 export function AppImage({ onClick, className, style, ...picture }: AppImageProps) {
   if (!onClick) return <Picture {...picture} className={className} style={style} />
   return (
@@ -41,8 +43,10 @@ function Picture({
   style,
   ...rest
 }: Omit<AppImageProps, 'onClick'>) {
+  const tries = useStore(pictureTries, ({ count }) => count)
+  const attempt = `${tries} ${src}`
   const [missing, setMissing] = useState<string>()
-  if (!src || missing === src)
+  if (!src || missing === attempt)
     return (
       <div className={`${src ? styles.missing : ''} ${className}`} style={style}>
         {src && <IconPhotoOff stroke={1.3} role="img" aria-label={`${alt || '图片'}加载失败`} />}
@@ -56,7 +60,7 @@ function Picture({
       draggable={false}
       className={className}
       style={{ ...fits[mode], ...style }}
-      onError={() => setMissing(src)}
+      onError={() => setMissing(attempt)}
     />
   )
 }

@@ -8,10 +8,10 @@ import { usePageParams } from '@/platform/page'
 import { IndexTabs } from './IndexTabs'
 import styles from './index.module.css'
 import { panels } from './panels'
+import { switchTab } from './switchTab'
 import { useDepartures } from './useDepartures'
 import { usePushNotifications, usePushRegistration, useStartUp } from './useStartUp'
 import { useTabRefresh } from './useTabRefresh'
-import { useTabSwitch } from './useTabSwitch'
 import { useTabsVisible } from './useTabsVisible'
 
 const tabs = TAB_LIST_3.filter(({ value }) => value !== enum_tab_type.scan)
@@ -23,7 +23,6 @@ const FIRST_PANEL = 800
 export default function IndexPage() {
   const current = useSelector(({ bottomTabModel }) => bottomTabModel.currentTabItem)
   const { tabIndex } = usePageParams()
-  const switchTab = useTabSwitch()
   const tabsVisible = useTabsVisible()
   const departures = useDepartures()
   const [opened, setOpened] = useState<readonly string[]>([])

@@ -1,4 +1,5 @@
 import { type SubmitEvent, useRef, useState } from 'react'
+import { flushSync } from 'react-dom'
 import { Analytics } from '@/api/analytics'
 import { microAppLoginByCodeApi } from '@/api/login'
 import { trackEventApi } from '@/api/track'
@@ -47,7 +48,8 @@ export default function LoginPage() {
   }
 
   function closeCodeModal(sent?: boolean) {
-    setCodeModal(false)
+    // the field takes no cursor while the dialog stands
+    flushSync(() => setCodeModal(false))
     if (!sent) return
     lock()
     codeInput.current?.focus()

@@ -5,7 +5,7 @@ import { useBackAction, useClosePage, useLatest, usePageParams, usePageTitle } f
 import { useLoad } from '@/platform/useLoad'
 import { OutsideOffer } from './OutsideOffer'
 import { WebProgressBar } from './WebProgressBar'
-import { readMessage, type WebMessage } from './webMessages'
+import { allowedIn, readMessage, type WebMessage } from './webMessages'
 import styles from './webview.module.css'
 
 /** What the app can do for the sender of a message. */
@@ -19,6 +19,8 @@ interface WebFrameProps {
   prepare?: (webUrl: string) => Promise<string>
   /** Stands in the header whatever the web page calls itself. */
   title?: string
+  /** A bank proves here who the driver is; back leaves it at once. */
+  isIdentityCheck?: boolean
   /** Gets the messages of trusted pages. */
   onMessage?: (message: WebMessage, reply: Reply) => void
 }
@@ -30,7 +32,7 @@ const speaksForItself = (title: string) => title && !/blank|http/.test(title)
 const isWebAddress = (address: string) => URL.canParse(address) && /^https?:$/.test(new URL(address).protocol)
 
 /** A page that shows the web page of its `webUrl`. */
-export function WebFrame({ prepare = asItIs, title, onMessage }: WebFrameProps) {
+export function WebFrame({ prepare = asItIs, title, isIdentityCheck = false, onMessage }: WebFrameProps) {
   const { webUrl = '' } = usePageParams()
   const frame = useRef<HTMLIFrameElement>(null)
   const [documentTitle, setDocumentTitle] = useState('')
@@ -51,7 +53,7 @@ export function WebFrame({ prepare = asItIs, title, onMessage }: WebFrameProps) 
   })
 
   // the browser's history also holds the web pages that the frame has shown
-  useBackAction(true, gone => (gone ? closePage() : history.back()))
+  useBackAction(true, gone => (gone || isIdentityCheck ? closePage() : history.back()))
   useEffect(() => {
     if (!canShow) closePage()
   }, [canShow, closePage])
@@ -81,7 +83,7 @@ export function WebFrame({ prepare = asItIs, title, onMessage }: WebFrameProps) 
           ref={frame}
           src={address}
           title={headerTitle || '网页'}
-          allow="autoplay; camera; geolocation; clipboard-write"
+          allow={allowedIn(isIdentityCheck ? 'identityCheck' : 'page')}
           onLoad={() => setLoads(count => count + 1)}
         />
       )}

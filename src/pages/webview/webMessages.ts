@@ -10,7 +10,15 @@ export interface WebMessage {
   webPage?: { title: string }
 }
 
-const trustedOrigins = [settings.webOrigin, ...settings.partnerWebHosts.map(host => `https://${host}`)]
+const originsOf = (hosts: string[]) => hosts.map(host => `https://${host}`)
+
+const trustedOrigins = [settings.webOrigin, ...originsOf(settings.partnerWebHosts)]
+
+/** What a frame may use without asking the driver anew: camera and position only on pages that the operator names. */
+export function allowedIn(frame: 'page' | 'identityCheck') {
+  const origins = frame === 'page' ? trustedOrigins : [settings.webOrigin, ...originsOf(settings.bankWebHosts)]
+  return `autoplay; clipboard-write; camera ${origins.join(' ')}; geolocation ${origins.join(' ')}`
+}
 
 /** The message of an event, when a trusted page sent it; anything else counts as silence. */
 export function readMessage({ origin, data }: Pick<MessageEvent, 'origin' | 'data'>): WebMessage | undefined {

@@ -1,8 +1,8 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { logOut } from '@/models/logOut'
 import { useSelector } from '@/models/useSelector'
 import { showModal } from '@/platform/dialogs'
-import { navigateTo, pageAddress, redirectTo } from '@/platform/navigation'
+import { navigateTo, pageAddress } from '@/platform/navigation'
 import { getDateFormat } from '@/utils/dates'
 import { useThrottle } from '@/utils/useThrottle'
 import { AvatarRow } from './info/AvatarRow'
@@ -13,15 +13,11 @@ import { useSave } from './useSave'
 
 /** The driver's own record: what can be changed, and the ways out. */
 export default function ProfilePage() {
-  const { userId, nickname, realname, birthday, sex, phone } = useSelector(({ userModel }) => userModel.userInfo)
+  const { nickname, realname, birthday, sex, phone } = useSelector(({ userModel }) => userModel.userInfo)
   const [choosing, setChoosing] = useState(false)
   const { saving, save } = useSave()
   const edit = useThrottle((type: string) => navigateTo(pageAddress('/subPackageMycenter/pages/infoEdit', { type })))
   const closeAccount = useThrottle(() => navigateTo('/subPackageMycenter/logoff/index'))
-  useEffect(() => {
-    // the guest's record is shared by everybody
-    if (userId === 0) redirectTo('/pages/login/login')
-  }, [userId])
 
   async function leave() {
     if (!(await logOut())) throw '退出登录失败，请重试'

@@ -6,23 +6,31 @@ import { useSelector } from '@/models/useSelector'
 import { jump } from './jump'
 import { openMonthlyCard } from './MonthlyCardStrip'
 import styles from './mine.module.css'
+import type { Belonging } from './useBelongings'
 
 interface MineRightsPanelProps {
-  selfWash?: IUserEquity | null
-  smooth?: IUserEquity | null
+  selfWash: Belonging<IUserEquity>
+  smooth: Belonging<IUserEquity>
+  onReload: () => void
 }
 
 const listOf = (type: number) => `/subPackageMycenter/pages/rightList/index?type=${type}`
 
 /** The rights that last longest, and the monthly card. */
-export function MineRightsPanel({ selfWash, smooth }: MineRightsPanelProps) {
+export function MineRightsPanel({ selfWash, smooth, onReload }: MineRightsPanelProps) {
   const hasCard = useSelector(({ vipModel }) => !!vipModel.userVipInfo.vipMonthlyCardInfo?.length)
   const { level } = useMemberLevel()
   return (
     <section className={styles.card}>
       <div className={styles.halves}>
-        <Right title="自助洗权益" right={selfWash} list={listOf(2)} use={listOf(2)} />
-        <Right title="畅洗权益" right={smooth} list={listOf(1)} use="/pages/homepage/mapNav?washSmooth=true" />
+        <Right title="自助洗权益" right={selfWash} list={listOf(2)} use={listOf(2)} onReload={onReload} />
+        <Right
+          title="畅洗权益"
+          right={smooth}
+          list={listOf(1)}
+          use="/pages/homepage/mapNav?washSmooth=true"
+          onReload={onReload}
+        />
       </div>
       {hasCard && level?.vipBannerUrl && (
         <button type="button" className={styles.banner} aria-label="会员月卡" onClick={openMonthlyCard}>
@@ -35,14 +43,25 @@ export function MineRightsPanel({ selfWash, smooth }: MineRightsPanelProps) {
 
 interface RightProps {
   title: string
-  right?: IUserEquity | null
+  right: Belonging<IUserEquity>
   list: string
   /** Where a right that the driver has leads. */
   use: string
+  onReload: () => void
 }
 
-function Right({ title, right, list, use }: RightProps) {
+/** What the button beside a right says and does; nothing is sold to a driver who may have the right already. */
+function actionOf({ right, use, onReload }: RightProps) {
+  if (right === 'failed') return { text: '重试', run: onReload }
+  if (!right?.id) return { text: '去购买', run: () => jump('/subPackageMall/pages/mail/index') }
+  return { text: right.remainDays ? '去查看' : '去购买', run: () => jump(use) }
+}
+
+function Right(props: RightProps) {
   const { look } = useMemberLevel()
+  const { title, list } = props
+  const right = props.right === 'failed' ? undefined : props.right
+  const action = props.right === undefined ? undefined : actionOf(props)
   return (
     <div className={styles.half}>
       {right?.id && <button type="button" className={styles.cover} aria-label={title} onClick={() => jump(list)} />}
@@ -56,16 +75,16 @@ function Right({ title, right, list, use }: RightProps) {
         )}
       </p>
       <div className={styles.amount}>
-        <p>
-          <b>{right?.remainDays ?? '-'}</b>天
-        </p>
-        {right !== undefined && (
-          <button
-            type="button"
-            style={{ color: look.btnColor ?? '#464646' }}
-            onClick={() => jump(right?.id ? use : '/subPackageMall/pages/mail/index')}
-          >
-            {right?.remainDays ? '去查看' : '去购买'}
+        {props.right === 'failed' ? (
+          <p>加载失败</p>
+        ) : (
+          <p>
+            <b>{right?.remainDays ?? '-'}</b>天
+          </p>
+        )}
+        {action && (
+          <button type="button" style={{ color: look.btnColor ?? '#464646' }} onClick={action.run}>
+            {action.text}
           </button>
         )}
       </div>

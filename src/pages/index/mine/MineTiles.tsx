@@ -5,11 +5,17 @@ import { useSelector } from '@/models/useSelector'
 import car from './car.svg'
 import { jump } from './jump'
 import styles from './mine.module.css'
+import type { Belonging } from './useBelongings'
 
 const cars = `${settings.webOrigin}/mycenter/autoNo/cars.html`
 
+function carText(vehicle: Belonging<Vehicle>) {
+  if (vehicle === 'failed') return '加载失败，下拉重试'
+  return vehicle?.brandName ? `${vehicle.brandName} ${vehicle.autoSeriesName ?? ''}` : '添加车辆 立享服务'
+}
+
 /** The driver's coupons and first car. */
-export function MineTiles({ vehicle }: { vehicle?: Vehicle | null }) {
+export function MineTiles({ vehicle }: { vehicle: Belonging<Vehicle> }) {
   const signedIn = useSelector(({ userModel }) => !!userModel.userInfo.userId)
   const coupons = useSelector(({ couponModel }) => couponModel.unUsedCouponCount)
   const { look } = useMemberLevel()
@@ -25,7 +31,7 @@ export function MineTiles({ vehicle }: { vehicle?: Vehicle | null }) {
         <p className={styles.title}>好礼券</p>
         <div className={styles.amount}>
           <p>
-            <b>{signedIn ? coupons : '-'}</b>张
+            <b>{signedIn ? (coupons ?? '-') : '-'}</b>张
           </p>
           <button
             type="button"
@@ -38,9 +44,7 @@ export function MineTiles({ vehicle }: { vehicle?: Vehicle | null }) {
       </div>
       <button type="button" className={`${styles.half} ${styles.car}`} onClick={() => jump(cars)}>
         <span className={styles.title}>我的车辆</span>
-        <span className={styles.model}>
-          {vehicle?.brandName ? `${vehicle.brandName} ${vehicle.autoSeriesName ?? ''}` : '添加车辆 立享服务'}
-        </span>
+        <span className={styles.model}>{carText(vehicle)}</span>
         <img src={car} alt="" />
       </button>
     </section>

@@ -26,10 +26,12 @@ export function MonthlyCardStrip() {
         <strong>洗车{currentLevelName}用户专享</strong>
         <small>{coupons.map(({ ticketName, produceNum }) => `${ticketName}x${produceNum}`).join('；')}</small>
       </p>
-      <button type="button" onClick={openMonthlyCard}>
-        {level?.price !== undefined && <b>¥{level.price}</b>}
-        <span>去开通</span>
-      </button>
+      {level?.price !== undefined && (
+        <button type="button" onClick={openMonthlyCard}>
+          <b>¥{level.price}</b>
+          <span>去开通</span>
+        </button>
+      )}
     </div>
   )
 }

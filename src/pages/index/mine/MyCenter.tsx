@@ -26,7 +26,7 @@ export default function MyCenter() {
     <div className={styles.panel}>
       <PagedScrollView refresherEnabled refresherTriggered={refreshing} refresherRefresh={pull}>
         <MineHeaderCard />
-        <MineRightsPanel selfWash={selfWash} smooth={smooth} />
+        <MineRightsPanel selfWash={selfWash} smooth={smooth} onReload={pull} />
         <MineTiles vehicle={vehicle} />
         <MineNavList />
       </PagedScrollView>

@@ -15,11 +15,11 @@ const openGoods = () =>
 
 /** The points that the member can spend, and where. */
 export function PointsRow() {
-  const points = useSelector(({ vipModel }) => vipModel.userVipInfo.currentPoint)
+  const { userVipInfo, isMemberKnown } = useSelector(({ vipModel }) => vipModel)
   return (
     <div className={styles.points}>
       <span className={styles.balance}>
-        <b>{points}</b>
+        <b>{isMemberKnown ? userVipInfo.currentPoint : '-'}</b>
         <IconCirclesFilled role="img" aria-label="泡泡" />
       </span>
       <button type="button" onClick={openGoods}>

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { dataOf, failureText } from '@/api/answer'
+import { failureText, listOf } from '@/api/answer'
 import type { Id } from '@/api/records'
 import { fetchRightListApi, type IUserEquity } from '@/api/rights'
 import { getCarListApi, type Vehicle } from '@/api/vehicles'
@@ -15,10 +15,12 @@ import { afterPaint } from '@/platform/timing'
 import { longestSelfWashRight, longestSmoothRight } from './belongings'
 
 /** Undefined is not known yet, null is none. */
+export type Belonging<Item> = Item | null | 'failed' | undefined
+
 export interface Belongings {
-  selfWash?: IUserEquity | null
-  smooth?: IUserEquity | null
-  vehicle?: Vehicle | null
+  selfWash?: Belonging<IUserEquity>
+  smooth?: Belonging<IUserEquity>
+  vehicle?: Belonging<Vehicle>
 }
 
 const nothing: Belongings = { selfWash: null, smooth: null, vehicle: null }
@@ -39,7 +41,7 @@ export function useBelongings(userId?: Id) {
         found => change(known => ({ ...known, [part]: found ?? null })),
         failure => {
           // what can't be read stays as it was
-          change(known => ({ [part]: null, ...known }))
+          change(known => ({ [part]: 'failed', ...known }))
           throw failure
         },
       )
@@ -47,17 +49,11 @@ export function useBelongings(userId?: Id) {
     return Promise.allSettled([
       dispatch({ type: 'vipModel/getUserVipInfo' }),
       updateCouponCountModel(),
-      keep(
-        'selfWash',
-        dataOf(fetchRightListApi({ type: '2' })).then(groups => longestSelfWashRight(groups ?? [])),
-      ),
-      keep(
-        'smooth',
-        dataOf(fetchRightListApi({ type: '1' })).then(groups => longestSmoothRight(groups ?? [])),
-      ),
+      keep('selfWash', listOf(fetchRightListApi({ type: '2' })).then(longestSelfWashRight)),
+      keep('smooth', listOf(fetchRightListApi({ type: '1' })).then(longestSmoothRight)),
       keep(
         'vehicle',
-        dataOf(getCarListApi({ userId: user })).then(cars => cars?.[0]),
+        listOf(getCarListApi({ userId: user })).then(([first]) => first),
       ),
       dispatch({ type: 'vipModel/getVipInfoList' }),
       dispatch({ type: 'userModel/getAccountByUserId', payload: { userId: user } }),

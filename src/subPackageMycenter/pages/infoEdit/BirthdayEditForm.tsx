@@ -24,7 +24,7 @@ export function BirthdayEditForm() {
     if (!date) return showToast('日期不能为空')
     showModal({
       title: '确认提交',
-      content: '生日设置后，将不能修改。',
+      content: `您的生日：${date}\n生日设置后，将不能修改。`,
       success: choice => choice.confirm && save(() => updateUserInfo({ birthDate: date })),
     })
   }

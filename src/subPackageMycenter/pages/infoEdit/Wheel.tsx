@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef } from 'react'
+import { heightOf } from '@/platform/sizes'
 import styles from './datePicker.module.css'
 
 interface WheelProps {
@@ -17,7 +18,7 @@ export function Wheel({ unit, values, value, onChange }: WheelProps) {
   const resting = useRef<ReturnType<typeof setTimeout>>(undefined)
   const index = values.indexOf(value)
 
-  const row = () => list.current?.querySelector('button')?.offsetHeight ?? 0
+  const row = () => heightOf(list.current?.querySelector('button'))
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a column that has become shorter moves its rows
   useLayoutEffect(() => {

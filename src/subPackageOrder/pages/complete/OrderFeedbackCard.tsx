@@ -1,6 +1,11 @@
 import { useState } from 'react'
 import { dataOf } from '@/api/answer'
-import { type EvaluationLotteryResult, queryEvaluation2Api, queryEvaluationlotteryApi } from '@/api/evaluation'
+import {
+  type EvaluationLotteryResult,
+  evaluationOf,
+  queryEvaluation2Api,
+  queryEvaluationlotteryApi,
+} from '@/api/evaluation'
 import type { Id } from '@/api/records'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import { showToast } from '@/platform/dialogs'
@@ -30,7 +35,10 @@ export const FeedbackPlaceholder = () => (
 
 /** How the wash was: asked once, shown from then on. */
 export function OrderFeedbackCard({ factoryId, orderId, serviceType, reviewsGifts = false }: OrderFeedbackCardProps) {
-  const readSaved = () => dataOf(queryEvaluation2Api({ orderId }))
+  const readSaved = async () => {
+    const saved = await dataOf(queryEvaluation2Api({ orderId }))
+    return saved && evaluationOf(saved)
+  }
   const known = useLoad(orderId, readSaved)
   const [sent, setSent] = useState<Evaluation | null>()
   const [prize, setPrize] = useState<EvaluationLotteryResult>()

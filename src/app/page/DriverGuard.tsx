@@ -1,0 +1,35 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { PageNotice } from '@/components/lazy/PageNotice'
+import { logInQuietly } from '@/models/quietLogin'
+import { useSelector } from '@/models/useSelector'
+import { navigateTo } from '@/platform/navigation'
+import { usePageShown } from '@/platform/page'
+import { useLoad } from '@/platform/useLoad'
+
+const openLogin = () => navigateTo('/pages/login/login')
+
+/**
+ * Shows a page to drivers only. A guest is led to the login once by itself, and then by a button. Who logs out on the
+ * page keeps it until it is left.
+ */
+export function DriverGuard({ children }: { children: ReactNode }) {
+  const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
+  const login = useLoad(userId === undefined ? 'login' : undefined, logInQuietly)
+  const shown = usePageShown()
+  const [isOpen, open] = useState(false)
+  const wasAsked = useRef(false)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only coming back can close it
+  useEffect(() => open(!!userId), [shown])
+  useEffect(() => {
+    if (userId) open(true)
+    if (userId !== 0 || !shown || isOpen || wasAsked.current) return
+    wasAsked.current = true
+    openLogin()
+  }, [userId, shown, isOpen])
+
+  if (isOpen) return children
+  if (login.failed) return <PageNotice text="网络异常" action={{ text: '重试', run: login.reload }} />
+  if (userId === 0) return <PageNotice text="登录后即可查看" action={{ text: '去登录', run: openLogin }} />
+  return <div className="ring" role="progressbar" aria-label="加载中" />
+}

@@ -1,0 +1,42 @@
+import { enum_tab_type, TAB_LIST_3, type TabItem } from '@/constants/tabs'
+import { navigateTo, openAddress } from '@/platform/navigation'
+import { MAIN_PAGE } from '@/platform/pageStack'
+import { scan } from '@/platform/scan'
+import { readQuery } from '@/utils/query'
+import { gotoHomePage } from './pageFunctions'
+import { reportScan } from './reportScan'
+import { getDispatch, getState } from './storeFactory'
+
+const forDrivers: number[] = [enum_tab_type.order, enum_tab_type.vip]
+
+const SCAN_GUARD = 1200
+let scannerOpens = 0
+
+function openScanner() {
+  if (Date.now() < scannerOpens + SCAN_GUARD) return
+  scannerOpens = Date.now()
+  scan({
+    permissionDesc: { title: '相机权限使用说明', content: '我们需要使用你的相机来进行扫码' },
+    fail: reportScan,
+  })
+}
+
+/** Shows a tab of the main page, which closes what lies above it; the middle one opens the scanner instead. */
+export function openTab(currentTabItem: TabItem) {
+  if (forDrivers.includes(currentTabItem.value) && !getState().userModel.userInfo.userId)
+    return navigateTo('/pages/login/login')
+  if (currentTabItem.value === enum_tab_type.scan) return openScanner()
+  gotoHomePage()
+  getDispatch()({ type: 'bottomTabModel/changeTab', payload: { currentTabItem } })
+}
+
+/** Opens what a message, a banner or a notification names: a web page, a tab of the main page or a page. */
+export function openTarget(uri?: string, params?: string) {
+  if (!uri) return
+  const target = params ? `${uri}${uri.includes('?') ? '&' : '?'}${params}` : uri
+  if (target.startsWith('http') || !target.includes(MAIN_PAGE.slice(1))) return openAddress(target)
+  const { index, target: part = '' } = readQuery(target.split('?')[1])
+  const item = index === undefined ? undefined : TAB_LIST_3[Number(index)]
+  if (item) openTab({ ...item, query: { target: part } })
+  else gotoHomePage()
+}
