@@ -1,7 +1,6 @@
 import type { Hono } from 'hono'
 import type { ITicket } from '../src/api/coupons'
 import type {
-  EvaluationDetail,
   EvaluationLotteryResult,
   EvaluationSaveRequest,
   GradeConfigItem,
@@ -53,6 +52,9 @@ const labels = Object.entries(remarks).flatMap(([gradeId, groups]) =>
   ),
 )
 
+/** This service sends no empty lists. */
+const orNothing = <Item>(list: Item[]) => (list.length ? list : null)
+
 interface Evaluation extends EvaluationSaveRequest {
   id: number
   drawn: boolean
@@ -89,10 +91,12 @@ export function addEvaluations(app: Hono, { own }: WashOrderCalls, couponsOf: (u
         name: grades.find(({ id }) => String(id) === String(gradeId))?.name ?? '',
         value: gradeValue,
       })),
-      labels: labels.filter(({ id }) => known.labels.some(chosen => String(chosen) === String(id))).map(show),
+      labels: orNothing(
+        labels.filter(({ id }) => known.labels.some(chosen => String(chosen) === String(id))).map(show),
+      ),
       content: known.content,
-      annexUrls: known.annexUrls,
-    } satisfies EvaluationDetail<Label>
+      annexUrls: orNothing(known.annexUrls),
+    }
   }
   app.get('/evaluation/evaluation/query', context =>
     answer(

@@ -86,6 +86,12 @@ const robotOptions = (robots: Robots): Options => ({
 const extensionRates: Record<string, string> = { none: '', cheaper: '0.8', free: '0' }
 
 const saleOptions = ({ goods: { offerOf }, plates: { carAt } }: SettableParts): Options => ({
+  price: {
+    label: '价格',
+    choices: { usual: '正常', free: '0 元' },
+    get: machine => (offerOf(machine).isFree ? 'free' : 'usual'),
+    set: (machine, value) => Object.assign(offerOf(machine), { isFree: value === 'free' }),
+  },
   extension: {
     label: '延时权益',
     choices: { none: '无', cheaper: '8 折', free: '免费' },

@@ -78,6 +78,12 @@ export function addPayments(app: Hono, desk: Desk, clock: Clock) {
     return error ? decline(context, '支付结果未知') : answer(context)
   })
 
+  /** The money of an order that came to nothing goes back. */
+  function refund(orderId: Id) {
+    for (const payment of payments.values())
+      if (payment.orderId === orderId && payment.state === '已支付') payment.state = '已退款'
+  }
+
   desk.addPanel('payments', {
     title: '支付',
     state: () =>
@@ -98,7 +104,7 @@ export function addPayments(app: Hono, desk: Desk, clock: Clock) {
     },
   })
 
-  return { open }
+  return { open, refund }
 }
 
 export type Payments = ReturnType<typeof addPayments>

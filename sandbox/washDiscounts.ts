@@ -1,5 +1,5 @@
 import type { Hono } from 'hono'
-import type { CouponGroup, ITicket } from '../src/api/coupons'
+import type { ITicket } from '../src/api/coupons'
 import type { PointPayBase } from '../src/api/member'
 import type { CreateWashOrderRequest } from '../src/api/washOrders'
 import { enum_micro_pay } from '../src/constants/payment'
@@ -59,13 +59,14 @@ export function addWashDiscounts(app: Hono, { users, machines, rights, couponsOf
       coupon => coupon.ticketStatus === UNUSED && !coupon.thirdTicketType && coupon.useType !== OFFLINE,
     )
     if (!station || unused.length === 0) return answer(context, [])
+    // this service writes its codes as text
     return answer(context, [
       {
-        payType: enum_micro_pay.TICKET_PAY,
+        payType: String(enum_micro_pay.TICKET_PAY),
         typeName: '洗车券',
-        coupon: unused.map(coupon => ({ ...coupon, usableStatus: fits(coupon, station) ? 1 : 0 })),
+        coupon: unused.map(coupon => ({ ...coupon, usableStatus: fits(coupon, station) ? '1' : '0' })),
       },
-    ] satisfies CouponGroup[])
+    ])
   })
   app.get('/point/pointLevel/pointUsageRules', context => answer(context, POINT_RULE))
   app.get('/third/thirdCompanyFactory/thirdList', context => answer(context, []))

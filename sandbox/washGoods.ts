@@ -10,6 +10,8 @@ interface Offer {
   rate: number
   minutes: number
   limit: number
+  /** For a while it costs nothing. */
+  isFree?: boolean
   extension?: ExtensionOffer
 }
 
@@ -54,15 +56,17 @@ export function addWashGoods(app: Hono, { find }: Machines) {
   const offers = firstOffers()
   const offerOf = ({ deviceNo }: Machine) => offers[deviceNo]
 
+  const rateOf = (machine: Machine) => (offerOf(machine).isFree ? 0 : offerOf(machine).rate)
+
   const goodsOf = (machine: Machine): WashModeItem => {
-    const { rate, minutes, limit, extension } = offerOf(machine)
+    const { minutes, limit, extension } = offerOf(machine)
     return {
       id: Number(enum_wash_sku.SKU_A0SELF),
       carWashMode: machine.kind === 'robot' ? '全智能洗车' : '自助洗车',
       carWashModeCode: enum_wash_model.MODEL_A0SELF,
       carWashContent: '冲水,泡沫,吸尘',
       carWashTime: minutes,
-      factoryPrice: rate,
+      factoryPrice: rateOf(machine),
       carWashUnitTime: 1,
       washSetDefaultTime: minutes,
       washTimeMaxLimit: limit,
@@ -73,7 +77,7 @@ export function addWashGoods(app: Hono, { find }: Machines) {
     }
   }
   /** Yuan. */
-  const priceOf = (machine: Machine, minutes: number) => Math.round(offerOf(machine).rate * minutes * 100) / 100
+  const priceOf = (machine: Machine, minutes: number) => Math.round(rateOf(machine) * minutes * 100) / 100
   const modeOf = (id: unknown) => robotModes.find(mode => String(mode.id) === String(id))
 
   const machineGoods = (deviceNo?: string) => {

@@ -1,5 +1,6 @@
 import type { Hono } from 'hono'
 import type { ITicket } from '../src/api/coupons'
+import { enum_micro_order_status } from '../src/constants/orders'
 import type { Clock } from './clock'
 import type { Desk } from './desk/desk'
 import { addEvaluations } from './evaluations'
@@ -43,6 +44,9 @@ export function addWashes(app: Hono, desk: Desk, parts: Parts) {
   const rights = addRights(app, users, machines, goods)
   const discounts = addWashDiscounts(app, { ...parts, machines, rights })
   const orders = keepWashOrders({ ...parts, goods, discounts })
+  orders.watch(({ orderId, status }) => {
+    if (status === enum_micro_order_status.ORDER_ALL_REFUNDED) payments.refund(orderId)
+  })
   const calls = addWashOrderCalls(app, { users, machines, clock, goods, payments, orders })
   const robots = runRobots({ machines, clock, orders, publish, steps: goods.robotSteps })
   addRobotCalls(app, { machines, goods, payments, orders, calls, robots })

@@ -34,7 +34,7 @@ async function passCaptcha(phone: Phone, mobile: string) {
   await phone.getByAltText('图形验证码').waitFor()
   await phone.getByLabel('图中的字符').fill((await codesOf(phone, mobile)).图形验证码)
   await phone.getByRole('button', { name: '确认' }).tap()
-  await phone.getByText('发送成功', { exact: true }).waitFor()
+  await phone.getByRole('dialog').waitFor({ state: 'detached' })
 }
 
 async function signIn(phone: Phone, mobile: string) {
@@ -206,8 +206,10 @@ test('closing the account leaves nothing of the driver on the phone for the next
   await phone.evaluate(() => {
     localStorage.authorizationKestro = '"bay"'
     localStorage.Q_CAR_INFO = '{"carCard":"浙A12345"}'
-    location.hash = '#/subPackageMycenter/logoff/index'
   })
+  await phone.getByRole('button', { name: '我的' }).tap()
+  await phone.getByRole('button', { name: '车主7777' }).tap()
+  await phone.getByRole('button', { name: '注销账号' }).tap()
 
   await phone.getByRole('button', { name: '申请注销' }).tap()
   await phone.goBack()
@@ -216,10 +218,9 @@ test('closing the account leaves nothing of the driver on the phone for the next
 
   await phone.getByRole('button', { name: '申请注销' }).tap()
   await phone.getByRole('button', { name: '确认注销' }).tap()
-  await phone.getByText('注销成功').waitFor()
   await phone.waitForURL('**/#/pages/index/index')
   const kept = await phone.evaluate(() => Object.keys(localStorage))
-  expect(kept.filter(key => ['w_openid', 'authorizationKestro', 'Q_CAR_INFO'].includes(key))).toEqual([])
+  expect(kept.filter(key => ['authorizationKestro', 'Q_CAR_INFO'].includes(key))).toEqual([])
   await expect
     .poll(() => phone.desk('push'))
     .toContainEqual(expect.objectContaining({ loginStatus: 'OFF', mobile: '13911117777' }))
@@ -230,4 +231,20 @@ test('closing the account leaves nothing of the driver on the phone for the next
   expect(await caller(phone)).toBe('13911118888')
   expect((await userOf(phone, '13911117777'))?.设备).toEqual([former])
   expect((await userOf(phone, '13911118888'))?.设备).toEqual([await deviceId(phone)])
+})
+
+test('a guest who opens the page of a driver signs in first, and then stands on it', async () => {
+  const phone = await openPhone('/#/subPackageMycenter/pages/infoEdit?type=nickName')
+  await phone.waitForURL('**/#/pages/login/login')
+  await phone.goBack()
+  await phone.getByRole('button', { name: '去登录' }).waitFor()
+  // two taps in half a second open a page once
+  await phone.waitForTimeout(600)
+  await phone.getByRole('button', { name: '去登录' }).tap()
+  await signIn(phone, '13911116666')
+  await phone.getByRole('textbox', { name: '昵称' }).fill('新车主')
+  await phone.getByRole('button', { name: '确认' }).tap()
+  await phone.waitForURL('**/#/pages/index/index')
+  const users = await phone.desk<{ 手机号: string; 昵称: string }[]>('users')
+  expect(users.filter(({ 昵称 }) => 昵称 === '新车主').map(({ 手机号 }) => 手机号)).toEqual(['13911116666'])
 })

@@ -96,3 +96,14 @@ test('picture and salutation are changed; after the log-out the next driver sees
   await tap(phone, '返回')
   await shows(phone, '丰田 凯美瑞')
 })
+
+test('rights that could not be read are neither none nor for sale', async () => {
+  const phone = await openPhone('/', { userId: 20001 })
+  await phone.route('**/getEquitiesDetailInfoByType?**', route => route.abort())
+  await tap(phone, '我的')
+  await phone.getByRole('button', { name: '重试' }).first().waitFor()
+  expect(await phone.getByRole('button', { name: '去购买' }).count()).toBe(1)
+  await phone.unroute('**/getEquitiesDetailInfoByType?**')
+  await phone.getByRole('button', { name: '重试' }).first().tap()
+  await shows(phone, '23天')
+})

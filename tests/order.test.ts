@@ -61,17 +61,26 @@ test('a closed station leads back to the main page', async () => {
   await phone.getByRole('navigation').waitFor()
 })
 
-test.each([
-  { option: 'driver', value: 'washing', back: 'nobody', notice: '设备服务中' },
-  { option: 'network', value: 'offline', back: 'online', notice: '设备离线' },
-])('nobody pays while the $option is $value, also when the screen was open before', async machine => {
+test('nobody pays while another driver washes, also when the screen was open before', async () => {
   const phone = await standAt('3002', DRIVER)
   await payButton(phone).waitFor()
-  await set('3002', machine.option, machine.value)
+  await set('3002', 'driver', 'washing')
   await payButton(phone).tap()
-  await phone.getByText(machine.notice).waitFor()
-  await set('3002', machine.option, machine.back)
+  await phone.getByText('设备服务中').waitFor()
+  await set('3002', 'driver', 'nobody')
   await phone.getByRole('button', { name: '重试' }).tap()
+  await payButton(phone).waitFor()
+})
+
+test('nobody pays for a machine that is offline', async () => {
+  const phone = await standAt('3001', DRIVER)
+  await payButton(phone).waitFor()
+  await set('3001', 'network', 'offline')
+  await payButton(phone).tap()
+  await phone.getByRole('radio', { name: '微信支付' }).tap()
+  await phone.getByText('设备离线，暂时无法下单').waitFor()
+  await set('3001', 'network', 'online')
+  await phone.getByRole('button', { name: '确定' }).tap()
   await payButton(phone).waitFor()
 })
 
@@ -106,7 +115,7 @@ test('a guest sees the price, and the discounts after the login', async () => {
   await phone.getByAltText('图形验证码').waitFor()
   await phone.getByLabel('图中的字符').fill((await codes())?.图形验证码 ?? '')
   await phone.getByRole('button', { name: '确认' }).tap()
-  await phone.getByText('发送成功', { exact: true }).waitFor()
+  await phone.getByRole('dialog').waitFor({ state: 'detached' })
   await phone.getByLabel('验证码').fill((await codes())?.短信验证码 ?? '')
   await phone.getByRole('button', { name: '同意' }).tap()
   await phone.getByRole('button', { name: '登录', exact: true }).tap()
@@ -144,4 +153,50 @@ test('an unknown machine is told, with a way back', async () => {
   await phone.getByText('数据获取异常，请重新扫码尝试').waitFor()
   await phone.getByRole('button', { name: '返回主页' }).tap()
   await phone.getByRole('navigation').waitFor()
+})
+
+/** The service gets a call and works it off, but its answer never arrives. */
+const loseAnswer = (phone: Phone, call: string) =>
+  phone.route(
+    `**/${call}`,
+    async route => {
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 1 },
+  )
+
+test('a wash that is free runs although the answer to its order was lost', async () => {
+  await set('3001', 'price', 'free')
+  const phone = await standAt('3001', DRIVER)
+  await loseAnswer(phone, 'washorder/create')
+  await phone.getByRole('button', { name: '支付 ¥0' }).tap()
+  await phone.waitForURL(SERVICE, { timeout: 20_000 })
+  await set('3001', 'driver', 'nobody')
+  await set('3001', 'price', 'usual')
+})
+
+test('an order that nobody paid gives its coupon back to the next one', async () => {
+  const phone = await standAt('3001', DRIVER)
+  const price = String(await payButton(phone).textContent())
+  await loseAnswer(phone, 'washorder/create')
+  await payButton(phone).tap()
+  await Promise.all([phone.waitForRequest('**/washorder/create'), phone.getByRole('radio', { name: '微信支付' }).tap()])
+  await phone.reload()
+  await phone.getByRole('button', { name: price }).waitFor()
+})
+
+test('each order screen keeps its own price and goods, also under another one', async () => {
+  const phone = await standAt('3001', DRIVER)
+  const price = String(await payButton(phone).textContent())
+  await phone.evaluate(() => {
+    location.hash = '#/subPackageAutowash/pages/washA0/index?deviceNo=3003'
+  })
+  await phone.getByText('合计 ¥24').waitFor()
+  await phone.goBack()
+  await phone.getByRole('button', { name: price }).tap()
+  await phone.getByRole('radio', { name: '微信支付' }).tap()
+  await phone.getByRole('button', { name: '取消支付' }).waitFor()
+  const [{ amount }] = await phone.desk('payments')
+  expect(`支付 ¥${amount}`).toBe(price)
 })

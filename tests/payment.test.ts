@@ -4,10 +4,10 @@ import { type Phone, preparePhones } from './support/phone'
 const openPhone = preparePhones()
 
 /** A signed-in driver in front of a free robot, about to pay. */
-async function openOrder(deviceNo = '3001') {
+async function openOrder(deviceNo = '3001', options = {}) {
   await openPhone.turn('clock', 'speed', { speed: 10 })
   await openPhone.turn('machines', 'set', { deviceNo, option: 'driver', value: 'nobody' })
-  return openPhone(`/#/subPackageAutowash/pages/washA0/index?deviceNo=${deviceNo}`, { userId: 20001 })
+  return openPhone(`/#/subPackageAutowash/pages/washA0/index?deviceNo=${deviceNo}`, { userId: 20001, ...options })
 }
 
 async function choose(phone: Phone, wallet: string) {
@@ -33,12 +33,14 @@ test('a coupon that was used on another phone meanwhile gives way to the next on
 })
 
 test('a driver who cancels, fails and taps twice pays once', async () => {
-  const phone = await openOrder()
+  const phone = await openOrder('3001', { ownClock: true })
   const before = await states(phone)
   await choose(phone, '微信支付')
   await phone.getByRole('button', { name: '取消支付' }).tap()
   await choose(phone, '支付宝支付')
   await phone.getByRole('button', { name: '让支付失败' }).tap()
+  await phone.getByText('正在确认支付结果').waitFor()
+  await phone.pass(48)
   await phone.getByText('支付未完成').waitFor()
   await phone.getByRole('button', { name: '确定' }).tap()
   expect(await states(phone)).toEqual(['待支付', '待支付', ...before])
@@ -66,11 +68,13 @@ test.each([
 })
 
 test('a page that is loaded anew offers no second payment, and the same price when there was none', async () => {
-  const phone = await openOrder()
+  const phone = await openOrder('3001', { ownClock: true })
   const price = await phone.getByRole('button', { name: /^支付 ¥/ }).textContent()
   await choose(phone, '微信支付')
   await phone.getByRole('button', { name: '确认支付' }).waitFor()
   await phone.reload()
+  await phone.getByText('正在确认支付结果').waitFor()
+  await phone.pass(48)
   await phone.getByText('支付未完成').waitFor()
   await phone.getByRole('button', { name: '确定' }).tap()
   await phone.getByRole('button', { name: String(price) }).waitFor()

@@ -66,3 +66,15 @@ test('name, birthday and phone number are changed, and stand in the next start',
   await form.getByText('2000-02-29').waitFor()
   expect(await form.getByRole('button', { name: '确认' }).count()).toBe(0)
 })
+
+test.each([320, 412, 414, 430])(
+  'on a phone %i wide the birthday is the one in the middle of the wheels',
+  async width => {
+    const phone = await openPhone('/', { userId: 20002, viewport: { width, height: 720 } })
+    await edit(phone, 'birthDate')
+    await phone.getByRole('button', { name: '年/月/日' }).tap()
+    for (const part of ['1962年', '6月', '15日']) await chooseInWheel(phone, part)
+    await phone.getByRole('button', { name: '确定' }).tap()
+    await phone.getByRole('button', { name: '1962-06-15' }).waitFor()
+  },
+)

@@ -58,3 +58,15 @@ test('a refused camera is explained, and works once it is allowed', async () => 
   await phone.getByText('请扫描二维码').waitFor()
   await expect.poll(() => phone.evaluate(() => document.querySelector('video')?.videoWidth)).toBe(640)
 })
+
+test('a notification that names the middle tab opens the scanner and keeps the tab', async () => {
+  const phone = await openPhone()
+  await phone.getByRole('button', { name: '我的' }).tap()
+  await phone.evaluate(() => {
+    const message = { notificationType: 'ManualMessage', data: { uri: '/pages/index/index?index=2' } }
+    postMessage(message, location.origin)
+  })
+  await phone.waitForURL('**/#/pages/scan/scanScreen')
+  await phone.goBack()
+  await phone.getByText('Hello！').waitFor()
+})

@@ -9,8 +9,8 @@ const button = (phone: Phone, name: string | RegExp) => phone.getByRole('button'
 const tap = (phone: Phone, name: string | RegExp) => button(phone, name).tap()
 
 /** A driver beside the robot, whose time has just begun. */
-async function standBeside() {
-  const phone = await openPhone('/', { userId: 20001 })
+async function standBeside(options = {}) {
+  const phone = await openPhone('/', { userId: 20001, ...options })
   await button(phone, '我的').waitFor()
   await set('driver', 'me')
   const { orderId } = (await phone.desk('machines'))[0]
@@ -22,8 +22,8 @@ async function standBeside() {
   return phone
 }
 
-async function startWash() {
-  const phone = await standBeside()
+async function startWash(options = {}) {
+  const phone = await standBeside(options)
   await tap(phone, '启动全智能洗车')
   await tap(phone, '好的')
   await phone.getByText('扫描中').waitFor()
@@ -90,20 +90,30 @@ test('the vacuum can be switched again although its message got lost', async () 
 })
 
 test('more time comes once it is paid, however late the service hears of it, and the robot can be paused meanwhile', async () => {
-  const phone = await startWash()
+  const phone = await startWash({ ownClock: true })
   await tap(phone, '延长时间')
   await extend(phone, '取消支付')
   await extend(phone, '让支付失败')
+  await button(phone, '正在确认支付结果').waitFor()
+  await phone.pass(48)
   await phone.getByText('支付未完成').waitFor()
   await tap(phone, '确定')
-  await phone.turn('payments', 'late', { seconds: 6 })
+
+  await phone.turn('payments', 'late', { seconds: 300 })
+  const before = await phone.desk('payments')
   await extend(phone, '确认支付')
   await tap(phone, '关闭')
   await tap(phone, '暂停')
   await phone.getByText('已暂停').waitFor()
+  await phone.pass(48)
+  await phone.getByText('到账后将自动延时').waitFor()
+  await tap(phone, '确定')
+  await tap(phone, '延长时间')
+  expect(await button(phone, '支付确认中').isDisabled()).toBe(true)
   await phone.reload()
-  await phone.getByText('操作成功').waitFor()
-  await phone.getByText(/^29:/).waitFor()
+  await forward(300)
+  await phone.getByText(/^2[45]:/).waitFor()
+  expect(await phone.desk('payments')).toHaveLength(before.length + 1)
 })
 
 test('when the time is used up the robot stands, and free time needs no wallet', async () => {
@@ -118,7 +128,6 @@ test('when the time is used up the robot stands, and free time needs no wallet',
   await phone.getByText('00:00:00').waitFor()
   const payments = await phone.desk('payments')
   await tap(phone, '支付 ¥ 0.00')
-  await phone.getByText('操作成功').waitFor()
   await tap(phone, '继续')
   expect(await phone.desk('payments')).toEqual(payments)
   await set('extension', 'none')

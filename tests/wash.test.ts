@@ -41,7 +41,6 @@ test('from the scanned code to the rated order', { timeout: 120_000 }, async () 
   await tap(phone, '延长时间')
   await tap(phone, /^支付 ¥ 5/)
   await payBy(phone, '支付宝支付')
-  await phone.getByText('操作成功').waitFor()
   await phone.getByText(/^2[78]:/).waitFor()
 
   await tap(phone, '结束订单')

@@ -1,8 +1,10 @@
 import { enum_micro_pay } from '@/constants/payment'
 import { settings } from '@/constants/settings'
 import { showModal } from '@/platform/dialogs'
+import { backInApp } from '@/platform/foreground'
 import { openLink } from '@/platform/links'
 import { native } from '@/platform/native'
+import { pageAddress } from '@/platform/navigation'
 import type { Id, Numeric } from './records'
 
 /** What a payment fails with when the driver has changed their mind. */
@@ -20,17 +22,17 @@ const ALIPAY_CANCELLED = '6001'
 const paysElsewhere = (payInfo: PayInfo): payInfo is Record<string, unknown> =>
   typeof payInfo === 'object' && payInfo.payChannelIsPingPlus != null
 
-async function payInMiniProgram(orderId: Id) {
+async function payInMiniProgram(orderId?: Id) {
   const answer: { extMsg?: string } | void = await native.wechat.launchMiniProgram({
     userName: settings.miniProgramId,
     miniProgramType: RELEASED,
-    path: `pages/pay/index?orderId=${encodeURIComponent(orderId)}`,
+    path: pageAddress('pages/pay/index', { orderId }),
   })
   const outcome = answer?.extMsg
   if (outcome !== 'success') throw outcome === 'cancel' ? PAYMENT_CANCELLED : answer
 }
 
-export async function requestWxPayment(payInfo: Record<string, unknown>, orderId: Id) {
+export async function requestWxPayment(payInfo: Record<string, unknown>, orderId?: Id) {
   if (paysElsewhere(payInfo)) return payInMiniProgram(orderId)
   const either = (name: string, other: string) => payInfo[name] || payInfo[other] || ''
   const order = {
@@ -49,8 +51,8 @@ export async function requestWxPayment(payInfo: Record<string, unknown>, orderId
 export async function requestZfbPayment(payInfo: PayInfo) {
   if (paysElsewhere(payInfo)) {
     openLink(String(payInfo.packageValue))
-    // that page tells the app nothing; the service knows when the driver is back
-    return new Promise<never>(() => {})
+    await backInApp()
+    throw new Error('only the service knows what became of the payment')
   }
   const answer: { resultStatus: Numeric; result?: string } = await native.alipay.pay(payInfo)
   const status = String(answer.resultStatus)
@@ -58,7 +60,7 @@ export async function requestZfbPayment(payInfo: PayInfo) {
 }
 
 /** Pays an order through the channel that the service names. Whether it is paid is the service's to say afterwards. */
-export async function microRequestPayment(payInfo: PayInfo, channel: Numeric, orderId: Id) {
+export async function microRequestPayment(payInfo: PayInfo, channel: Numeric, orderId?: Id) {
   switch (Number(channel)) {
     case enum_micro_pay.WXPAY_APP:
       return requestWxPayment(payInfo as Record<string, unknown>, orderId)

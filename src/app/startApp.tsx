@@ -4,7 +4,7 @@ import { modelRegistry } from '@/models/modelRegistry'
 import { relogin } from '@/models/silentLogin'
 import { createApp } from '@/models/storeFactory'
 import { startDevice } from '@/platform/device'
-import { dialogs, hideLoading } from '@/platform/dialogs'
+import { endLoading } from '@/platform/dialogs'
 import { startPageStack } from '@/platform/pageStack'
 import { AppRoot } from './AppRoot'
 import { initApp } from './initApp'
@@ -13,8 +13,8 @@ import './global.css'
 
 function reportEffect(error: unknown) {
   console.error(error)
-  // a toast stays: it may say why the effect has failed
-  if (dialogs.getState().notice?.kind === 'loading') hideLoading()
+  // a toast may say why the effect has failed
+  endLoading()
 }
 
 /** The order matters: pages may use the store while their modules load. */

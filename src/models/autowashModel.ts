@@ -1,10 +1,9 @@
 import { succeeded } from '@/api/answer'
-import type { RightsItem, WashModeItem } from '@/api/machineInfo'
+import type { WashModeItem } from '@/api/machineInfo'
 import { getPointPayBaseApi, type PointPayBase } from '@/api/member'
 import type { Numeric } from '@/api/records'
 import { enum_normal_wash_step } from '@/constants/machine'
 import { type StationOfMachine, stationLookup } from './machineStation'
-import type { OrderCoupon } from './orderCoupon'
 import { defineModel } from './storeFactory'
 
 export interface WashMode extends WashModeItem {
@@ -19,7 +18,10 @@ export interface A0WashInfo {
   washTime: number
 }
 
-/** The wash order that is being prepared. What isn't known or chosen yet is absent. */
+/**
+ * What the pages of one wash share. What isn't known yet is absent. Coupons, rights and points belong to the screen that
+ * orders.
+ */
 interface AutowashState {
   factoryBasicInfo?: StationOfMachine
   factorySupportPoint: boolean
@@ -27,16 +29,7 @@ interface AutowashState {
   currentModel?: WashMode
   nextStep: enum_normal_wash_step
   a0WashInfo?: A0WashInfo
-  couponsList: OrderCoupon[]
-  /** Those that can be used for this order. */
-  effeCouponsList: OrderCoupon[]
-  currentCoupon?: OrderCoupon
-  rightsList: RightsItem[]
-  rights?: RightsItem
-  /** Pay type of the chosen right; stands alone where the bank's right is a way to pay. */
-  rightsType?: number
   pointPayBase?: PointPayBase
-  usePoint: boolean
 }
 
 const POINTS = 3
@@ -45,10 +38,6 @@ const state: AutowashState = {
   factorySupportPoint: false,
   modelState: [],
   nextStep: enum_normal_wash_step.OPERATE_STEP_STOPCAR,
-  couponsList: [],
-  effeCouponsList: [],
-  rightsList: [],
-  usePoint: true,
 }
 
 const replace =
@@ -62,8 +51,8 @@ function updateMicroFactoryInfo(
   state: AutowashState,
   { payload: { factoryBasicInfo } }: { payload: { factoryBasicInfo: StationOfMachine } },
 ): AutowashState {
-  const factorySupportPoint = !!factoryBasicInfo.factoryDeviceTradeConfigs?.some(({ type }) => type === POINTS)
-  return { ...state, factoryBasicInfo, factorySupportPoint, usePoint: state.usePoint && factorySupportPoint }
+  const trades = factoryBasicInfo.factoryDeviceTradeConfigs ?? []
+  return { ...state, factoryBasicInfo, factorySupportPoint: trades.some(({ type }) => Number(type) === POINTS) }
 }
 
 export const autowashModel = defineModel({
@@ -75,35 +64,14 @@ export const autowashModel = defineModel({
     updateCurrentModel: replace('currentModel'),
     updateNextStep: replace('nextStep'),
     updateA0WashInfo: replace('a0WashInfo'),
-    updateCouponsList: replace('couponsList'),
-    updateEffeCouponsList: replace('effeCouponsList'),
-    updateCurrentCoupon: replace('currentCoupon'),
-    updateRightsList: replace('rightsList'),
-    updateRights: (state, { payload: { rights } }: { payload: { rights?: RightsItem } }) => ({
-      ...state,
-      rights,
-      rightsType: rights?.payType,
-    }),
-    updateCurrentRightsType: replace('rightsType'),
     updatePointPayBase: replace('pointPayBase'),
-    updateUsePoint: replace('usePoint'),
-    /** For a flow that opens at a known station: what an earlier one chose doesn't count. */
-    resetChoices: ({ currentCoupon, rights, rightsType, ...kept }): AutowashState => ({
-      ...kept,
-      couponsList: [],
-      effeCouponsList: [],
-      rightsList: [],
-      usePoint: kept.factorySupportPoint || !kept.factoryBasicInfo,
-    }),
     reset: () => state,
   },
   effects: {
     getMicroFactoryInfo: stationLookup('autowashModel'),
-    async getPointPayBase(_action, { call, put, select }) {
+    async getPointPayBase(_action, { call, put }) {
       const answer = await call(getPointPayBaseApi)
       if (!succeeded(answer) || !answer.data) return
-      const { currentPoint } = select(({ vipModel }) => vipModel.userVipInfo)
-      if (!(currentPoint >= Number(answer.data.baseNum))) put({ type: 'updateUsePoint', payload: { usePoint: false } })
       put({ type: 'updatePointPayBase', payload: { pointPayBase: answer.data } })
     },
     async resetAutowashModel(_action, { put }) {

@@ -11,7 +11,6 @@ export function forgetDriver() {
   dispatch({ type: 'vipModel/logoutVipInfo' })
   dispatch({ type: 'couponModel/reset' })
   dispatch({ type: 'thirdUserModel/updateThirdUserId', payload: { thirdUserId: '' } })
-  dispatch({ type: 'autowashModel/resetChoices' })
   dispatch({ type: 'autowashModel/updateA0WashInfo', payload: { a0WashInfo: undefined } })
   for (const key of ['curKestroOrderInfo', 'orderDetail'] as const)
     dispatch({ type: 'kestroModel/updateKestroState', payload: { key, value: undefined } })

@@ -4,14 +4,14 @@ import { createApp, defineModel } from './storeFactory'
 
 it('takes only the actions that a model knows, with what they need', () => {
   const { dispatch, getStore } = createApp({ models: modelRegistry })
-  dispatch({ type: 'autowashModel/updateUsePoint', payload: { usePoint: false } })
+  dispatch({ type: 'autowashModel/updateNextStep', payload: { nextStep: 2 } })
   dispatch({ type: 'autowashModel/reset' })
-  expect(getStore().getState().autowashModel.usePoint).toBe(true)
+  expect(getStore().getState().autowashModel.nextStep).toBe(0)
 
   // @ts-expect-error no such action
   expect(() => dispatch({ type: 'autowashModel/forget' })).toThrow('autowashModel/forget')
   // @ts-expect-error the payload is missing
-  expect(() => dispatch({ type: 'autowashModel/updateUsePoint' })).toThrow()
+  expect(() => dispatch({ type: 'autowashModel/updateNextStep' })).toThrow()
 })
 
 it('is busy until the last run has ended, even with a failure, which the caller and the app hear of', async () => {

@@ -66,5 +66,8 @@ export function showToast(text?: string, { duration = 1500, succeeded }: ToastOp
 
 export const showLoading = (text = '加载中...') => showNotice({ kind: 'loading', text })
 
+/** Ends the overlay and leaves a toast alone. */
+export const endLoading = () => dialogs.getState().notice?.kind === 'loading' && showNotice()
+
 /** Also removes a toast: hide the overlay first, then show the toast. */
 export const hideLoading = () => showNotice()

@@ -1,5 +1,6 @@
 import { createContext, useCallback, useContext, useEffect, useRef, useSyncExternalStore } from 'react'
 import { useStore } from 'zustand'
+import { onForeground } from './foreground'
 import { changePage, holdBack, pageStack, popPages, topPage } from './pageStack'
 
 interface PageContent {
@@ -58,6 +59,13 @@ export function usePageShow(run: () => unknown) {
     const leave = latest()
     return typeof leave === 'function' ? () => void leave() : undefined
   }, [shown, latest])
+}
+
+/** Runs each time the driver comes back to the app from another one while the page is on top. */
+export function usePageForeground(run: () => void) {
+  const shown = usePageShown()
+  const latest = useLatest(run)
+  useEffect(() => (shown ? onForeground(latest) : undefined), [shown, latest])
 }
 
 /** While active, takes every press of back on this page. */

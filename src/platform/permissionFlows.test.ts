@@ -1,4 +1,5 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { browserPermissions } from './browserPermissions'
 import { device } from './device'
 import { answerModal, dialogs } from './dialogs'
 import { introTips } from './introTip'
@@ -32,6 +33,7 @@ function told() {
   return modal?.title === '提示' ? modal.content : (modal?.title ?? notice?.text)
 }
 
+afterAll(() => providePermissions(browserPermissions))
 beforeEach(() => {
   vi.useFakeTimers()
   asked = []

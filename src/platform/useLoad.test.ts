@@ -33,4 +33,6 @@ it('tells a failure, and keeps what it has while it loads again', async () => {
   await answer(1, 'data')
   act(result.current.reload)
   expect(result.current).toMatchObject({ data: 'data', settled: false })
+  await fail(2)
+  expect(result.current).toMatchObject({ data: 'data', failed: true })
 })

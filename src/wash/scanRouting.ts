@@ -5,7 +5,7 @@ import { hideLoading, showLoading, showModal } from '@/platform/dialogs'
 import { navigateToWeb, pageAddress, redirectTo, redirectToWeb } from '@/platform/navigation'
 import { topPage } from '@/platform/pageStack'
 import { readQuery } from '@/utils/query'
-import { A0Variant, inBayVariant } from './inBay'
+import { A0Variant, inBayVariant } from '@/wash/machine/inBay'
 
 type Query = Record<string, string | undefined>
 

@@ -2,14 +2,14 @@ import { type ReactNode, useState } from 'react'
 import type { RightsItem } from '@/api/machineInfo'
 import type { OrderCoupon } from '@/models/orderCoupon'
 import { getDispatch, getState } from '@/models/storeFactory'
-import { useSelector } from '@/models/useSelector'
 import { showToast } from '@/platform/dialogs'
-import { CouponsList } from '@/wash/CouponsList'
-import { transformCouponList } from '@/wash/orderCoupons'
-import { PointsPopup } from '@/wash/PointsPopup'
-import { getMicroConfigPayType, walletOptions } from '@/wash/payOptions'
-import { RightsPopup } from '@/wash/RightsPopup'
-import { SelectPayType } from '@/wash/SelectPayType'
+import { CouponsList } from '@/wash/coupons/CouponsList'
+import { transformCouponList } from '@/wash/coupons/orderCoupons'
+import { priceOrder } from '@/wash/order/orderPrices'
+import { PointsPopup } from '@/wash/order/PointsPopup'
+import { RightsPopup } from '@/wash/order/RightsPopup'
+import { getMicroConfigPayType, walletOptions } from '@/wash/payment/payOptions'
+import { SelectPayType } from '@/wash/payment/SelectPayType'
 import styles from './gallery.module.css'
 
 const right = (userEquitiesId: number, equitiesName: string, more: Partial<RightsItem> = {}): RightsItem => ({
@@ -72,20 +72,13 @@ const coupons = transformCouponList(
   { id: 101 },
 )
 
-function prepareOrder(points: number, factoryPrice: number) {
+const pointRule = { baseNum: 20, payRate: 0.05, payStep: '20,40,100,200' }
+
+function giveMemberPoints(points: number) {
   const dispatch = getDispatch()
-  const currentModel = { id: 333, carWashMode: '精洗', carWashModeCode: 'XN000202', factoryPrice }
-  const factoryBasicInfo = { factoryDeviceTradeConfigs: [{ type: 3 }] } as never
-  dispatch({ type: 'autowashModel/reset' })
-  dispatch({ type: 'autowashModel/updateMicroFactoryInfo', payload: { factoryBasicInfo } })
-  dispatch({ type: 'autowashModel/updateCurrentModel', payload: { currentModel } })
-  dispatch({ type: 'autowashModel/updateRightsList', payload: { rightsList } })
-  const pointPayBase = { baseNum: 20, payRate: 0.05, payStep: '20,40,100,200' }
-  dispatch({ type: 'autowashModel/updatePointPayBase', payload: { pointPayBase } })
-  dispatch({
-    type: 'vipModel/updateUserVipInfo',
-    payload: { ...getState().vipModel.userVipInfo, currentPoint: points },
-  })
+  const member = { ...getState().vipModel.userVipInfo, currentPoint: points }
+  dispatch({ type: 'autowashModel/updatePointPayBase', payload: { pointPayBase: pointRule } })
+  dispatch({ type: 'vipModel/updateUserVipInfo', payload: member })
 }
 
 const partnerPoints = { pcitcUserId: '1', withoutPwd: 1, point: 150 }
@@ -93,7 +86,10 @@ const partnerPoints = { pcitcUserId: '1', withoutPwd: 1, point: 150 }
 /** The sheets of the order screens, each on a button. */
 export default function WashSheets() {
   const [open, setOpen] = useState('')
-  const { rights, usePoint } = useSelector(({ autowashModel }) => autowashModel)
+  const [right, setRight] = useState<RightsItem>()
+  const [coupon, setCoupon] = useState<OrderCoupon>()
+  const [usePoint, setUsePoint] = useState(true)
+  const prices = priceOrder({ price: 25, rights: right, usePoint, points: 130, pointRule })
   const close = () => setOpen('')
   const payment = (configPayType = walletOptions) => (
     <SelectPayType
@@ -111,13 +107,23 @@ export default function WashSheets() {
       payTypeList={payTypeList}
       yjPoint={partnerPoints}
       onClose={close}
-      onChange={next => getDispatch()({ type: 'autowashModel/updateUsePoint', payload: { usePoint: next } })}
+      onChange={setUsePoint}
+      supported
+      used={usePoint}
+      prices={prices}
     />
   )
-  const chooseCoupon = (currentCoupon?: OrderCoupon) => {
-    getDispatch()({ type: 'autowashModel/updateCurrentCoupon', payload: { currentCoupon } })
-    close()
-  }
+  const couponList = (list: OrderCoupon[]) => (
+    <CouponsList
+      coupons={list}
+      chosen={coupon}
+      couponListHide={close}
+      chooseCoupon={next => {
+        setCoupon(next)
+        close()
+      }}
+    />
+  )
   const partnerOptions = getMicroConfigPayType({}, { partnerPoints })
   const sheets: Record<string, () => ReactNode> = {
     钱包: () => payment(),
@@ -128,12 +134,15 @@ export default function WashSheets() {
       <RightsPopup
         visible
         onClose={close}
-        onChange={next => getDispatch()({ type: 'autowashModel/updateRights', payload: { rights: next } })}
+        offered={rightsList}
+        current={right}
+        price={25}
+        onChange={setRight}
         onEditCarNo={({ equitiesName }) => showToast(`绑定${equitiesName}`)}
       />
     ),
-    优惠券: () => <CouponsList chooseCoupon={chooseCoupon} couponListHide={close} />,
-    没有优惠券: () => <CouponsList chooseCoupon={chooseCoupon} couponListHide={close} />,
+    优惠券: () => couponList(coupons),
+    没有优惠券: () => couponList([]),
     积分: () => points(),
     易捷积分: () => points(partnerOptions),
   }
@@ -145,9 +154,7 @@ export default function WashSheets() {
           type="button"
           className={styles.button}
           onClick={() => {
-            prepareOrder(130, 25)
-            const couponsList = name === '优惠券' ? coupons : []
-            getDispatch()({ type: 'autowashModel/updateCouponsList', payload: { couponsList } })
+            giveMemberPoints(130)
             setOpen(name)
           }}
         >
@@ -155,7 +162,7 @@ export default function WashSheets() {
         </button>
       ))}
       <p>
-        {rights?.equitiesName ?? '无权益'} {usePoint ? '用积分' : '不用积分'}
+        {right?.equitiesName ?? '无权益'} {usePoint ? '用积分' : '不用积分'}
       </p>
       {sheets[open]?.()}
     </div>

@@ -11,6 +11,7 @@ beforeAll(() => {
 afterAll(() => {
   Object.assign(settings, original)
   vi.useRealTimers()
+  vi.unstubAllGlobals()
   globalThis.localStorage?.clear()
   dialogs.setState({ modals: [], notice: undefined })
 })

@@ -17,6 +17,10 @@ interface Desk {
   turn: (panel: string, name: string, input?: Record<string, unknown>) => Promise<unknown>
 }
 
+/** Seconds, and milliseconds. */
+const STEP = 4
+const ANSWER = 60
+
 interface Point {
   x: number
   y: number
@@ -41,11 +45,15 @@ async function swipe(page: Page, from: Point, to: Point) {
 export interface Phone extends Page, Desk {
   /** A finger that slides over the screen. */
   swipe: (from: Point, to: Point) => Promise<void>
+  /** Lets time pass on a phone that was opened with a clock of its own. */
+  pass: (seconds: number) => Promise<void>
 }
 
 interface PhoneOptions extends BrowserContextOptions {
   /** The user whose phone it is; a new phone without one. */
   userId?: number
+  /** Its time can be put forward. */
+  ownClock?: boolean
 }
 
 /** Starts a sandbox and a browser of their own for one test file; each call of the result is a new phone. */
@@ -82,7 +90,7 @@ export function preparePhones(launchArguments: string[] = []) {
     },
   }
 
-  async function openPhone(address = '/', { userId, ...options }: PhoneOptions = {}): Promise<Phone> {
+  async function openPhone(address = '/', { userId, ownClock, ...options }: PhoneOptions = {}): Promise<Phone> {
     const context = await browser.newContext({
       viewport: { width: 375, height: 720 },
       hasTouch: true,
@@ -91,6 +99,7 @@ export function preparePhones(launchArguments: string[] = []) {
       baseURL: origin(),
       ...options,
     })
+    if (ownClock) await context.clock.install()
     const page = await context.newPage()
     opened.push(page)
     page.setDefaultTimeout(10_000)
@@ -101,7 +110,16 @@ export function preparePhones(launchArguments: string[] = []) {
     }
     await page.goto(address)
     if (userId) await page.waitForFunction(id => localStorage.getItem('w_userid') === id, String(userId))
-    return Object.assign(page, desk, { swipe: (from: Point, to: Point) => swipe(page, from, to) })
+    return Object.assign(page, desk, {
+      swipe: (from: Point, to: Point) => swipe(page, from, to),
+      async pass(seconds: number) {
+        for (let left = seconds; left > 0; left -= STEP) {
+          await page.clock.runFor(Math.min(left, STEP) * 1000)
+          // the service answers in real time
+          await page.waitForTimeout(ANSWER)
+        }
+      },
+    })
   }
 
   return Object.assign(openPhone, desk)

@@ -14,9 +14,9 @@ const openLogin = () => navigateTo('/pages/login/login')
  */
 export function DriverGuard({ children }: { children: ReactNode }) {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
-  const login = useLoad(userId === undefined ? 'login' : undefined, logInQuietly)
   const shown = usePageShown()
-  const [isOpen, open] = useState(false)
+  const [isOpen, open] = useState(!!userId)
+  const login = useLoad(userId === undefined && !isOpen ? 'login' : undefined, logInQuietly)
   const wasAsked = useRef(false)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only coming back can close it

@@ -4,7 +4,7 @@ import { enum_micro_order_status as Status } from '@/constants/orders'
 import { callHotLine, hotLineNumber } from '@/models/contact'
 import { useSelector } from '@/models/useSelector'
 import { getDateFormat, readMoment } from '@/utils/dates'
-import { amountOf } from '@/wash/receipt'
+import { amountOf } from '@/wash/receipt/receipt'
 import { Facts } from './Facts'
 import styles from './facts.module.css'
 

@@ -4,7 +4,7 @@ import type { OrderBaseInfo } from '@/api/washOrders'
 import { AppImage } from '@/components/pictures/AppImage'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import { navigateTo, pageAddress } from '@/platform/navigation'
-import { amountOf, type ModePrice, modePicture } from '@/wash/receipt'
+import { amountOf, type ModePrice, modePicture } from '@/wash/receipt/receipt'
 import styles from './receipt.module.css'
 
 const NAME_LENGTH = 12

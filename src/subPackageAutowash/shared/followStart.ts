@@ -3,8 +3,8 @@ import { getWashorderDetailAPI, type WashOrderDetail } from '@/api/washOrders'
 import { enum_micro_order_status as Status } from '@/constants/orders'
 import { showModal } from '@/platform/dialogs'
 import { pageAddress, redirectTo, reLaunch } from '@/platform/navigation'
-import { inBayServiceAddress } from '@/wash/inBay'
-import type { PaidOrder, Progress } from '@/wash/purchase'
+import { inBayServiceAddress } from '@/wash/machine/inBay'
+import type { PaidOrder, Progress } from '@/wash/payment/purchase'
 
 const TIME_TO_START = 12_000
 

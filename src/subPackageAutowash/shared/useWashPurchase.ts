@@ -1,21 +1,21 @@
-import { succeeded } from '@/api/answer'
-import { cancelWashorderAPI, createWashorderAPI } from '@/api/washOrders'
-import type { RootState } from '@/models/storeTypes'
-import { useOrderAndPay } from '@/wash/useOrderAndPay'
-import { orderPricesOf } from '@/wash/useOrderPrices'
+import { dataOf, succeeded } from '@/api/answer'
+import { cancelWashorderAPI, createWashorderAPI, getWashDeviceLastAPI } from '@/api/washOrders'
+import { enum_micro_order_status as Status } from '@/constants/orders'
+import { type GatesFor, useGates } from '@/wash/machine/useGates'
+import { type OrderedWash, orderRequest } from '@/wash/order/orderRequest'
+import { useOrderAndPay } from '@/wash/payment/useOrderAndPay'
+import { paidWithOrder } from '@/wash/payment/waysToPay'
 import { followStart } from './followStart'
-import { type InBayOrder, orderRequest } from './orderRequest'
-import { type GatesFor, useGates } from './useGates'
 
-interface WashPurchaseFor extends Omit<GatesFor, 'onStarting'> {
+interface WashPurchaseFor extends Omit<GatesFor, 'onStarting' | 'isBuying'> {
   /** Price and discounts may not be what the screen shows. */
   onOutdated: () => void
 }
 
 /** Buys a wash at an in-bay machine for whoever may use it, and follows it until the machine has started. */
 export function useWashPurchase({ onOutdated, ...machine }: WashPurchaseFor) {
-  const { station, deviceNo, userId } = machine
-  const { buy, resume, ...purchase } = useOrderAndPay({
+  const { deviceNo, userId } = machine
+  const { buy, resume, isIdle, ...purchase } = useOrderAndPay({
     subject: userId ? `wash ${userId} ${deviceNo}` : undefined,
     follow: followStart(deviceNo),
     async abandon({ orderId, recalled }) {
@@ -23,26 +23,30 @@ export function useWashPurchase({ onOutdated, ...machine }: WashPurchaseFor) {
       // a page that was loaded anew has read the coupons while the order held one
       if (recalled) onOutdated()
     },
+    async findLost() {
+      const order = await dataOf(getWashDeviceLastAPI({ deviceNo }))
+      const status = Number(order?.orderStatus)
+      if (!order || String(order.userId) !== String(userId) || status > Status.ORDER_SERVING) return undefined
+      return { orderId: order.orderId, isPaid: status >= Status.ORDER_PAYED }
+    },
     texts: { creating: '正在连接洗车机', waiting: '设备启动中...' },
   })
-  const gates = useGates({ ...machine, onStarting: resume })
+  const gates = useGates({ ...machine, onStarting: resume, isBuying: () => !isIdle() })
 
   return {
     ...purchase,
     gates,
-    /** For what the driver has chosen by now. */
-    buy(choices: RootState, order: Omit<InBayOrder, 'station' | 'deviceNo'>) {
-      if (!station) return
-      const prices = orderPricesOf(choices)
-      const request = orderRequest(choices.autowashModel, prices, { ...order, station, deviceNo })
-      return buy(prices.due, async () => {
+    buy(order: Omit<OrderedWash, 'deviceNo'>) {
+      const request = orderRequest({ ...order, deviceNo })
+      const create = async () => {
         const answer = await createWashorderAPI(request)
         if (!succeeded(answer)) {
           onOutdated()
           gates.checkAgain()
         }
         return answer
-      })
+      }
+      return order.prices.total > 0 ? buy(create) : buy(create, paidWithOrder)
     },
   }
 }

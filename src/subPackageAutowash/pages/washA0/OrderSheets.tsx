@@ -2,12 +2,11 @@ import { useState } from 'react'
 import type { RightsItem } from '@/api/machineInfo'
 import { ModalCard } from '@/components/dialog/ModalCard'
 import { enum_micro_pay } from '@/constants/payment'
-import { CouponsList } from '@/wash/CouponsList'
-import { walletOptions } from '@/wash/payOptions'
-import { RightsPopup } from '@/wash/RightsPopup'
-import { SelectPayType } from '@/wash/SelectPayType'
-import { BindPlateDialog } from '../../shared/BindPlateDialog'
-import { chooseCoupon, chooseRight } from '../../shared/orderDiscounts'
+import { CouponsList } from '@/wash/coupons/CouponsList'
+import { BindPlateDialog } from '@/wash/order/BindPlateDialog'
+import { RightsPopup } from '@/wash/order/RightsPopup'
+import { walletOptions } from '@/wash/payment/payOptions'
+import { SelectPayType } from '@/wash/payment/SelectPayType'
 import { PlatePhotoExample } from './PlatePhotoExample'
 import type { Sheet } from './useOrderSheets'
 import type { RobotOrder } from './useRobotOrder'
@@ -25,6 +24,7 @@ interface OrderSheetsProps {
 export function OrderSheets({ sheet, onClose, order, toBind }: OrderSheetsProps) {
   const [payType, setPayType] = useState<number>(enum_micro_pay.WXPAY_APP)
   const { discounts, wash } = order
+  const { coupons, rights, prices } = discounts
   const minutes = wash?.washSetDefaultTime ?? ''
 
   /** Closes the sheet first: what follows may open something of its own. */
@@ -63,11 +63,21 @@ export function OrderSheets({ sheet, onClose, order, toBind }: OrderSheetsProps)
         hidePayType={onClose}
         setPayType={closing(({ type }) => pay(type))}
       />
-      {sheet === 'coupons' && <CouponsList couponListHide={onClose} chooseCoupon={closing(chooseCoupon)} />}
+      {sheet === 'coupons' && (
+        <CouponsList
+          coupons={coupons.list}
+          chosen={coupons.chosen}
+          couponListHide={onClose}
+          chooseCoupon={closing(coupons.choose)}
+        />
+      )}
       <RightsPopup
         visible={sheet === 'rights'}
+        offered={rights.offered}
+        current={rights.chosen}
+        price={prices.initial}
         onClose={onClose}
-        onChange={chooseRight}
+        onChange={rights.choose}
         onEditCarNo={closing(discounts.changePlate)}
       />
     </>

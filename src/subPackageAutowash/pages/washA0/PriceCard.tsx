@@ -1,7 +1,6 @@
 import { Skeleton } from '@/components/skeleton/Skeleton'
-import { useSelector } from '@/models/useSelector'
-import { DiscountRows } from './DiscountRows'
-import { couponRow, loadingOf, rightsRow } from './discountView'
+import { DiscountRows } from '@/wash/order/DiscountRows'
+import { couponRow, loadingOf, rightsRow } from '@/wash/order/discountView'
 import styles from './order.module.css'
 import { totalOf } from './orderView'
 import type { RobotOrder } from './useRobotOrder'
@@ -13,7 +12,6 @@ interface PriceCardProps {
 }
 
 export function PriceCard({ order: { state, discounts, prices, isMember }, onOpen, onLogIn }: PriceCardProps) {
-  const { effeCouponsList, currentCoupon, rightsList } = useSelector(({ autowashModel }) => autowashModel)
   const { coupons, rights } = discounts
   // a right may yet take the coupon's place
   const couponChoice = { settled: coupons.settled && rights.settled, failed: coupons.failed }
@@ -28,8 +26,8 @@ export function PriceCard({ order: { state, discounts, prices, isMember }, onOpe
     <section className={`${styles.card} ${isMember ? styles.member : ''}`}>
       <h2>价格明细{isMember && <span className={styles.memberBadge}>会员权益</span>}</h2>
       <DiscountRows
-        coupon={couponRow(loadingOf(state, couponChoice), effeCouponsList.length, currentCoupon, prices.byCoupon)}
-        rights={rightsRow(loadingOf(state, rights), rightsList, !!rights.data?.needsBind, prices.byRights)}
+        coupon={couponRow(loadingOf(state, couponChoice), coupons.usable.length, coupons.chosen, prices.byCoupon)}
+        rights={rightsRow(loadingOf(state, rights), rights.offered, rights.needsBind, prices.byRights)}
         onShowCoupon={tap('coupons')}
         onShowRights={tap('rights')}
       />

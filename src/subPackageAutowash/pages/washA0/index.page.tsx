@@ -1,10 +1,11 @@
 import { useEffect } from 'react'
+import { PageHeader } from '@/components/header/PageHeader'
 import { getDispatch } from '@/models/storeFactory'
 import { pageAddress, redirectTo } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
-import { A0Variant, inBayVariant } from '@/wash/inBay'
-import { OfflineA0View } from '../../shared/OfflineA0View'
+import { A0Variant, inBayVariant } from '@/wash/machine/inBay'
+import { OfflineA0View } from '@/wash/machine/OfflineA0View'
 import { OrderScreen } from './OrderScreen'
 
 async function findMachine(deviceNo: string) {
@@ -16,6 +17,14 @@ async function findMachine(deviceNo: string) {
   if (!variant) throw new Error('no in-bay machine')
   return { station, variant }
 }
+
+/** Stands until it is known what kind of machine the code belongs to. */
+const MachineLookup = () => (
+  <>
+    <PageHeader title="自助洗车" />
+    <div className="ring" role="progressbar" aria-label="正在读取设备信息" />
+  </>
+)
 
 /** Where a driver lands after scanning an in-bay machine: shows the first screen of its kind. */
 export default function WashA0Page() {
@@ -29,9 +38,9 @@ export default function WashA0Page() {
   }, [variant, deviceNo, type])
 
   if (!deviceNo) return <OfflineA0View title="提示" subTitle="站点信息获取异常，请重新扫码！" />
-  if (machine.failed)
+  if (machine.failed && !variant)
     return <OfflineA0View title="提示" subTitle="数据获取异常，请重新扫码尝试" retry={machine.reload} />
   if (variant === A0Variant.timed) return <OfflineA0View title="页面建设中" subTitle="暂时不能在这里使用自助洗车位" />
-  if (variant === A0Variant.guided) return null
-  return <OrderScreen deviceNo={deviceNo} station={machine.data?.station} />
+  if (variant === A0Variant.robot) return <OrderScreen deviceNo={deviceNo} station={machine.data?.station} />
+  return <MachineLookup />
 }

@@ -1,3 +1,5 @@
+import type { PayButton } from '@/wash/order/payButton'
+
 /** What the order screen knows at a moment. */
 export interface OrderState {
   /** Absent until the login has ended. */
@@ -34,15 +36,8 @@ export function totalOf({ signedIn, goods, plateRead, discountsKnown, total }: O
 
 export type PayAction = 'logInAgain' | 'openLogin' | 'pay'
 
-export interface PayButton {
-  text: string
-  /** What keeps it from acting. */
-  reason?: string
-  action?: PayAction
-}
-
 /** What the button at the foot says and does. */
-export function payButton(state: OrderState): PayButton {
+export function payButton(state: OrderState): PayButton<PayAction> {
   if (state.loginFailed) return { text: '登录失败，点击重试', action: 'logInAgain' }
   if (state.signedIn === false) return { text: '登录后进行下一步', action: 'openLogin' }
   const reason = obstacles.find(([holds]) => holds(state))?.[1]

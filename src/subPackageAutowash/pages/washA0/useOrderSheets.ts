@@ -1,28 +1,26 @@
 import { useEffect, useState } from 'react'
 import { enum_micro_pay } from '@/constants/payment'
-import { useSelector } from '@/models/useSelector'
 import { navigateTo } from '@/platform/navigation'
-import { plateRightToBind } from '../../shared/boundRights'
+import { plateRightToBind } from '@/wash/order/boundRights'
 import type { PayAction } from './orderView'
 import type { RobotOrder } from './useRobotOrder'
 
 export type Sheet = 'coupons' | 'rights' | 'payment' | 'bind' | 'photo' | 'info'
 
 /** Which sheet lies over the order screen, and where the button at its foot leads. */
-export function useOrderSheets({ prices, plate, login, notice, checkMachine, buy }: RobotOrder) {
-  const { rightsList, rights } = useSelector(({ autowashModel }) => autowashModel)
+export function useOrderSheets({ prices, plate, login, notice, checkMachine, buy, discounts }: RobotOrder) {
   const [sheet, open] = useState<Sheet>()
   const [wasAsked, setAsked] = useState(false)
   const isClosed = !!notice
   useEffect(() => {
     if (isClosed) open(undefined)
   }, [isClosed])
-  const toBind = plateRightToBind(rightsList, plate, rights)
+  const toBind = plateRightToBind(discounts.rights.offered, plate, discounts.rights.chosen)
 
   function pay() {
     // the screen may have been open for long; the answer comes while the driver chooses a wallet
     checkMachine()
-    if (!(prices.due > 0)) return buy(enum_micro_pay.WXPAY_APP)
+    if (!(prices.total > 0)) return buy(enum_micro_pay.WXPAY_APP)
     // whoever doesn't want to bind a plate may pay all the same
     open(toBind && !wasAsked ? 'bind' : 'payment')
     setAsked(!!toBind)

@@ -1,16 +1,15 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import type { InBayMode } from '@/api/inBayMachines'
+import type { OrderItem } from '@/api/washOrders'
 import type { StationOfMachine } from '@/models/machineStation'
 import { logInQuietly } from '@/models/quietLogin'
-import { getDispatch, getState } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
 import { useLoad } from '@/platform/useLoad'
 import { priceText } from '@/utils/money'
-import { A0Variant, DEFAULT_ROBOT_MODE } from '@/wash/inBay'
-import { useOrderPrices } from '@/wash/useOrderPrices'
-import { showsMember } from '../../shared/boundRights'
-import { useOrderDiscounts } from '../../shared/useOrderDiscounts'
-import { usePlate } from '../../shared/usePlate'
+import { A0Variant, DEFAULT_ROBOT_MODE } from '@/wash/machine/inBay'
+import { usePlate } from '@/wash/machine/usePlate'
+import { showsMember } from '@/wash/order/boundRights'
+import { useOrderDiscounts } from '@/wash/order/useOrderDiscounts'
 import { useWashPurchase } from '../../shared/useWashPurchase'
 import type { OrderState } from './orderView'
 import { useWashGoods } from './useWashGoods'
@@ -27,32 +26,52 @@ export function useRobotOrder(deviceNo: string, found?: StationOfMachine) {
   const driver = useDriver()
   const station = driver.isKnown ? found : undefined
   const { userId } = driver
-  const { goods, wash, carModes } = useWashGoods(deviceNo, station)
+  const { goods, carModes } = useWashGoods(deviceNo, station)
+  // a price that changes meanwhile isn't to be paid
+  const wash = goods.settled ? goods.data?.wash : undefined
   const { plate, isRead, mayOrder, photographPlate } = usePlate(station)
-  const discounts = useOrderDiscounts({ station, userId, wash, plate: mayOrder ? plate : undefined })
-  const prices = useOrderPrices()
-  const isMember = useSelector(({ autowashModel }) => showsMember(autowashModel.rightsList))
   const [picked, pickCarMode] = useState<InBayMode>()
   const carMode = picked ?? carModes.data?.preset
 
   const variant = A0Variant.robot
-  const { gates, ...purchase } = useWashPurchase({ station, deviceNo, variant, userId, onOutdated: goods.reload })
+  const onOutdated = () => {
+    goods.reload()
+    discounts.coupons.reload()
+    discounts.rights.reload()
+  }
+  const { gates, ...purchase } = useWashPurchase({ station, deviceNo, variant, userId, onOutdated })
+  const discounts = useOrderDiscounts({
+    station,
+    userId,
+    mode: goods.data?.wash,
+    modes: goods.data?.modes,
+    plate: mayOrder ? plate : undefined,
+    isFree: gates.isFree,
+  })
+  const { coupons, rights, prices } = discounts
 
-  useEffect(() => void getDispatch()({ type: 'autowashModel/resetChoices' }), [])
-
-  const buy = (payType: number) => {
-    const item = { modeId: carMode?.id ?? DEFAULT_ROBOT_MODE, carType: carMode?.carType }
-    return purchase.buy(getState(), { plate, item, payType })
+  function buy(payType: number) {
+    if (!station || !wash) return
+    const item = {
+      stationNum: station.factoryDevice.stationNum ?? '',
+      count: wash.washSetDefaultTime ?? '',
+      a0Price: wash.a0Price,
+      carWashUnitTime: wash.carWashUnitTime,
+      modeId: carMode?.id ?? DEFAULT_ROBOT_MODE,
+      carType: carMode?.carType,
+    } satisfies Partial<OrderItem>
+    const chosen = { prices, coupon: coupons.chosen, right: rights.chosen, payType }
+    return purchase.buy({ station, mode: wash, item, ...chosen, carNo: plate, carType: '', source: 'WASH000030' })
   }
 
   const state: OrderState = {
     signedIn: driver.isKnown ? !!userId : undefined,
     loginFailed: driver.login.failed,
-    goods: goods.failed ? 'missing' : wash && carModes.settled ? 'ready' : 'loading',
+    goods: goods.failed && !wash ? 'missing' : wash && carModes.settled ? 'ready' : 'loading',
     machineChecked: gates.isChecked,
     plateRead: mayOrder,
     // an order that was paid before holds a coupon of its own
-    discountsKnown: discounts.coupons.settled && discounts.rights.settled && !purchase.isRecalled,
+    discountsKnown: coupons.settled && rights.settled && !purchase.isRecalled,
     ordering: purchase.busy,
     total: priceText(prices.due),
   }
@@ -72,7 +91,7 @@ export function useRobotOrder(deviceNo: string, found?: StationOfMachine) {
     photographPlate,
     discounts,
     prices,
-    isMember,
+    isMember: showsMember(rights.offered),
     buy,
   }
 }

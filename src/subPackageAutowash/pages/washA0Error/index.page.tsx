@@ -7,7 +7,7 @@ import { showModal } from '@/platform/dialogs'
 import { pageAddress, redirectTo, reLaunch } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 import { useCountdown, usePoll } from '@/platform/timing'
-import { inBayServiceAddress } from '@/wash/inBay'
+import { inBayServiceAddress } from '@/wash/machine/inBay'
 import styles from './error.module.css'
 import { failureView, waitsForStart } from './failureView'
 

@@ -2,8 +2,8 @@ import { IconX } from '@tabler/icons-react'
 import { useState } from 'react'
 import { DialogModel } from '@/components/dialog/DialogModel'
 import { enum_micro_pay } from '@/constants/payment'
-import { walletOptions } from '@/wash/payOptions'
-import { SelectPayType } from '@/wash/SelectPayType'
+import { walletOptions } from '@/wash/payment/payOptions'
+import { SelectPayType } from '@/wash/payment/SelectPayType'
 import { ExtendUnits } from './ExtendUnits'
 import styles from './extend.module.css'
 import { type ExtendParams, priceExtension } from './extension'
@@ -14,13 +14,13 @@ interface ExtendPayModalProps {
   /** The paid time is used up: the driver buys more or ends the order. */
   isOver: boolean
   extendParams: ExtendParams
-  /** A payment is under way. */
-  busy: boolean
+  /** Why nothing can be paid now. */
+  waitsFor?: string
   onClose: () => void
   onSubmit: (choice: ExtensionChoice) => void
 }
 
-export function ExtendPayModal({ isShow, isOver, extendParams, busy, onClose, onSubmit }: ExtendPayModalProps) {
+export function ExtendPayModal({ isShow, isOver, extendParams, waitsFor, onClose, onSubmit }: ExtendPayModalProps) {
   const [count, setCount] = useState(1)
   const [payType, setPayType] = useState<number>(enum_micro_pay.WXPAY_APP)
   const [isChoosing, choose] = useState(false)
@@ -44,13 +44,13 @@ export function ExtendPayModal({ isShow, isOver, extendParams, busy, onClose, on
           )}
           <h2>延长时间</h2>
           <p className={styles.hint}>支付成功后将自动延时，延时期间工具均可使用</p>
-          <ExtendUnits extendParams={extendParams} count={count} setCount={setCount} isFixed={busy} />
+          <ExtendUnits extendParams={extendParams} count={count} setCount={setCount} isFixed={!!waitsFor} />
           <div className={styles.buttons}>
-            <button type="button" disabled={isOver && busy} onClick={onClose}>
+            <button type="button" disabled={isOver && !!waitsFor} onClick={onClose}>
               不用了
             </button>
-            <button type="button" className={styles.pay} disabled={busy} onClick={pay}>
-              支付 ¥ {totalPrice}
+            <button type="button" className={styles.pay} disabled={!!waitsFor} onClick={pay}>
+              {waitsFor ?? `支付 ¥ ${totalPrice}`}
             </button>
           </div>
         </div>

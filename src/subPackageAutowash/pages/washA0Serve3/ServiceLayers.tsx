@@ -25,7 +25,7 @@ export function ServiceLayers({ service }: { service: Service }) {
           isShow={extension.isShow}
           isOver={extension.isTimeOver}
           extendParams={extension.extendParams}
-          busy={extension.busy}
+          waitsFor={extension.waitsFor}
           onClose={extension.isTimeOver ? finish : extension.close}
           onSubmit={extension.buy}
         />

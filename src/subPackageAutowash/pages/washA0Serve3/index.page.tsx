@@ -1,5 +1,5 @@
 import { usePageParams } from '@/platform/page'
-import { OfflineA0View } from '../../shared/OfflineA0View'
+import { OfflineA0View } from '@/wash/machine/OfflineA0View'
 import { ServiceLayers } from './ServiceLayers'
 import { ServiceScreen } from './ServiceScreen'
 import { useService } from './useService'

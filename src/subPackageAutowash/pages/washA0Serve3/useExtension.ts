@@ -1,14 +1,30 @@
 import { useCallback, useEffect, useState } from 'react'
 import { dataOf } from '@/api/answer'
-import { createExtendOrderAPI } from '@/api/inBayMachines'
+import { createExtendOrderAPI, getWashCountDownAPI } from '@/api/inBayMachines'
 import type { Id } from '@/api/records'
 import { getWashorderDetailNewAPI } from '@/api/washOrders'
 import { showModal, showToast } from '@/platform/dialogs'
 import { usePoll } from '@/platform/timing'
-import { useOrderAndPay } from '@/wash/useOrderAndPay'
+import { useReading } from '@/wash/machine/useReading'
+import { useOrderAndPay } from '@/wash/payment/useOrderAndPay'
+import { paidWithOrder } from '@/wash/payment/waysToPay'
 import { extensionRequest, loadExtension } from './extension'
-import { useReading } from './useReading'
 import { OFTEN } from './useRobotWash'
+
+/** Seconds by which the time left may seem to grow on its own. */
+const LEEWAY = 5
+
+/** The time that was bought so far. Some machines' orders name only the last extension: then the paid time tells. */
+async function readTime(orderId: string) {
+  const [order, seconds] = await Promise.all([
+    dataOf(getWashorderDetailNewAPI({ orderId })),
+    dataOf(getWashCountDownAPI({ orderId })),
+  ])
+  return { minutes: Number(order?.orderBaseInfo.orderRenewalTime ?? 0), left: Number(seconds ?? 0) }
+}
+
+const hasGrown = (before: Record<string, number> | undefined, now: { minutes: number; left: number }) =>
+  now.minutes > (before?.minutes ?? 0) || (!!before && now.left > before.left + LEEWAY)
 
 interface ExtensionOf {
   orderId: string
@@ -43,34 +59,33 @@ export function useExtension({ orderId, deviceNo, factoryId, isUsedUp, hasEnded,
     if (isTimeOver) open()
   }, [isTimeOver, open])
 
-  const minutesBought = async () =>
-    Number((await dataOf(getWashorderDetailNewAPI({ orderId })))?.orderBaseInfo.orderRenewalTime ?? 0)
-
   const purchase = useOrderAndPay({
     subject: `extension ${orderId}`,
-    countBefore: minutesBought,
-    async follow({ before = 0 }) {
-      if ((await minutesBought()) <= before) return 'unpaid'
+    countBefore: () => readTime(orderId),
+    async follow({ before }) {
+      if (!hasGrown(before, await readTime(orderId))) return 'unpaid'
       return () => {
         show(false)
         showToast('操作成功', { succeeded: true })
         onExtended()
       }
     },
+    showsWaiting: true,
     onUnconfirmed() {
       show(false)
       showModal({ content: '支付结果确认中，到账后将自动延时，无需重复支付。', showCancel: false })
     },
   })
 
-  const { busy } = purchase
+  const { busy, isPending, note } = purchase
   useEffect(() => {
     if (hasEnded && busy) showModal('订单已结束，无法再延长时间。如已支付延时费用，请联系客服退款。')
   }, [hasEnded, busy])
 
   async function buy(choice: ExtensionChoice) {
     const request = extensionRequest({ orderId, deviceNo, factoryId: factoryId ?? '', ...choice })
-    await purchase.buy(Number(choice.totalPrice), () => createExtendOrderAPI(request))
+    const create = () => createExtendOrderAPI(request)
+    await purchase.buy(create, Number(choice.totalPrice) > 0 ? undefined : paidWithOrder)
     // refused for another price, it is offered for that
     read()
   }
@@ -83,6 +98,8 @@ export function useExtension({ orderId, deviceNo, factoryId, isUsedUp, hasEnded,
     open,
     close: () => show(false),
     busy,
+    /** What the driver waits for; time that was paid twice doesn't come back. */
+    waitsFor: note ?? (isPending ? '支付确认中' : undefined),
     buy,
   }
 }

@@ -5,14 +5,18 @@ import { useDeviceEvents } from '@/models/deviceEvents'
 import { showToast } from '@/platform/dialogs'
 import { getStorage, setStorage } from '@/platform/storage'
 import { usePoll } from '@/platform/timing'
+import { useLastThrottle } from '@/utils/useThrottle'
+import { useReading } from '@/wash/machine/useReading'
 import { useServiceDialog } from './ServiceDialog'
 import { isNews } from './tools'
 import { useExtension } from './useExtension'
 import { useOrderEnd } from './useOrderEnd'
-import { useReading } from './useReading'
 import { OFTEN, type Query, useRobotWash } from './useRobotWash'
 import { useTools } from './useTools'
 import { clockText, Work, washView } from './washView'
+
+/** A machine that changes sends several messages at once. */
+const BURST = 100
 
 const WASHES: readonly unknown[] = [Work.washing, Work.paused]
 
@@ -39,10 +43,11 @@ export function useService(query: Query) {
   const tools = useTools(orderId, hasEnded, machine)
 
   const refresh = () => void Promise.all([wash.refresh(), tools.read(), time.read()])
+  const refreshAfterBurst = useLastThrottle(refresh, BURST)
   useDeviceEvents({
     service: 'kestro',
     stationId: machine?.thirdDeviceId,
-    handleMessageFn: message => isNews(message) && refresh(),
+    handleMessageFn: message => isNews(message) && refreshAfterBurst(),
     onSubscribed: refresh,
   })
 

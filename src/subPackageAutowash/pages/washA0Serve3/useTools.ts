@@ -2,9 +2,9 @@ import { dataOf } from '@/api/answer'
 import { getA0ControlStatusAPI, getA0SingleControlAPI } from '@/api/inBayMachines'
 import type { MachineDevice } from '@/api/machineInfo'
 import { usePoll } from '@/platform/timing'
+import { useCommand } from '@/wash/machine/useCommand'
+import { useReading } from '@/wash/machine/useReading'
 import { type ToolStatus, toolKeys, toolStatus } from './tools'
-import { useCommand } from './useCommand'
-import { useReading } from './useReading'
 import { AT_ONCE, OFTEN } from './useRobotWash'
 
 /** The vacuum stays as it was switched for a moment. */

@@ -1,7 +1,7 @@
 import { IconAwardFilled, IconChevronRight, IconCirclesFilled } from '@tabler/icons-react'
 import { enum_tab_type } from '@/constants/tabs'
 import { gotoHomePage } from '@/models/pageFunctions'
-import { amountOf, pointsEarned } from '@/wash/receipt'
+import { amountOf, pointsEarned } from '@/wash/receipt/receipt'
 import styles from './complete.module.css'
 
 /** The points that the wash has brought; leads to the club. */

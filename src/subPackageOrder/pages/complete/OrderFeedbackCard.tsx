@@ -7,15 +7,15 @@ import {
   queryEvaluationlotteryApi,
 } from '@/api/evaluation'
 import type { Id } from '@/api/records'
+import { FeedbackForm } from '@/components/evaluation/FeedbackForm'
+import styles from '@/components/evaluation/feedback.module.css'
+import { gradeItemsOf } from '@/components/evaluation/gradeItems'
+import { SavedFeedback } from '@/components/evaluation/SavedFeedback'
+import type { Evaluation } from '@/components/evaluation/sendFeedback'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import { showToast } from '@/platform/dialogs'
 import { useLoad } from '@/platform/useLoad'
-import { FeedbackForm } from './FeedbackForm'
-import styles from './feedback.module.css'
-import { gradeItemsOf } from './gradeItems'
 import { PrizeDialog } from './PrizeDialog'
-import { SavedFeedback } from './SavedFeedback'
-import type { Evaluation } from './sendFeedback'
 
 interface OrderFeedbackCardProps {
   factoryId: Id

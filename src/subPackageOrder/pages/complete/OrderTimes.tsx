@@ -2,7 +2,7 @@ import type { Numeric } from '@/api/records'
 import type { OrderBaseInfo } from '@/api/washOrders'
 import { Facts, OrderNumber } from '@/components/order/Facts'
 import { getDateFormat, readMoment } from '@/utils/dates'
-import { statusText } from '@/wash/receipt'
+import { statusText } from '@/wash/receipt/receipt'
 import styles from './complete.module.css'
 
 function timeText(time?: Numeric) {

@@ -24,9 +24,9 @@ export function verifyMicroServiceUsed(coupon: OrderCoupon, mode: Mode, modes: M
 }
 
 /** Marks the coupons that don't fit the chosen mode; `effectList` holds those that can be used. */
-export function getCouponFucMicro(coupons: OrderCoupon[], mode: Mode, modes: Mode[]) {
+export function getCouponFucMicro(coupons: OrderCoupon[], mode: Mode | undefined, modes: Mode[]) {
   const couponsList = coupons.map(coupon =>
-    verifyMicroServiceUsed(coupon, mode, modes) ? coupon : { ...coupon, serviceStatus: 0, usableStatus: 0 },
+    mode && verifyMicroServiceUsed(coupon, mode, modes) ? coupon : { ...coupon, serviceStatus: 0, usableStatus: 0 },
   )
   return { couponsList, effectList: couponsList.filter(({ usableStatus }) => usableStatus === 1) }
 }

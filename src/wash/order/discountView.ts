@@ -2,8 +2,7 @@ import type { RightsItem } from '@/api/machineInfo'
 import { enum_micro_pay } from '@/constants/payment'
 import type { OrderCoupon } from '@/models/orderCoupon'
 import { priceText } from '@/utils/money'
-import { isUpgrade } from '@/wash/couponFit'
-import type { OrderState } from './orderView'
+import { isUpgrade } from '@/wash/coupons/couponFit'
 
 export interface Discount {
   /** "taken" is in use, "offer" invites to choose, "none" leaves nothing to choose. */
@@ -19,7 +18,13 @@ interface Load {
   failed: boolean
 }
 
-export function loadingOf({ signedIn, goods }: Pick<OrderState, 'signedIn' | 'goods'>, load: Load): Loading {
+interface Buyer {
+  /** Absent until the login has ended. */
+  signedIn?: boolean
+  goods: 'loading' | 'missing' | 'ready'
+}
+
+export function loadingOf({ signedIn, goods }: Buyer, load: Load): Loading {
   if (signedIn === false) return 'guest'
   if (goods === 'missing') return 'priceless'
   if (load.failed) return 'failed'

@@ -11,6 +11,9 @@ import styles from './couponsList.module.css'
 import noCoupons from './noCoupons.svg'
 
 interface CouponsListProps {
+  /** All of the driver's, each with whether it can be used. */
+  coupons: OrderCoupon[]
+  chosen?: OrderCoupon
   /** Called with the chosen coupon, or nothing for none. */
   chooseCoupon: (coupon?: OrderCoupon) => void
   couponListHide: () => void
@@ -21,11 +24,10 @@ interface CouponsListProps {
 const AT_A_TIME = 50
 
 /** The page-wide list in which the driver picks the coupon for an order, or none. */
-export function CouponsList({ chooseCoupon, couponListHide, showedAutowashLogin }: CouponsListProps) {
-  const { couponsList, currentCoupon } = useSelector(({ autowashModel }) => autowashModel)
+export function CouponsList({ coupons, chosen, chooseCoupon, couponListHide, ...account }: CouponsListProps) {
   const [shown, show] = useState(AT_A_TIME)
   const isUsable = ({ usableStatus }: OrderCoupon) => usableStatus === 1
-  const sorted = [...couponsList.filter(isUsable), ...couponsList.filter(coupon => !isUsable(coupon))]
+  const sorted = [...coupons.filter(isUsable), ...coupons.filter(coupon => !isUsable(coupon))]
 
   function choose(coupon: OrderCoupon) {
     const start = Number(coupon.ticketSetStartTime)
@@ -39,12 +41,12 @@ export function CouponsList({ chooseCoupon, couponListHide, showedAutowashLogin 
       <div className={styles.page}>
         <PageHeader title="优惠券" />
         <div className={styles.list}>
-          <Account onChange={showedAutowashLogin} />
+          <Account onChange={account.showedAutowashLogin} />
           {sorted.slice(0, shown).map(coupon => (
             <CouponCard
               key={coupon.ticketId ?? coupon.qrCode}
               coupon={coupon}
-              currentCoupon={currentCoupon}
+              currentCoupon={chosen}
               isCheckType
               linkAddress="/pages/index/index?index=0"
               click={() => choose(coupon)}

@@ -3,7 +3,7 @@ import { getMicroFactoryInfoAPI } from '@/api/machineInfo'
 import { getThirdCompanyMessageInfoApi } from '@/api/partnerUsers'
 import { getWashorderDetailNewAPI } from '@/api/washOrders'
 import { useLoad } from '@/platform/useLoad'
-import { inBayVariant } from './inBay'
+import { inBayVariant } from '@/wash/machine/inBay'
 
 async function readReceipt(orderId: string) {
   const receipt = await dataOf(getWashorderDetailNewAPI({ orderId }))

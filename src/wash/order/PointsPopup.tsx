@@ -2,15 +2,24 @@ import { useEffect, useState } from 'react'
 import type { PartnerPoints } from '@/api/partnerPayments'
 import { enum_micro_pay } from '@/constants/payment'
 import { useSelector } from '@/models/useSelector'
+import { PARTNER_WASH_POINTS, type PayTypeOption } from '@/wash/payment/payOptions'
 import { DiscountPopup } from './DiscountPopup'
-import { PARTNER_WASH_POINTS, type PayTypeOption } from './payOptions'
+import type { OrderPrices } from './orderPrices'
 import styles from './points.module.css'
 import picture from './points.svg'
 import { pointsStatus } from './pointsStatus'
 import { Radio } from './Radio'
-import { useOrderPrices } from './useOrderPrices'
 
-interface PointsPopupProps {
+interface MemberPoints {
+  /** The machine takes them. */
+  supported: boolean
+  /** The order is paid with them as far as they go. */
+  used: boolean
+  prices: OrderPrices
+  rightsType?: number
+}
+
+interface PointsPopupProps extends MemberPoints {
   visible: boolean
   onClose: () => void
   /** Called with the confirmed choice; points of the fuel company leave none. */
@@ -34,6 +43,7 @@ export function PointsPopup({ payType, payTypeList, yjPoint, ...popup }: PointsP
 }
 
 type PopupProps = Pick<PointsPopupProps, 'visible' | 'onClose' | 'onChange'>
+type MemberProps = PopupProps & MemberPoints & Pick<PointsPopupProps, 'payType'>
 
 function PartnerPopup({ visible, onClose, points }: PopupProps & { points: number }) {
   const isEnough = points >= PARTNER_WASH_POINTS
@@ -56,16 +66,14 @@ function PartnerPopup({ visible, onClose, points }: PopupProps & { points: numbe
   )
 }
 
-function MemberPopup({ visible, onClose, onChange, payType }: PopupProps & { payType?: number }) {
-  const { usePoint, factorySupportPoint, pointPayBase, rightsType } = useSelector(({ autowashModel }) => autowashModel)
+function MemberPopup({ visible, onClose, onChange, used, ...order }: MemberProps) {
+  const baseNum = useSelector(({ autowashModel }) => autowashModel.pointPayBase?.baseNum)
   const points = useSelector(({ vipModel }) => vipModel.userVipInfo.currentPoint)
-  const prices = useOrderPrices()
-  const [checked, check] = useState(usePoint)
+  const [checked, check] = useState(used)
   // biome-ignore lint/correctness/useExhaustiveDependencies: each opening begins with what the order holds
-  useEffect(() => check(usePoint), [visible, usePoint])
+  useEffect(() => check(used), [visible, used])
 
-  const supported = factorySupportPoint
-  const status = pointsStatus({ supported, points, baseNum: pointPayBase?.baseNum, rightsType, payType, prices })
+  const status = pointsStatus({ points, baseNum, ...order })
   const confirm = () => {
     onChange(checked)
     onClose()

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { OrderBaseInfo } from '@/api/washOrders'
-import { A0Variant } from './inBay'
+import { A0Variant } from '@/wash/machine/inBay'
 import { discountsOf, modePicture, modePrice, pointsEarned } from './receipt'
 
 const payment = (payType: number, discountPrice: number) => ({ payType, discountPrice, createTime: 0 })

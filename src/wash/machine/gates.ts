@@ -2,10 +2,10 @@ import { type Answer, dataOf } from '@/api/answer'
 import { getFactoryStatusApi, type MaintenanceStatus } from '@/api/favourites'
 import { deviceRunningInfoApi, getWashDeviceStatusAPI } from '@/api/inBayMachines'
 import type { Id } from '@/api/records'
-import { getWashDeviceLastAPI, type WashOrderDetail } from '@/api/washOrders'
+import { cancelWashorderAPI, getWashDeviceLastAPI, type WashOrderDetail } from '@/api/washOrders'
 import { enum_micro_order_status } from '@/constants/orders'
 import { enum_status, enum_work_status } from '@/constants/station'
-import { A0Variant } from '@/wash/inBay'
+import { A0Variant } from './inBay'
 
 /** Why a machine can't be used. */
 export interface GateText {
@@ -31,7 +31,11 @@ const closedTexts: Record<number, GateText | undefined> = {
 
 /** What keeps the station's machine closed; nothing while it is open. */
 export function stationNotice(status: MaintenanceStatus, variant: A0Variant): GateText | undefined {
-  const { factoryStatus, factoryWorkStatus, deviceBusinessStatus } = status
+  const [factoryStatus, factoryWorkStatus, deviceBusinessStatus] = [
+    Number(status.factoryStatus),
+    Number(status.factoryWorkStatus),
+    Number(status.deviceBusinessStatus),
+  ]
   const inBusiness = factoryStatus === enum_status.opening && deviceBusinessStatus === enum_status.opening
   if (inBusiness && factoryWorkStatus === enum_work_status.opening) return undefined
   if (factoryWorkStatus === enum_work_status.resetClose) return staffed(variant)
@@ -66,20 +70,32 @@ interface MachineAtGate {
   deviceNo: string
   variant: A0Variant
   userId?: Id
+  /** An order of this screen is being paid. */
+  isBuying: () => boolean
 }
 
 /** Whether the driver may order at the machine now. Whoever has paid there is let through to their wash first. */
-export async function checkGates({ factoryDeviceId, deviceNo, variant, userId }: MachineAtGate): Promise<Gate> {
+export async function checkGates({
+  factoryDeviceId,
+  deviceNo,
+  variant,
+  userId,
+  isBuying,
+}: MachineAtGate): Promise<Gate> {
   const [order, status, device] = await Promise.all([
     readable(getWashDeviceLastAPI({ deviceNo })),
     readable(getFactoryStatusApi({ factoryDeviceId })),
-    readable(getWashDeviceStatusAPI({ deviceNo })),
+    variant === A0Variant.timed ? readable(getWashDeviceStatusAPI({ deviceNo })) : null,
   ])
+  const isOwn = !!order && !!userId && String(order.userId) === String(userId)
   const stage = order && underWay[order.orderStatus]
-  if (stage && userId && String(order.userId) === String(userId)) return { kind: stage, order }
+  if (stage && isOwn) return { kind: stage, order }
+  // left behind by a lost answer: it holds a coupon that the next order needs
+  if (isOwn && Number(order.orderStatus) === enum_micro_order_status.ORDER_CREATE && !isBuying())
+    await readable(cancelWashorderAPI({ orderId: order.orderId }))
   const notice = status && stationNotice(status, variant)
   if (notice) return { kind: 'closed', notice }
-  if (device?.internetStatus === 0) return { kind: 'closed', notice: OFFLINE, passes: true }
+  if (Number(device?.internetStatus ?? 1) === 0) return { kind: 'closed', notice: OFFLINE, passes: true }
   if (!order || stage !== 'serving') return { kind: 'open' }
   return (await isAbandoned(deviceNo))
     ? { kind: 'abandoned', orderId: order.orderId }

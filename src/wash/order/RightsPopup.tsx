@@ -1,14 +1,19 @@
 import { useEffect, useState } from 'react'
 import type { RightsItem } from '@/api/machineInfo'
 import { enum_micro_pay } from '@/constants/payment'
-import { useSelector } from '@/models/useSelector'
 import { DiscountPopup } from './DiscountPopup'
+import { isSameRight } from './orderChoices'
 import { Radio } from './Radio'
 import styles from './rights.module.css'
 import picture from './rights.svg'
 
 interface RightsPopupProps {
   visible: boolean
+  /** All that the driver has here, each with whether it can be used. */
+  offered: RightsItem[]
+  current?: RightsItem
+  /** Of the whole wash, in yuan. */
+  price: number
   onClose: () => void
   /** Called with the confirmed choice, or nothing for none. */
   onChange: (right?: RightsItem) => void
@@ -16,30 +21,26 @@ interface RightsPopupProps {
   onEditCarNo: (right: RightsItem) => void
 }
 
-const isSame = (item: RightsItem, chosen?: RightsItem) =>
-  !!chosen && (item.userEquitiesId ? item.userEquitiesId === chosen.userEquitiesId : item.payType === chosen.payType)
-
 /** Lists the rights that the order can be paid with, and has the driver choose one or none. */
-export function RightsPopup({ visible, onClose, onChange, onEditCarNo }: RightsPopupProps) {
-  const { rights, rightsList, currentModel } = useSelector(({ autowashModel }) => autowashModel)
-  const [chosen, choose] = useState(rights)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each opening and each new list begin with the order's right
-  useEffect(() => choose(rights), [visible, rights, rightsList])
+export function RightsPopup({ visible, offered, current, price, onClose, onChange, onEditCarNo }: RightsPopupProps) {
+  const [chosen, choose] = useState(current)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each opening begins with the order's right
+  useEffect(() => choose(current), [visible, current])
 
   const confirm = () => {
-    onChange(rightsList.find(right => right.isUseful && isSame(right, chosen)))
+    onChange(offered.find(right => right.isUseful && isSameRight(right, chosen)))
     onClose()
   }
   return (
     <DiscountPopup visible={visible} title="权益抵扣" picture={picture} onClose={onClose} onConfirm={confirm}>
-      {rightsList.map(right =>
+      {offered.map(right =>
         right.isUseful ? (
           <UsableRight
             key={right.userEquitiesId ?? right.payType}
             right={right}
-            price={Number(currentModel?.factoryPrice) || 0}
-            checked={isSame(right, chosen)}
-            onClick={() => choose(isSame(right, chosen) ? undefined : right)}
+            price={price}
+            checked={isSameRight(right, chosen)}
+            onClick={() => choose(isSameRight(right, chosen) ? undefined : right)}
           />
         ) : (
           <LockedRight
@@ -49,7 +50,7 @@ export function RightsPopup({ visible, onClose, onChange, onEditCarNo }: RightsP
           />
         ),
       )}
-      {rightsList.length === 0 && <p className={styles.none}>暂无可用权益</p>}
+      {offered.length === 0 && <p className={styles.none}>暂无可用权益</p>}
     </DiscountPopup>
   )
 }

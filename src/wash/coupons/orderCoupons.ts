@@ -19,8 +19,13 @@ const logo = (name: string) => `${settings.assetOrigin}/static-web-new/wechat/im
 const OWN_LOGO = logo('vdl_coupon_logo')
 const PARTNER_LOGO = logo('zhongshihua_coupon_logo')
 
+/** The service sends some codes as text. */
+const codeOf = (code: unknown) => (code == null || code === '' ? undefined : Number(code))
+
 const fromOwn = (ticket: ITicket): OrderCoupon => ({
   ...ticket,
+  usableStatus: codeOf(ticket.usableStatus),
+  ticketStatus: codeOf(ticket.ticketStatus),
   payType: TICKET_PAY,
   logo: OWN_LOGO,
   applyService: ticket.washModelList?.join() ?? '',
@@ -59,7 +64,13 @@ const modeList = (applyService?: string) => (applyService ? applyService.split('
 
 function fromOlder(ticket: OldTicket): OrderCoupon {
   const read = readRecord<Pick<OrderCoupon, keyof typeof olderNames>>(olderNames, ticket as Record<string, unknown>)
-  return { ...read, payType: TICKET_PAY_VDL_HXYZ, logo: OWN_LOGO, washModelList: modeList(read.applyService) }
+  return {
+    ...read,
+    usableStatus: codeOf(read.usableStatus),
+    payType: TICKET_PAY_VDL_HXYZ,
+    logo: OWN_LOGO,
+    washModelList: modeList(read.applyService),
+  }
 }
 
 /** Stations whose partner coupons pay for other modes than elsewhere. */
@@ -74,6 +85,8 @@ function partnerModes(payType: number, washType: string | undefined, { id, facto
   if (payType === TICKET_PAY_SHJY && washType === '1') return MODEL_BETTER
   return stationModes[id] ?? (Number(factoryDevice?.factoryBrief) > 0 ? MODEL_NORMAL : MODEL_FAST_REGULAR)
 }
+
+const isTrue = (flag: unknown) => flag === true || Number(flag) === 1
 
 function fromPartner(ticket: PartnerTicket, { payType, typeName = '' }: CouponGroup, station: Station): OrderCoupon {
   const applyService = partnerModes(payType, ticket.washType, station)
@@ -90,7 +103,7 @@ function fromPartner(ticket: PartnerTicket, { payType, typeName = '' }: CouponGr
     full: ticket.full ?? 0,
     startTime: ticket.starttime,
     endTime: ticket.endtime,
-    usableStatus: (payType === TICKET_PAY_TZZYCX ? ticket.isUse : ticket.use) ? 1 : 0,
+    usableStatus: isTrue(payType === TICKET_PAY_TZZYCX ? ticket.isUse : ticket.use) ? 1 : 0,
     applyService,
     washModelList: modeList(applyService),
   }
@@ -100,7 +113,8 @@ function fromPartner(ticket: PartnerTicket, { payType, typeName = '' }: CouponGr
 export const transformCouponList = (groups: CouponGroup[], station: Station): OrderCoupon[] =>
   groups.flatMap(group => {
     const coupons = group.coupon ?? []
-    if (Number(group.payType) === TICKET_PAY) return (coupons as ITicket[]).map(fromOwn)
-    if (Number(group.payType) === TICKET_PAY_VDL_HXYZ) return (coupons as OldTicket[]).map(fromOlder)
-    return (coupons as PartnerTicket[]).map(ticket => fromPartner(ticket, group, station))
+    const payType = Number(group.payType)
+    if (payType === TICKET_PAY) return (coupons as ITicket[]).map(fromOwn)
+    if (payType === TICKET_PAY_VDL_HXYZ) return (coupons as OldTicket[]).map(fromOlder)
+    return (coupons as PartnerTicket[]).map(ticket => fromPartner(ticket, { ...group, payType }, station))
   })

@@ -1,8 +1,7 @@
-import { afterEach, expect, it, vi } from 'vitest'
-import { A0Variant } from '@/wash/inBay'
+import { expect, it } from 'vitest'
+import { answerCalls } from '../../../tests/support/answers'
 import { checkGates, stationNotice } from './gates'
-
-afterEach(() => vi.unstubAllGlobals())
+import { A0Variant } from './inBay'
 
 const open = { factoryStatus: 2000, factoryWorkStatus: 0, deviceBusinessStatus: 2000 }
 
@@ -31,8 +30,21 @@ const moving = { code: 200, data: { workStatus: '2' } }
 const own = { userId: 7 }
 const foreign = { userId: 8 }
 
-it.each([
+it.each<{
+  order: object | null
+  kind: string
+  machine?: object
+  online?: number
+  station?: object | null
+  variant?: A0Variant
+  buying?: boolean
+  /** The order is given up, with the coupon that it holds. */
+  gives?: boolean
+}>([
   { order: null, kind: 'open' },
+  { order: { orderId: 5, orderStatus: 1000, ...own }, kind: 'open', gives: true },
+  { order: { orderId: 5, orderStatus: 1000, ...own }, buying: true, kind: 'open' },
+  { order: { orderId: 5, orderStatus: 1000, ...foreign }, kind: 'open' },
   { order: { orderStatus: 5000, ...own }, kind: 'open' },
   { order: { orderStatus: 2001, ...own }, machine: moving, kind: 'serving' },
   { order: { orderStatus: 2000, ...own }, kind: 'starting' },
@@ -40,22 +52,27 @@ it.each([
   { order: { orderStatus: 2001, ...foreign }, kind: 'abandoned' },
   { order: { orderStatus: 2001, ...foreign }, machine: moving, kind: 'closed' },
   { order: { orderStatus: 2001, ...foreign }, machine: refused, kind: 'closed' },
-  { order: null, online: 0, kind: 'closed' },
+  { order: null, online: 0, variant: A0Variant.timed, kind: 'closed' },
   { order: null, station: { ...open, factoryWorkStatus: 9 }, kind: 'closed' },
   // a wash that is paid for is the driver's, whatever closes meanwhile
   { order: { orderStatus: 2001, ...own }, online: 0, station: { ...open, factoryWorkStatus: 9 }, kind: 'serving' },
   { order: { orderStatus: 2001, ...own }, station: null, kind: 'serving' },
-])('with $order, online: $online, station $station the gate is $kind', async ({ kind, ...found }) => {
-  const { order, machine = standing, online = 1, station = open } = found
+])('with $order, online: $online, station $station the gate is $kind', async ({ kind, gives, ...found }) => {
+  const { order, machine = standing, online = 1, station = open, variant = A0Variant.robot, buying } = found
   const answers: Record<string, unknown> = {
     getMaintenanceStatus: station ? { code: 200, data: station } : refused,
     lastOrderByDeviceNo: { code: 200, data: order },
     getDeviceInfo: { code: 200, data: { internetStatus: online } },
     deviceRunningInfo: machine,
   }
-  vi.stubGlobal('fetch', async (address: string) =>
-    Response.json(answers[new URL(address).pathname.split('/').at(-1) ?? '']),
-  )
-  const gate = await checkGates({ factoryDeviceId: 1, deviceNo: '3001', variant: A0Variant.robot, userId: '7' })
+  const calls = answerCalls({ ...answers, cancel: { code: 200 } })
+  const gate = await checkGates({
+    factoryDeviceId: 1,
+    deviceNo: '3001',
+    variant,
+    userId: '7',
+    isBuying: () => !!buying,
+  })
   expect(gate.kind).toBe(kind)
+  expect(calls.filter(({ path }) => path === 'cancel')).toHaveLength(gives ? 1 : 0)
 })

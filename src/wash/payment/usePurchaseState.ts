@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react'
-import { hideLoading, showLoading } from '@/platform/dialogs'
-import { useLatest, usePage, usePageInFront, usePageShow } from '@/platform/page'
+import { endLoading, showLoading } from '@/platform/dialogs'
+import { useLatest, usePage, usePageInFront, usePageShown } from '@/platform/page'
 import { topPage } from '@/platform/pageStack'
 import { getStorage, setStorage } from '@/platform/storage'
-import type { PaidOrder } from './purchase'
+import { type PaidOrder, TIME_TO_CLOSE } from './purchase'
 
 export interface PurchaseTexts {
   creating?: string
@@ -14,37 +14,41 @@ export interface PurchaseTexts {
 type Stage = PaidOrder | 'creating' | undefined
 
 const keyOf = (subject: string) => `Q_CWApp_PaidOrder ${subject}`
-/** By then the service has closed an order whose money never came. */
-const KEPT = 15 * 60_000
 
 function recall(subject: string): Stage {
   const order = getStorage<PaidOrder>(keyOf(subject))
-  if (!order || Date.now() > order.since + KEPT) return undefined
+  if (!order || Date.now() > order.since + TIME_TO_CLOSE) return undefined
   // a wallet that was open has nobody to answer any more
   const wallet = order.money === 'asked' ? ({ money: 'doubtful', since: Date.now() } as const) : {}
   return { ...order, ...wallet, recalled: true }
 }
 
-function showStage(stage: Stage, { creating, waiting }: PurchaseTexts) {
-  if (stage === 'creating') showLoading(creating)
-  // the wallet covers the screen
-  else if (!stage || stage.money === 'asked') hideLoading()
-  else showLoading(stage.paidSince ? waiting : '正在确认支付结果...')
+/** What the driver waits for; nothing while a wallet covers the screen. */
+function noteOf(stage: Stage, { creating = '加载中...', waiting = '加载中...' }: PurchaseTexts) {
+  if (stage === 'creating') return creating
+  if (!stage || stage.told || stage.money === 'asked') return undefined
+  return stage.paidSince ? waiting : '正在确认支付结果...'
+}
+
+interface Options {
+  texts: PurchaseTexts
+  /** The screen shows the waiting itself, and stays usable. */
+  showsWaiting: boolean
 }
 
 /** How far a purchase has come: the driver sees it, and a page that is loaded anew goes on from there. */
-export function usePurchaseState(subject: string | undefined, texts: PurchaseTexts) {
+export function usePurchaseState(subject: string | undefined, { texts, showsWaiting }: Options) {
   const page = usePage()?.key
   const [stage, setStage] = useState<Stage>()
+  const [isUnstable, setUnstable] = useState(false)
   // the state alone would let the second of two quick taps through
   const current = useRef(stage)
-  const left = () => page !== undefined && topPage()?.key !== page
 
   const turn = useLatest((next: Stage) => {
     current.current = next
     setStage(next)
+    setUnstable(false)
     if (subject && typeof next === 'object') setStorage(keyOf(subject), next)
-    if (!left()) showStage(next, texts)
   })
   function end() {
     if (subject) setStorage(keyOf(subject), undefined)
@@ -55,7 +59,15 @@ export function usePurchaseState(subject: string | undefined, texts: PurchaseTex
     const known = subject && !current.current && recall(subject)
     if (known) turn(known)
   }, [subject, turn])
-  usePageShow(() => () => current.current && hideLoading())
+
+  const text = noteOf(stage, texts)
+  const note = text && isUnstable ? '网络不稳定，正在重试...' : text
+  const shown = usePageShown()
+  useEffect(() => {
+    if (!note || !shown || showsWaiting) return
+    showLoading(note)
+    return () => void endLoading()
+  }, [note, shown, showsWaiting])
 
   // a driver who leaves the wallet by the phone's own keys may come back without its answer
   const inFront = usePageInFront()
@@ -65,8 +77,17 @@ export function usePurchaseState(subject: string | undefined, texts: PurchaseTex
       turn({ ...order, money: 'doubtful', since: Date.now() })
   }, [inFront, turn])
 
-  const isIdle = () => !current.current
-  /** Once it has been created. */
-  const orderNow = () => (typeof current.current === 'object' ? current.current : undefined)
-  return { stage, inFront, isIdle, orderNow, left, turn, end }
+  return {
+    stage,
+    note,
+    inFront,
+    isIdle: () => !current.current,
+    /** Once it has been created. */
+    orderNow: () => (typeof current.current === 'object' ? current.current : undefined),
+    left: () => page !== undefined && topPage()?.key !== page,
+    turn,
+    end,
+    /** The service gives no answer for the moment. */
+    wait: () => setUnstable(true),
+  }
 }

@@ -1,6 +1,6 @@
 import { PopupContainer } from '@/components/controls/PopupContainer'
+import { Radio } from '@/wash/order/Radio'
 import type { PayTypeOption } from './payOptions'
-import { Radio } from './Radio'
 import styles from './selectPayType.module.css'
 
 interface SelectPayTypeProps {

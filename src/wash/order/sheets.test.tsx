@@ -3,14 +3,15 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { RightsItem } from '@/api/machineInfo'
 import { modelRegistry } from '@/models/modelRegistry'
 import type { OrderCoupon } from '@/models/orderCoupon'
-import { createApp, getDispatch } from '@/models/storeFactory'
+import { createApp } from '@/models/storeFactory'
 import { dialogs } from '@/platform/dialogs'
-import { CouponsList } from './CouponsList'
+import { CouponsList } from '@/wash/coupons/CouponsList'
+import { getMicroConfigPayType } from '@/wash/payment/payOptions'
+import { SelectPayType } from '@/wash/payment/SelectPayType'
+import { priceOrder } from './orderPrices'
 import { PointsPopup } from './PointsPopup'
-import { getMicroConfigPayType } from './payOptions'
 import { pointsStatus } from './pointsStatus'
 import { RightsPopup } from './RightsPopup'
-import { SelectPayType } from './SelectPayType'
 
 beforeEach(() => void createApp({ models: modelRegistry }))
 afterEach(cleanup)
@@ -20,10 +21,10 @@ const tap = (name: string | RegExp) => fireEvent.click(screen.getByText(name))
 it('takes a right back when it is tapped again, and tells so only on 确定', () => {
   const month = { userEquitiesId: 1, equitiesName: '月卡', isUseful: true, payType: 6004 } as RightsItem
   const rightsList = [month, { ...month, userEquitiesId: 2, equitiesName: '次卡', isUseful: false }]
-  getDispatch()({ type: 'autowashModel/updateRightsList', payload: { rightsList } })
-  getDispatch()({ type: 'autowashModel/updateRights', payload: { rights: month } })
   const onChange = vi.fn()
-  render(<RightsPopup visible onClose={() => {}} onChange={onChange} onEditCarNo={() => {}} />)
+  const none = () => {}
+  const popup = { offered: rightsList, current: month, price: 15, onChange, onClose: none, onEditCarNo: none }
+  render(<RightsPopup visible {...popup} />)
   tap('次卡')
   tap('确定')
   expect(onChange).toHaveBeenLastCalledWith(month)
@@ -59,7 +60,9 @@ it("leaves the member's own points alone when those of the fuel company pay", ()
   const open = (point: number) => {
     const yjPoint = { pcitcUserId: '1', withoutPwd: 1, point }
     const payTypeList = getMicroConfigPayType({}, { partnerPoints: yjPoint })
-    render(<PointsPopup visible payTypeList={payTypeList} yjPoint={yjPoint} onClose={onClose} onChange={onChange} />)
+    const own = { supported: true, used: true, prices: priceOrder({ price: 15 }) }
+    const popup = { ...own, payTypeList, yjPoint, onClose, onChange }
+    render(<PointsPopup visible {...popup} />)
   }
   open(150)
   tap('确定')
@@ -81,9 +84,8 @@ it('shows fifty coupons at a time and refuses one that starts later', () => {
     ticketSetStartTime: ticketId === 101 ? new Date(2099, 0, 2).getTime() : 0,
   })
   const couponsList = Array.from({ length: 120 }, (_, index) => coupon(index + 1))
-  getDispatch()({ type: 'autowashModel/updateCouponsList', payload: { couponsList } })
   const chooseCoupon = vi.fn()
-  render(<CouponsList chooseCoupon={chooseCoupon} couponListHide={() => {}} />)
+  render(<CouponsList coupons={couponsList} chooseCoupon={chooseCoupon} couponListHide={() => {}} />)
   const count = () => screen.getAllByText(/^券/).length
   expect([count(), screen.getAllByText(/^券/)[0].textContent]).toEqual([50, '券101'])
   tap('加载更多优惠券')

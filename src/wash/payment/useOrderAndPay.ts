@@ -1,14 +1,15 @@
 import { useRef } from 'react'
-import { type Answer, dataOf, failureText } from '@/api/answer'
+import { type Answer, dataOf, failureText, wasRefused } from '@/api/answer'
 import type { Id } from '@/api/records'
 import type { CreatedWashOrder } from '@/api/washOrders'
 import { enum_tab_type } from '@/constants/tabs'
 import { gotoHomePage } from '@/models/pageFunctions'
-import { showLoading, showModal } from '@/platform/dialogs'
+import { showModal } from '@/platform/dialogs'
 import { usePoll } from '@/platform/timing'
 import { inTime } from '@/utils/inTime'
-import { askWallet, judge, type PaidOrder, type Progress } from './purchase'
+import { judge, type PaidOrder, type Progress } from './purchase'
 import { type PurchaseTexts, usePurchaseState } from './usePurchaseState'
+import { paidWithOrder, payByWallet, type WayToPay } from './waysToPay'
 
 interface OrderAndPay {
   /** Names who buys what, once that is known. A purchase goes on under its name when the page is loaded anew. */
@@ -16,15 +17,22 @@ interface OrderAndPay {
   /** Asks the service what has become of the order; asked again until that is an end. */
   follow: (order: PaidOrder) => Promise<Progress>
   /** Gives up an order that wasn't paid, and with it the coupon that it holds. */
-  abandon?: (order: PaidOrder) => void
+  abandon?: (order: Pick<PaidOrder, 'orderId' | 'recalled'>) => unknown
+  /** Finds the order that was created although the answer got lost. */
+  findLost?: () => Promise<{ orderId: Id; isPaid: boolean } | undefined>
   /** Where more of the same is bought: how much there is already. */
-  countBefore?: () => Promise<number>
+  countBefore?: () => Promise<Record<string, number>>
   texts?: PurchaseTexts
+  /** The screen shows what `note` says and stays usable; otherwise an overlay does. */
+  showsWaiting?: boolean
   /** The service hasn't heard of the money in time. Unless given, the driver is led to their orders. */
   onUnconfirmed?: () => void
 }
 
 const EVERY = 3000
+const TIME_TO_FIND = 20_000
+
+const pause = () => new Promise(resolve => setTimeout(resolve, EVERY))
 
 // staying on the screen would invite to pay a second time
 const leadToOrders = () =>
@@ -37,14 +45,16 @@ const leadToOrders = () =>
 
 /**
  * Buys something: creates the order, has it paid and follows it to its end. Until then `busy` is set and another tap
- * does nothing.
+ * does nothing; `isPending` says that a payment is followed in the background.
  */
-export function useOrderAndPay({ subject, follow, countBefore, texts = {}, ...options }: OrderAndPay) {
-  const { abandon = () => {}, onUnconfirmed = leadToOrders } = options
-  const { stage, inFront, isIdle, orderNow, left, turn, end } = usePurchaseState(subject, texts)
+export function useOrderAndPay({ subject, follow, countBefore, findLost, onUnconfirmed, ...options }: OrderAndPay) {
+  const { abandon = () => {}, texts = {}, showsWaiting = false } = options
+  const state = usePurchaseState(subject, { texts, showsWaiting })
+  const { stage, inFront, isIdle, orderNow, left, turn, end } = state
   const purchases = useRef(0)
 
-  async function buy(amount: number, create: () => Promise<Answer<CreatedWashOrder | null>>) {
+  /** Creates the order and has it paid, by the wallet that it names unless another way is given. */
+  async function buy(create: () => Promise<Answer<CreatedWashOrder | null>>, pay: WayToPay = payByWallet) {
     if (!isIdle()) return
     const purchase = ++purchases.current
     turn('creating')
@@ -54,18 +64,36 @@ export function useOrderAndPay({ subject, follow, countBefore, texts = {}, ...op
       if (!created) throw created
       const since = Date.now()
       const order: PaidOrder = { orderId: created.orderId, before, money: 'asked', since }
-      if (!(amount > 0)) return turn({ ...order, money: 'sent', paidSince: since })
+      if (pay === paidWithOrder) return turn({ ...order, money: 'sent', paidSince: since })
       if (left()) return giveUp(order)
       turn(order)
-      const money = await askWallet(created)
+      const money = await pay(created)
       // the driver may have begun anew, or the service has spoken before the wallet
       if (purchase !== purchases.current || orderNow()?.paidSince) return
       if (money) turn({ ...order, money, since: Date.now() })
       else giveUp(order)
     } catch (failure) {
+      if (!wasRefused(failure) && (await recover())) return
       end()
       if (!left()) showModal(failureText(failure))
     }
+  }
+
+  /** After a lost answer: goes on with an order that is paid, and gives up one that isn't. */
+  async function recover() {
+    const deadline = Date.now() + TIME_TO_FIND
+    state.wait()
+    while (findLost && Date.now() < deadline) {
+      const found = await inTime(findLost()).catch(() => 'unknown' as const)
+      if (found === 'unknown') {
+        await pause()
+        continue
+      }
+      if (found?.isPaid) resume(found.orderId, true)
+      else if (found) await abandon(found)
+      return !!found?.isPaid
+    }
+    return false
   }
 
   function giveUp(order: PaidOrder) {
@@ -74,8 +102,8 @@ export function useOrderAndPay({ subject, follow, countBefore, texts = {}, ...op
   }
 
   /** For an order that was paid before. */
-  function resume(orderId: Id) {
-    if (isIdle()) turn({ orderId, money: 'sent', since: Date.now(), recalled: true })
+  function resume(orderId: Id, isOwn = isIdle()) {
+    if (isOwn) turn({ orderId, money: 'sent', since: Date.now(), recalled: true })
   }
 
   async function ask(gone: () => boolean) {
@@ -87,11 +115,13 @@ export function useOrderAndPay({ subject, follow, countBefore, texts = {}, ...op
     const verdict = judge(order, progress, Date.now())
     if (verdict === 'goOn') {
       turn(progress === 'waiting' ? { ...order, paidSince: order.paidSince ?? Date.now() } : order)
-      if (!progress) showLoading('网络不稳定，正在重试...')
+      if (!progress) state.wait()
     } else if (verdict === 'unconfirmed') {
       // still remembered: whoever comes back isn't to pay again
-      turn(undefined)
-      onUnconfirmed()
+      turn(onUnconfirmed && { ...order, told: true })
+      ;(onUnconfirmed ?? leadToOrders)()
+    } else if (verdict === 'closed') {
+      end()
     } else if (verdict === 'failed') {
       giveUp(order)
       showModal('支付未完成，请重新支付。如已扣款，请先在“订单”中查看。')
@@ -100,8 +130,16 @@ export function useOrderAndPay({ subject, follow, countBefore, texts = {}, ...op
       verdict()
     }
   }
-  const isFollowed = typeof stage === 'object' && stage.money !== 'asked'
-  usePoll(ask, isFollowed && inFront ? EVERY : null)
+  const order = typeof stage === 'object' ? stage : undefined
+  usePoll(ask, order && order.money !== 'asked' && inFront ? EVERY : null)
 
-  return { busy: !!stage, isRecalled: typeof stage === 'object' && !!stage.recalled, buy, resume }
+  return {
+    busy: !!stage && !order?.told,
+    isPending: !!order?.told,
+    isRecalled: !!order?.recalled,
+    note: state.note,
+    isIdle,
+    buy,
+    resume: (orderId: Id) => resume(orderId),
+  }
 }

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useEffect } from 'react'
 import { failureText, succeeded } from '@/api/answer'
 import { getFinishLastOrderAPI } from '@/api/inBayMachines'
 import type { MachineStation } from '@/api/machineInfo'
@@ -6,10 +6,10 @@ import type { Id } from '@/api/records'
 import { gotoHomePage } from '@/models/pageFunctions'
 import { hideLoading, showLoading, showModal } from '@/platform/dialogs'
 import { reLaunch } from '@/platform/navigation'
-import { useLatest, usePageShown } from '@/platform/page'
+import { useLatest, useWhenOnTop } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
-import { type A0Variant, inBayServiceAddress } from '@/wash/inBay'
 import { checkGates, type Gate } from './gates'
+import { type A0Variant, inBayServiceAddress } from './inBay'
 
 async function finishAbandoned(orderId: Id) {
   showLoading()
@@ -36,12 +36,13 @@ export interface GatesFor {
   userId?: Id
   /** The driver's own order is paid and its machine is to start. */
   onStarting: (orderId: Id) => void
+  isBuying: () => boolean
 }
 
 /** Checks whether a signed-in driver may order here, and leads whoever already has an order to it. */
-export function useGates({ station, deviceNo, variant, userId, onStarting }: GatesFor) {
+export function useGates({ station, deviceNo, variant, userId, onStarting, isBuying }: GatesFor) {
   const gate = useLoad(station && userId ? `${station.id} ${userId}` : undefined, () =>
-    checkGates({ factoryDeviceId: (station as MachineStation).factoryDeviceId, deviceNo, variant, userId }),
+    checkGates({ factoryDeviceId: (station as MachineStation).factoryDeviceId, deviceNo, variant, userId, isBuying }),
   )
   const pass = useLatest((found: Gate) => {
     if (found.kind === 'serving') reLaunch(inBayServiceAddress(found.order, deviceNo, variant) ?? '')
@@ -49,17 +50,15 @@ export function useGates({ station, deviceNo, variant, userId, onStarting }: Gat
     if (found.kind === 'abandoned') offerToFinish(found.orderId)
   })
   const found = gate.data
-  const shown = usePageShown()
-  const passed = useRef<Gate>(undefined)
+  const whenOnTop = useWhenOnTop()
   useEffect(() => {
-    // a page that lies over this one isn't to be replaced
-    if (!shown || !found || passed.current === found) return
-    passed.current = found
-    pass(found)
-  }, [shown, found, pass])
+    if (found) whenOnTop(() => pass(found))
+  }, [found, pass, whenOnTop])
   const closed = gate.settled && found?.kind === 'closed' ? found : undefined
   return {
     isChecked: gate.settled,
+    /** No order that the driver left behind holds a coupon any more. */
+    isFree: !!found,
     notice: closed && { ...closed.notice, retry: closed.passes ? gate.reload : undefined },
     /** The machine may have changed since. */
     checkAgain: gate.reload,

@@ -4,6 +4,7 @@ import { dialogs } from '@/platform/dialogs'
 import { NOT_AVAILABLE, native } from '@/platform/native'
 import type { PaidOrder, Progress } from './purchase'
 import { useOrderAndPay } from './useOrderAndPay'
+import { paidWithOrder } from './waysToPay'
 
 const created = { code: 200, data: { orderId: 7, payInfo: {}, type: 1020 } }
 const CANCELLED = { code: -2 }
@@ -18,7 +19,7 @@ afterEach(() => {
 })
 
 /** A screen that buys for 5 yuan; the service gives its answers in turn, the last one again and again. */
-function openScreen(wallet: () => Promise<void>, answers: (Progress | 'end')[] = ['end']) {
+function openScreen(wallet: () => Promise<void>, answers: (Progress | 'end')[] = ['end'], more = {}) {
   const pay = vi.spyOn(native.wechat, 'pay').mockImplementation(wallet)
   const create = vi.fn(async () => created)
   const end = vi.fn()
@@ -27,7 +28,7 @@ function openScreen(wallet: () => Promise<void>, answers: (Progress | 'end')[] =
     return next === 'end' ? end : next
   })
   const abandon = vi.fn()
-  const { result, unmount } = renderHook(() => useOrderAndPay({ subject: 'wash', follow, abandon }))
+  const { result, unmount } = renderHook(() => useOrderAndPay({ subject: 'wash', follow, abandon, ...more }))
   return {
     result,
     pay,
@@ -36,7 +37,7 @@ function openScreen(wallet: () => Promise<void>, answers: (Progress | 'end')[] =
     end,
     abandon,
     close: unmount,
-    tap: () => act(() => void result.current.buy(5, create)),
+    tap: () => act(() => void result.current.buy(create)),
   }
 }
 
@@ -77,7 +78,7 @@ it.each<{
     abandoned: true,
     text: '此设备无法使用该支付方式',
   },
-  { ending: 'the payment fails', sdk: ERROR, answers: ['unpaid'], after: 7, abandoned: true, text: DENIED },
+  { ending: 'the payment fails', sdk: ERROR, answers: ['unpaid'], after: 49, abandoned: true, text: DENIED },
   {
     ending: 'a wallet reports an error for a paid order',
     sdk: ERROR,
@@ -86,10 +87,10 @@ it.each<{
     ends: true,
   },
   {
-    ending: 'it does so before the service has heard of the money',
+    ending: 'it does so half a minute before the service hears of the money',
     sdk: ERROR,
-    answers: ['unpaid', 'end'],
-    after: 4,
+    answers: [...Array<Progress>(10).fill('unpaid'), 'end'],
+    after: 34,
     ends: true,
   },
   { ending: 'it does so while the service is silent', sdk: ERROR, answers: [undefined, 'end'], after: 4, ends: true },
@@ -124,7 +125,7 @@ it.each<{ what: string; answers: (Progress | 'end')[]; ends: number; text?: stri
   expect([follow.mock.calls.length, result.current.busy]).toEqual([0, true])
   leaveApp(true)
   leaveApp(false)
-  await pass(7)
+  await pass(49)
   expect([result.current.busy, end.mock.calls.length, said()]).toEqual([false, screen.ends, screen.text])
 })
 
@@ -139,14 +140,14 @@ it.each<{ moment: string; wallet: () => Promise<void>; answers: (Progress | 'end
   const { result, create, end, tap } = openScreen(wallet, answers)
   tap()
   expect([result.current.busy, create.mock.calls.length]).toEqual([true, 0])
-  await pass(8)
+  await pass(49)
   expect([result.current.busy, end.mock.calls.length, said()]).toEqual([false, ends, text])
   expect(openScreen(wallet).result.current.busy).toBe(false)
 })
 
 it('asks no money for what is free', async () => {
   const { result, pay, create, end } = openScreen(async () => {})
-  await act(() => result.current.buy(0, create))
+  await act(() => result.current.buy(create, paidWithOrder))
   await pass(1)
   expect(pay).not.toHaveBeenCalled()
   expect(end).toHaveBeenCalledOnce()
@@ -160,4 +161,34 @@ it('says why an order is refused', async () => {
   expect(said()).toBe('优惠券已被使用')
   expect(result.current.busy).toBe(false)
   expect(pay).not.toHaveBeenCalled()
+})
+
+const offline = { errMsg: 'request:fail' }
+
+it.each([
+  { found: { orderId: 7, isPaid: true }, busy: true, abandoned: 0 },
+  { found: { orderId: 7, isPaid: false }, busy: false, abandoned: 1, text: '网络异常，请重试' },
+  { found: undefined, busy: false, abandoned: 0, text: '网络异常，请重试' },
+])('looks for the order whose answer was lost, and finds $found', async ({ found, busy, abandoned, text }) => {
+  const findLost = vi.fn().mockRejectedValueOnce(offline).mockResolvedValue(found)
+  const { result, create, abandon, tap } = openScreen(async () => {}, ['waiting'], { findLost })
+  create.mockRejectedValue(offline)
+  tap()
+  await pass(2)
+  expect(dialogs.getState().modals).toEqual([])
+  await pass(3)
+  expect([result.current.busy, abandon.mock.calls.length]).toEqual([busy, abandoned])
+  expect(dialogs.getState().modals.at(-1)?.content).toBe(text)
+})
+
+it('asks on in the background once the driver was told that it takes longer, and sells nothing meanwhile', async () => {
+  const answers = [...Array<Progress>(25).fill('unpaid'), 'end' as const]
+  const onUnconfirmed = vi.fn()
+  const { result, create, end, tap } = openScreen(async () => {}, answers, { onUnconfirmed })
+  tap()
+  await pass(50)
+  expect([onUnconfirmed.mock.calls.length, result.current.busy, result.current.isPending]).toEqual([1, false, true])
+  tap()
+  await pass(30)
+  expect([create.mock.calls.length, end.mock.calls.length, result.current.isPending]).toEqual([1, 1, false])
 })

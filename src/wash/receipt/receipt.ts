@@ -3,7 +3,7 @@ import type { OrderBaseInfo, WashOrderDetailV2 } from '@/api/washOrders'
 import { enum_micro_order_status, MICRO_ORDER_STATUS_TITLE } from '@/constants/orders'
 import { settings } from '@/constants/settings'
 import { round2 } from '@/utils/money'
-import { A0Variant, orderItem } from './inBay'
+import { A0Variant, orderItem } from '@/wash/machine/inBay'
 
 /** The thousands of a pay type. */
 const Kind = { coupon: 2, points: 3, rights: 6 }

@@ -3,20 +3,23 @@ import type { PointPayBase } from '@/api/member'
 import type { Numeric } from '@/api/records'
 import { enum_micro_pay } from '@/constants/payment'
 import type { OrderCoupon } from '@/models/orderCoupon'
-import { priceText, round2 } from '@/utils/money'
-import { getMicroCouponDiscountPrice, getMicroCouponRealPrice } from './couponDiscount'
+import { priceText, readAmount, round2 } from '@/utils/money'
+import { getMicroCouponDiscountPrice, getMicroCouponRealPrice } from '@/wash/coupons/couponDiscount'
 
 interface PricedOrder {
   /** Of the chosen mode. */
   price?: Numeric
   rights?: Pick<RightsItem, 'discountPrice' | 'payType'>
+  /** Stands alone where the bank's right is a way to pay. */
   rightsType?: number
   coupon?: OrderCoupon
-  usePoint: boolean
+  usePoint?: boolean
   pointRule?: PointPayBase
   /** What the member has. */
-  points: number
+  points?: number
 }
+
+export type OrderPrices = ReturnType<typeof priceOrder>
 
 /** Points are spent in whole blocks, or in the largest step that fits; the last ones may be worth more than is due. */
 export function spendPoints(due: number, points: number, rule?: PointPayBase) {
@@ -39,8 +42,9 @@ export function spendPoints(due: number, points: number, rule?: PointPayBase) {
  * Every amount of an order that is being prepared, in yuan. The coupon counts on the whole price and pays at most what
  * the right leaves; points come last. Without a price the total isn't a number and reads "--".
  */
-export function priceOrder({ price, rights, rightsType, coupon, usePoint, pointRule, points }: PricedOrder) {
-  const initial = Number(price)
+export function priceOrder({ price, rights, coupon, usePoint, pointRule, ...order }: PricedOrder) {
+  const { rightsType = rights?.payType, points = 0 } = order
+  const initial = readAmount(price)
   const bankPays = (payType?: number) => Number(payType) === enum_micro_pay.PAY_CCB_COUPON
   const byRights = (bankPays(rights?.payType) ? initial : Math.min(rights?.discountPrice ?? 0, initial)) || 0
   const byCoupon = Math.min(getMicroCouponDiscountPrice(initial, coupon), round2(initial - byRights)) || 0

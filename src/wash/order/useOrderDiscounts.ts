@@ -1,0 +1,124 @@
+import { useRef, useState } from 'react'
+import { dataOf, failureText, listOf } from '@/api/answer'
+import { getMicroUnusedTicketListApi } from '@/api/coupons'
+import { featchMemberBindNo, getUserFactoryRightsApi, type MachineStation, type RightsItem } from '@/api/machineInfo'
+import type { Id } from '@/api/records'
+import { settings } from '@/constants/settings'
+import type { WashMode } from '@/models/autowashModel'
+import type { OrderCoupon } from '@/models/orderCoupon'
+import { showModal, showToast } from '@/platform/dialogs'
+import { navigateToWeb, pageAddress } from '@/platform/navigation'
+import { usePageShow } from '@/platform/page'
+import { useLoad } from '@/platform/useLoad'
+import { getCouponFucMicro } from '@/wash/coupons/couponFit'
+import { transformCouponList } from '@/wash/coupons/orderCoupons'
+import { linkPartnerAccount } from '@/wash/machine/partners'
+import { memberRightToBind } from './boundRights'
+import { type OrderChoices, settleCoupon, settleRight } from './orderChoices'
+import { priceOrder } from './orderPrices'
+
+interface DiscountsFor {
+  station?: MachineStation
+  /** Nobody for a guest. */
+  userId?: Id
+  /** The wash that is ordered, among those that the machine sells. */
+  mode?: WashMode
+  modes?: WashMode[]
+  /** Absent until it has been read; empty when there is none. */
+  plate?: string
+  /** False while an order that the driver left behind may still hold a coupon or a right. */
+  isFree: boolean
+}
+
+const APP = 1
+const MEMBER_QUESTION = '你当前是该商家会员，立即绑定车牌，享会员期间 0元洗车'
+
+/** Opens the operator's page where a right gets another plate. */
+function changePlate({ changeTimes, carNo = '', userEquitiesId }: RightsItem) {
+  if (changeTimes === 0) return showToast('换绑次数已达上限')
+  if (changeTimes === undefined) return
+  navigateToWeb(pageAddress(`${settings.webOrigin}/mycenter/autoNo/cars.html`, { autoNo: carNo, userEquitiesId }))
+}
+
+async function loadRights({ factoryDevice }: MachineStation, mode: WashMode, autoBrand: string) {
+  const { deviceNo } = factoryDevice
+  const count = Number(mode.washSetDefaultTime) || undefined
+  const offered = await listOf(getUserFactoryRightsApi({ deviceNo, skuId: mode.id, count, autoBrand }))
+  const price = Number(mode.factoryPrice)
+  return offered.map(right => ({ ...right, discountPrice: Math.min(Number(right.discountPrice) || 0, price) }))
+}
+
+/**
+ * Coupons and rights for the order of one screen, what the driver chose of them, and the prices that follow. Loaded
+ * anew for another driver, car or wash; a choice stays as long as it fits.
+ */
+export function useOrderDiscounts({ station, userId, mode, modes = [], plate, isFree }: DiscountsFor) {
+  const buyer = station && userId && isFree ? `${station.id} ${userId}` : undefined
+  const [choices, choose] = useState<OrderChoices & { buyer?: string }>({})
+  const chosen = choices.buyer === buyer ? choices : {}
+  const askedToBind = useRef('')
+  const askedToLink = useRef(false)
+
+  const coupons = useLoad(buyer, async () => {
+    const machine = station as MachineStation
+    const [leaves, groups] = await Promise.all([
+      !askedToLink.current && linkPartnerAccount(machine, userId),
+      listOf(getMicroUnusedTicketListApi({ factoryId: machine.id, platformType: APP })),
+    ])
+    askedToLink.current = true
+    // a partner's coupons are there only when the driver comes back
+    if (leaves) await new Promise(() => undefined)
+    return transformCouponList(groups, machine)
+  })
+  const rightsKey = buyer && mode && plate !== undefined ? `${buyer} ${mode.id} ${plate}` : undefined
+  const rights = useLoad(rightsKey, async left => {
+    const offered = await loadRights(station as MachineStation, mode as WashMode, plate ?? '')
+    const toBind = memberRightToBind(offered, plate ?? '')
+    if (toBind && plate !== askedToBind.current && !left()) {
+      askedToBind.current = plate ?? ''
+      showModal({ title: MEMBER_QUESTION, success: ({ confirm }) => confirm && changePlate(toBind) })
+    }
+    return { offered, needsBind: !!toBind }
+  })
+  // the driver may have linked an account or bound a plate on another page
+  usePageShow(() => {
+    coupons.reload()
+    rights.reload()
+  })
+
+  /** Gives a right its plate. Completes with whether it has it now. */
+  async function bindPlate({ userEquitiesId = '' }: RightsItem, carNo: string) {
+    const failure = await dataOf(featchMemberBindNo({ userEquitiesId, carNo })).then(() => undefined, failureText)
+    showToast(failure ?? '绑定成功')
+    if (!failure) rights.reload()
+    return !failure
+  }
+
+  const offered = rights.data?.offered ?? []
+  const { couponsList, effectList } = getCouponFucMicro((mode && coupons.data) ?? [], mode, modes)
+  const price = Number(mode?.factoryPrice)
+  const right = settleRight(offered, chosen.right)
+  const coupon = settleCoupon({ price, usable: effectList, choice: chosen.coupon, right })
+  return {
+    coupons: {
+      ...coupons,
+      list: couponsList,
+      usable: effectList,
+      chosen: coupon,
+      choose: (next?: OrderCoupon) => choose({ ...chosen, buyer, coupon: next ?? null }),
+    },
+    rights: {
+      ...rights,
+      offered,
+      needsBind: !!rights.data?.needsBind,
+      chosen: right,
+      /** Another right asks for another coupon. */
+      choose: (next?: RightsItem) => choose({ buyer, right: next ?? null }),
+    },
+    prices: priceOrder({ price: mode?.factoryPrice, rights: right, coupon }),
+    changePlate,
+    bindPlate,
+  }
+}
+
+export type OrderDiscounts = ReturnType<typeof useOrderDiscounts>

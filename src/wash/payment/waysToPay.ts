@@ -1,0 +1,53 @@
+import { failureText, wasRefused } from '@/api/answer'
+import { anHuiShiHuaconsume, type PartnerPoints } from '@/api/partnerPayments'
+import { microRequestPayment, PAYMENT_CANCELLED, type PayInfo } from '@/api/payments'
+import type { Id } from '@/api/records'
+import type { CreatedWashOrder } from '@/api/washOrders'
+import { showModal, showToast } from '@/platform/dialogs'
+import { NOT_AVAILABLE } from '@/platform/native'
+import type { PaidOrder } from './purchase'
+
+/** Has a created order paid. Completes with what is known of the money, or nothing when it isn't paid for certain. */
+export type WayToPay = (order: CreatedWashOrder) => Promise<Exclude<PaidOrder['money'], 'asked'> | undefined>
+
+/** The wallet that the order names. */
+export const payByWallet: WayToPay = async ({ payInfo, type = '', orderId }) => {
+  try {
+    await microRequestPayment(payInfo as PayInfo, type, orderId)
+    return 'sent'
+  } catch (reason) {
+    if (reason instanceof Error && reason.message === NOT_AVAILABLE) showModal('此设备无法使用该支付方式')
+    // a channel that can't be used has said so itself and gives no reason
+    else if (reason !== PAYMENT_CANCELLED && reason !== undefined) return 'doubtful'
+    return undefined
+  }
+}
+
+/** Account, coupon or right have paid with the order itself, or there was nothing to pay. */
+export const paidWithOrder: WayToPay = async () => 'sent'
+
+interface PointsOwner {
+  points: PartnerPoints
+  phone: string
+  factoryId: Id
+  /** Completes with nothing when the driver changed their mind. */
+  askPassword: () => Promise<string | undefined>
+}
+
+/** Points of the fuel company, which may ask for a password. */
+export const payByPartnerPoints =
+  ({ points, askPassword, ...owner }: PointsOwner): WayToPay =>
+  async ({ orderId }) => {
+    const { withoutPwd, pcitcUserId = '' } = points
+    const tradingPwd = Number(withoutPwd) === 0 ? await askPassword() : undefined
+    if (Number(withoutPwd) === 0 && !tradingPwd) return undefined
+    try {
+      const answer = await anHuiShiHuaconsume({ ...owner, orderId, withoutPwd, pcitcUserId, tradingPwd })
+      if (String(answer.code) === '200') return 'sent'
+      throw answer
+    } catch (failure) {
+      if (!wasRefused(failure)) return 'doubtful'
+      showToast(`支付失败，请稍后重试${failureText(failure)}`)
+      return undefined
+    }
+  }
