@@ -24,7 +24,7 @@ export function OutsideOffer({ address, heardAt }: OutsideOfferProps) {
   if (!open) return null
   return (
     <div className={styles.outside}>
-      页面没有显示？
+      网页来自其他网站
       <button type="button" onClick={() => openLink(address)}>
         在新窗口打开
       </button>
