@@ -20,6 +20,7 @@ export const sandboxSettings: Settings = {
   safePhone: '0571-00001234',
   guestOpenId: '7wqrt',
   guestUserId: 15949,
+  guestPhone: '13000000000',
   refuelSigningKey: 'sandbox-refuel-signing-key',
   wechatAppId: 'wx0123456789abcdef',
   wechatUniversalLink: 'https://static.example.com/',

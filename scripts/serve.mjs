@@ -33,7 +33,7 @@ async function fromSources(server) {
       const folder = folders.find(one => one === request.url.split('?')[0])
       return folder ? page(request, response, folder) : next()
     })
-  return { files, sandbox: createSandbox(), stop: () => vite.close() }
+  return { files, sandbox: createSandbox({ gallery: '/tests/gallery/#/gallery/parts' }), stop: () => vite.close() }
 }
 
 async function fromBuild(folder) {

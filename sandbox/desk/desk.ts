@@ -34,7 +34,7 @@ const drawSwitch = (panel: string, name: string, { label, fields = {} }: Switch)
     .join('')}${html`<button>${label}</button></form>`}`
 
 /** The sandbox's desk: shows its state at /sandbox and, as JSON, at /sandbox/state; each switch is one POST. */
-export function createDesk(app: Hono) {
+export function createDesk(app: Hono, gallery?: string) {
   const panels = new Map<string, Panel>()
 
   const draw = (origin: string) =>
@@ -47,7 +47,7 @@ export function createDesk(app: Hono) {
         .join(''),
     }))
 
-  app.get('/sandbox', context => context.html(deskPage))
+  app.get('/sandbox', context => context.html(deskPage(gallery)))
   app.get('/sandbox/panels', context => context.json(draw(new URL(context.req.url).origin)))
   app.get('/sandbox/state', context =>
     context.json(Object.fromEntries([...panels].map(([name, panel]) => [name, panel.state()]))),

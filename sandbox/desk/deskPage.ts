@@ -1,5 +1,5 @@
 /** Redraws the panels every second, but never one that is being typed in. */
-export const deskPage = `<!doctype html>
+export const deskPage = (gallery?: string) => `<!doctype html>
 <html lang="zh-CN">
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">
@@ -31,7 +31,7 @@ export const deskPage = `<!doctype html>
   .machines form button { padding: 3px 8px; background: #eef0f2; font-size: 12px; }
   .machines form button[aria-pressed=true] { background: #ffd500; }
 </style>
-<h1>沙盒 <small><a href="/">打开应用</a> · <a href="/sandbox/state">JSON</a></small></h1>
+<h1>沙盒 <small><a href="/">打开应用</a> · <a href="/sandbox/state">JSON</a>${gallery ? ` · <a href="${gallery}">部件</a>` : ''}</small></h1>
 <main></main>
 <script type="module">
   const main = document.querySelector('main')

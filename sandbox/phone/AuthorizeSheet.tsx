@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import type { Answer } from '../../src/api/answer'
-import type { SheetAccount } from '../wechatAccounts'
+import type { SheetAccount } from '../people/wechatAccounts'
 import styles from './authorizeSheet.module.css'
 import { openSheet } from './openSheet'
 import { Sheet } from './Sheet'

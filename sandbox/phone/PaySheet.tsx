@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import type { SheetPayment } from '../payments'
+import type { SheetPayment } from '../orders/payments'
 import styles from './paySheet.module.css'
 import { Sheet } from './Sheet'
 import sheet from './sheet.module.css'

@@ -1,5 +1,5 @@
 import type { Answer } from '../../src/api/answer'
-import type { SheetPayment } from '../payments'
+import type { SheetPayment } from '../orders/payments'
 import { openSheet } from './openSheet'
 import { type PayOutcome, PaySheet } from './PaySheet'
 

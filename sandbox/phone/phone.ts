@@ -1,6 +1,8 @@
 import { type NativeParts, native } from '../../src/platform/native'
 import { authorizeInWechat } from './authorize'
 import { sandboxInstaller } from './installer'
+import { separateSecondPhone } from './secondPhone'
+import { shareInWechat } from './share'
 import { payWithAlipay, payWithWechat } from './wallets'
 
 /** Tells the desk what the app asked of an SDK. */
@@ -15,38 +17,42 @@ const recorder =
     record(sdk, call, ...values)
 
 /** The sandbox's versions of the SDKs that a browser lacks. */
-export const sandboxPhone = (): Partial<NativeParts> => ({
-  analytics: {
-    onEventObject: recorder('analytics', 'event'),
-    onPageStart: recorder('analytics', 'pageStart'),
-    onPageEnd: recorder('analytics', 'pageEnd'),
-    profileSignInWithPUID: recorder('analytics', 'signIn'),
-    profileSignOff: recorder('analytics', 'signOff'),
-  },
-  push: {
-    registerRemoteNotification: recorder('push', 'register'),
-    setUserId: recorder('push', 'setUserId'),
-    sendStoreMessagesToJs: recorder('push', 'sendStored'),
-    indexComponentDidmount: recorder('push', 'mainPageUp'),
-    indexComponentUnmount: recorder('push', 'mainPageGone'),
-    listen(receive) {
-      const hear = ({ data, origin }: MessageEvent) => {
-        if (origin === location.origin && data?.notificationType) receive(data)
-      }
-      addEventListener('message', hear)
-      return () => removeEventListener('message', hear)
+export function sandboxPhone(): Partial<NativeParts> {
+  separateSecondPhone()
+  return {
+    analytics: {
+      onEventObject: recorder('analytics', 'event'),
+      onPageStart: recorder('analytics', 'pageStart'),
+      onPageEnd: recorder('analytics', 'pageEnd'),
+      profileSignInWithPUID: recorder('analytics', 'signIn'),
+      profileSignOff: recorder('analytics', 'signOff'),
     },
-  },
-  wechat: {
-    ...native.wechat,
-    registerApp: async () => recorder('wechat', 'registerApp')(),
-    isInstalled: async () => true,
-    authorize: authorizeInWechat,
-    pay: payWithWechat,
-  },
-  alipay: { pay: payWithAlipay },
-  map: { ...native.map, start: recorder('map', 'start') },
-  packages: sandboxInstaller,
-  splash: { hide: recorder('splash', 'hide') },
-  bundleId: () => 'com.example.carwash',
-})
+    push: {
+      registerRemoteNotification: recorder('push', 'register'),
+      setUserId: recorder('push', 'setUserId'),
+      sendStoreMessagesToJs: recorder('push', 'sendStored'),
+      indexComponentDidmount: recorder('push', 'mainPageUp'),
+      indexComponentUnmount: recorder('push', 'mainPageGone'),
+      listen(receive) {
+        const hear = ({ data, origin }: MessageEvent) => {
+          if (origin === location.origin && data?.notificationType) receive(data)
+        }
+        addEventListener('message', hear)
+        return () => removeEventListener('message', hear)
+      },
+    },
+    wechat: {
+      ...native.wechat,
+      registerApp: async () => recorder('wechat', 'registerApp')(),
+      isInstalled: async () => true,
+      authorize: authorizeInWechat,
+      pay: payWithWechat,
+      shareMiniProgram: shareInWechat,
+    },
+    alipay: { pay: payWithAlipay },
+    map: { ...native.map, start: recorder('map', 'start') },
+    packages: sandboxInstaller,
+    splash: { hide: recorder('splash', 'hide') },
+    bundleId: () => 'com.example.carwash',
+  }
+}

@@ -86,6 +86,8 @@ export interface PartnerTicket {
 /** The coupons of one source; the pay type tells their form: 2008 new, 2501 old, any other a partner's. */
 export interface CouponGroup<Coupon = ITicket | OldTicket | PartnerTicket> {
   payType: number
+  /** The partner's letter, as among the station's partners. */
+  type?: string
   typeName?: string
   ticketSourceType?: number
   coupon?: Coupon[]

@@ -17,7 +17,7 @@ export function Dialogs() {
           cancelText={cancelText}
           cancelTextColor={cancelColor ?? '#000000'}
           okText={confirmText}
-          okTextColor={confirmColor ?? 'var(--confirm)'}
+          okTextColor={confirmColor ?? '#3cc51f'}
           okTextBold
           onCancel={() => answerModal(key, { confirm: false, cancel: true })}
           onOk={() => answerModal(key, { confirm: true, cancel: false })}
@@ -28,13 +28,14 @@ export function Dialogs() {
       ))}
       {notice && (
         <div className={`${styles.notice} ${styles[notice.kind]}`} role="status">
-          {notice.kind === 'loading' && <span className={styles.spinner} />}
+          {notice.kind === 'loading' && <span className="spinner" />}
           {notice.succeeded && (
             <svg className={styles.tick} viewBox="0 0 32 32" aria-hidden>
               <path d="m6 17 7 7L26 9" />
             </svg>
           )}
           {notice.text}
+          {notice.detail && <small>{notice.detail}</small>}
         </div>
       )}
     </>

@@ -1,7 +1,7 @@
 import { Analytics } from '@/api/analytics'
 import { connectRequest } from '@/api/request'
 import { modelRegistry } from '@/models/modelRegistry'
-import { relogin } from '@/models/silentLogin'
+import { renewSession } from '@/models/quietLogin'
 import { createApp } from '@/models/storeFactory'
 import { startDevice } from '@/platform/device'
 import { endLoading } from '@/platform/dialogs'
@@ -21,7 +21,7 @@ function reportEffect(error: unknown) {
 export function startApp() {
   startDevice()
   initApp().catch(() => undefined)
-  connectRequest({ relogin, logFailure: log => Analytics.onEventObject('api_error_log', { log }) })
+  connectRequest({ relogin: renewSession, logFailure: log => Analytics.onEventObject('api_error_log', { log }) })
   const { dispatch } = createApp({ models: modelRegistry, onError: reportEffect })
   startPageStack()
   reportPages()

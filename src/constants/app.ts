@@ -33,6 +33,14 @@ export const enum_message_type = {
 } as const
 export type enum_message_type = (typeof enum_message_type)[keyof typeof enum_message_type]
 
+/** Where a message that was sent to the phone keeps what a tap opens, by its `msgType`. */
+export const msgTypeEnum: Record<number, string | undefined> = {
+  0: 'pushSimpleRequest',
+  1: 'templateRequest',
+  2: 'pushBroadcastRequest',
+  3: 'pushMultipleRequest',
+}
+
 /** Stands in for the driver's position while none is known. */
 export const MAP_CENTER_LATLNG = { lat: 30.245853, lng: 120.209947 } as const
 

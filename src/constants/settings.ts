@@ -31,6 +31,8 @@ export interface Settings {
   safePhone: string
   guestOpenId: string
   guestUserId: number
+  /** Stands for no number. */
+  guestPhone: string
   refuelSigningKey: string
   wechatAppId: string
   wechatUniversalLink: string

@@ -4,7 +4,7 @@ import { dialogs } from '@/platform/dialogs'
 import { native } from '@/platform/native'
 import { createPage, getCurrentPages, pageStack, topPage } from '@/platform/pageStack'
 import { modelRegistry } from './modelRegistry'
-import { gotoHomePage, gotoMapPage, shareMiniProgram } from './pageFunctions'
+import { gotoHomePage, gotoMapPage, shareWeChatMiniProgram } from './pageFunctions'
 import { createApp, getState } from './storeFactory'
 
 const MAIN = '/pages/index/index'
@@ -48,6 +48,6 @@ it.each([
   { installed: async () => true, says: '分享失败，请重试' },
 ])('a card that cannot be shared is explained: $says', async ({ installed, says }) => {
   vi.spyOn(native.wechat, 'isInstalled').mockImplementation(installed)
-  await shareMiniProgram({ title: '站点', path: 'pages/a', webpageUrl: '' })
+  await shareWeChatMiniProgram({ title: '站点', path: 'pages/a' })
   expect(dialogs.getState().notice?.text).toBe(says)
 })

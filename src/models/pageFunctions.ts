@@ -33,14 +33,16 @@ export function gotoMapPage() {
   returnTo(MAP_PAGE)
 }
 
-type Card = Pick<MiniProgramCard, 'title' | 'description' | 'thumbImageUrl' | 'path' | 'webpageUrl'>
+type Card = Pick<MiniProgramCard, 'title' | 'description' | 'thumbImageUrl' | 'path'> &
+  Partial<Pick<MiniProgramCard, 'webpageUrl' | 'miniProgramType'>>
 
-/** Shares a card that opens the operator's mini program into a WeChat chat. */
-export async function shareMiniProgram(card: Card) {
-  const { isInstalled, shareMiniProgram: share } = native.wechat
+/** Shares a card that opens the operator's mini program into a WeChat chat; says so where that fails. */
+export async function shareWeChatMiniProgram(card: Card) {
+  const { isInstalled, shareMiniProgram } = native.wechat
+  const always = { userName: settings.miniProgramId, scene: 0 }
   try {
     if (!(await isInstalled())) return showToast('请先安装微信')
-    await share({ ...card, userName: settings.miniProgramId, scene: 0, miniProgramType: 0 })
+    await shareMiniProgram({ webpageUrl: settings.companyOrigin, miniProgramType: 0, ...card, ...always })
   } catch {
     showToast('分享失败，请重试')
   }

@@ -1,7 +1,8 @@
 import { wasRefused } from '@/api/answer'
 import { watchDriver } from '@/api/session'
 import { settings } from '@/constants/settings'
-import { getOpenidAndLogin } from './silentLogin'
+import { getStorage } from '@/platform/storage'
+import { getOpenidAndLogin, relogin } from './silentLogin'
 
 async function logIn() {
   const sameDriver = watchDriver()
@@ -23,3 +24,6 @@ export function logInQuietly() {
   })
   return running
 }
+
+/** For a session that has expired, or never begun: then nobody knows yet that this phone's user is a guest. */
+export const renewSession = (): Promise<unknown> => (getStorage('w_userid') ? relogin() : logInQuietly())

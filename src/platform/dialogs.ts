@@ -20,7 +20,7 @@ export interface ModalOptions {
 }
 
 /** The toast and the loading overlay share this one slot. */
-export type Notice = { kind: 'toast' | 'loading'; text: string; succeeded?: boolean }
+export type Notice = { kind: 'toast' | 'loading'; text: string; detail?: string; succeeded?: boolean }
 
 interface Dialogs {
   modals: (ModalOptions & { key: number })[]
@@ -64,7 +64,8 @@ export function showToast(text?: string, { duration = 1500, succeeded }: ToastOp
   toastEnds = setTimeout(showNotice, duration)
 }
 
-export const showLoading = (text = '加载中...') => showNotice({ kind: 'loading', text })
+/** The detail tells what the driver can expect meanwhile. */
+export const showLoading = (text = '加载中...', detail?: string) => showNotice({ kind: 'loading', text, detail })
 
 /** Ends the overlay and leaves a toast alone. */
 export const endLoading = () => dialogs.getState().notice?.kind === 'loading' && showNotice()

@@ -29,7 +29,8 @@ export function DriverGuard({ children }: { children: ReactNode }) {
   }, [userId, shown, isOpen])
 
   if (isOpen) return children
-  if (login.failed) return <PageNotice text="网络异常" action={{ text: '重试', run: login.reload }} />
-  if (userId === 0) return <PageNotice text="登录后即可查看" action={{ text: '去登录', run: openLogin }} />
+  if (login.failed) return <PageNotice cause="offline" title="网络异常" action={{ text: '重试', run: login.reload }} />
+  if (userId === 0)
+    return <PageNotice cause="guest" title="登录后即可查看" action={{ text: '去登录', run: openLogin }} />
   return <div className="ring" role="progressbar" aria-label="加载中" />
 }

@@ -1,9 +1,9 @@
-import { IconCircleX } from '@tabler/icons-react'
 import { useEffect } from 'react'
 import type { Campaign } from '@/api/activities'
 import { reportAction } from '@/models/reportAction'
 import { useLatest } from '@/platform/page'
 import { DialogModel } from '../dialog/DialogModel'
+import { CloseButton } from '../parts/CloseButton'
 import { AppImage } from '../pictures/AppImage'
 import styles from './campaign.module.css'
 import { useClaim } from './useClaim'
@@ -38,9 +38,7 @@ export function ActCouponPopup({ ifShow, actCouponInfo: campaign, toggleShow, tr
         className={styles.picture}
         onClick={claim}
       />
-      <button type="button" className={styles.close} aria-label="关闭" onClick={dismiss}>
-        <IconCircleX stroke={1.5} aria-hidden />
-      </button>
+      <CloseButton className={styles.close} onClick={dismiss} />
     </DialogModel>
   )
 }

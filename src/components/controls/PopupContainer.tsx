@@ -1,19 +1,31 @@
-import { IconX } from '@tabler/icons-react'
 import type { CSSProperties, ReactNode } from 'react'
 import { DialogModel } from '../dialog/DialogModel'
+import { CloseButton } from '../parts/CloseButton'
 import styles from './controls.module.css'
 
 interface PopupContainerProps {
   show: boolean
   title?: string
-  /** Called with false by the close button, the mask and the back key; the page takes the panel away. */
+  /**
+   * Called with false by the close button, the mask and the back key; the page takes the panel away. Without it the
+   * driver can't leave the panel that way.
+   */
   handleClose?: (show: false) => void
   style?: CSSProperties
+  /** Stays below the scrolling body. */
+  foot?: ReactNode
   children?: ReactNode
 }
 
 /** A panel from the bottom edge whose body scrolls. */
-export function PopupContainer({ show, title = 'Vandrel智能', handleClose, style, children }: PopupContainerProps) {
+export function PopupContainer({
+  show,
+  title = 'Vandrel智能',
+  handleClose,
+  style,
+  foot,
+  children,
+}: PopupContainerProps) {
   const close = () => handleClose?.(false)
   return (
     <DialogModel
@@ -26,12 +38,11 @@ export function PopupContainer({ show, title = 'Vandrel智能', handleClose, sty
     >
       <div className={styles.panel} style={style}>
         <div className={styles.panelHeader}>
-          <button type="button" aria-label="关闭" onClick={close}>
-            <IconX aria-hidden />
-          </button>
+          {handleClose && <CloseButton onClick={close} />}
           <h2>{title}</h2>
         </div>
         <div className={styles.panelBody}>{children}</div>
+        {foot}
       </div>
     </DialogModel>
   )

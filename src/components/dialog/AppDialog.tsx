@@ -4,6 +4,9 @@ import { DialogFooter } from './DialogFooter'
 import { DialogModel } from './DialogModel'
 import styles from './dialog.module.css'
 
+/** Of every dialog that has no reason for another. */
+export const DIALOG_WIDTH = 310
+
 interface AppDialogProps {
   visible: boolean
   title?: string
@@ -24,7 +27,7 @@ interface AppDialogProps {
 }
 
 /** The standard confirmation. Only the page takes it away. */
-export function AppDialog({ visible, title, width = 327, onRequestClose, children, ...rest }: AppDialogProps) {
+export function AppDialog({ visible, title, width = DIALOG_WIDTH, onRequestClose, children, ...rest }: AppDialogProps) {
   const { okText = '确定', cancelText = '取消', okTextBold, okTextColor, cancelTextColor, onOk, onCancel } = rest
   const wide = String(width).includes('%') ? width : pxTransform(Number(width))
   const cancel = { text: cancelText, color: cancelTextColor, onClick: () => onCancel?.() }

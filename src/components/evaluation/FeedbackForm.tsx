@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { failureText } from '@/api/answer'
 import type { Id } from '@/api/records'
+import { Button } from '@/components/parts/Button'
 import { ImagePicker } from '@/components/pictures/ImagePicker'
 import { Textarea } from '@/components/pictures/Textarea'
 import { dialogs, hideLoading, showLoading, showToast } from '@/platform/dialogs'
@@ -57,9 +58,7 @@ export function FeedbackForm({ items, onSaved, onRefused, ...order }: FeedbackFo
       />
       {takesPhotos() && <ImagePicker files={photos} onChange={setPhotos} showAddBtn={photos.length < MOST_PHOTOS} />}
       <div className={`${styles.submit} ${graded.length > 0 ? styles.within : ''}`}>
-        <button type="button" onClick={submit}>
-          提交
-        </button>
+        <Button onClick={submit}>提交</Button>
       </div>
     </div>
   )

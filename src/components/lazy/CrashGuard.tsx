@@ -9,6 +9,12 @@ export class CrashGuard extends Component<{ children: ReactNode }, { crashed: bo
 
   override render() {
     if (!this.state.crashed) return this.props.children
-    return <PageNotice text="页面出错了" action={{ text: '重新打开', run: () => this.setState({ crashed: false }) }} />
+    return (
+      <PageNotice
+        cause="broken"
+        title="页面出错了"
+        action={{ text: '重新打开', run: () => this.setState({ crashed: false }) }}
+      />
+    )
   }
 }

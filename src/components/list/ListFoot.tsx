@@ -1,5 +1,5 @@
-import { IconMoodEmpty } from '@tabler/icons-react'
 import { type ReactNode, type RefObject, useEffect, useRef } from 'react'
+import { StateView } from '../parts/StateView'
 import styles from './list.module.css'
 import type { PagedList } from './usePagedList'
 
@@ -34,14 +34,7 @@ export function ListFoot({ list, view, threshold = 50, empty = '暂无数据', e
   }, [status, length, loadNext, view, threshold])
 
   if (status === 'end' && length === 0)
-    return typeof empty === 'string' ? (
-      <div className={styles.empty}>
-        <IconMoodEmpty stroke={1.2} aria-hidden />
-        {empty}
-      </div>
-    ) : (
-      empty
-    )
+    return typeof empty === 'string' ? <StateView cause="empty" title={empty} isPart /> : empty
   return (
     <div ref={foot} className={`${styles.foot} ${length === 0 ? styles.first : ''}`} role="status">
       {status === 'end' && endText}
@@ -52,7 +45,7 @@ export function ListFoot({ list, view, threshold = 50, empty = '暂无数据', e
       )}
       {(status === 'loading' || status === 'more') && (
         <>
-          <span className={styles.spinner} />
+          <span className="spinner" />
           加载中...
         </>
       )}

@@ -51,7 +51,7 @@ export function PagedScrollView({ list, refresherEnabled = false, onScroll, ...r
         role="status"
         aria-label={refresherTriggered ? '正在刷新' : undefined}
       >
-        <span className={styles.spinner} />
+        <span className="spinner" />
       </div>
       {rest.children}
       {list && (

@@ -1,5 +1,6 @@
 import { IconHeadset } from '@tabler/icons-react'
 import type { MicroOrderDetail, WashOrderDetail } from '@/api/washOrders'
+import { Card } from '@/components/parts/Card'
 import { enum_micro_order_status as Status } from '@/constants/orders'
 import { callHotLine, hotLineNumber } from '@/models/contact'
 import { useSelector } from '@/models/useSelector'
@@ -26,8 +27,7 @@ export function OrderInfoBlock({ orderDetail, washorderDetail }: OrderInfoBlockP
   const saved = amountOf(orderDetail?.price) - amountOf(orderDetail?.payPrice)
   const refundNote = refundNotes[Number(washorderDetail?.orderStatus)] ?? ''
   return (
-    <section className={styles.block}>
-      <h2>订单信息</h2>
+    <Card title="订单信息">
       <Facts
         facts={{
           '服务模式:': orderDetail?.orderTitle || '智能洗车',
@@ -46,6 +46,6 @@ export function OrderInfoBlock({ orderDetail, washorderDetail }: OrderInfoBlockP
         <IconHeadset stroke={1.8} aria-hidden />
         联系客服
       </button>
-    </section>
+    </Card>
   )
 }

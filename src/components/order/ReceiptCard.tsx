@@ -1,6 +1,7 @@
 import { IconChevronRight } from '@tabler/icons-react'
 import type { ReactNode } from 'react'
 import type { OrderBaseInfo } from '@/api/washOrders'
+import { Card } from '@/components/parts/Card'
 import { AppImage } from '@/components/pictures/AppImage'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import { navigateTo, pageAddress } from '@/platform/navigation'
@@ -27,7 +28,7 @@ export function ReceiptCard({ order, price, discounts, showsAmounts, children }:
   const amount = (value: number) => (showsAmounts ? value : '--')
   const lowered = Object.entries(discounts).filter(([, value]) => value !== 0)
   return (
-    <section className={styles.card} aria-label="费用明细">
+    <Card aria-label="费用明细">
       <Station order={order} />
       <Mode order={order} price={showsAmounts ? price : { price: '¥--' }} />
       <dl className={styles.lines}>
@@ -46,7 +47,7 @@ export function ReceiptCard({ order, price, discounts, showsAmounts, children }:
         总计：<b>¥{amount(amountOf(order.payPrice))}</b>
       </p>
       {children}
-    </section>
+    </Card>
   )
 }
 

@@ -1,10 +1,10 @@
-import { IconX } from '@tabler/icons-react'
 import { type CSSProperties, useEffect } from 'react'
 import { trackEventApi } from '@/api/track'
 import { getState } from '@/models/storeFactory'
 import { showToast } from '@/platform/dialogs'
 import { useLatest } from '@/platform/page'
 import { getDateFormat } from '@/utils/dates'
+import { CloseButton } from '../parts/CloseButton'
 import { SurveyForm } from './SurveyForm'
 import styles from './survey.module.css'
 import { useSurveyOffer } from './useSurveyOffer'
@@ -54,9 +54,7 @@ export function NpsCard({ source, sourceDetail, ifShow = true, style }: NpsCardP
     <section className={`${styles.card} ${source === 3 ? styles.inset : ''}`} style={style} hidden={!ifShow}>
       <div className={styles.question}>
         <h2>你愿意推荐朋友使用Vandrel洗车吗？</h2>
-        <button type="button" aria-label="关闭" onClick={dismiss}>
-          <IconX aria-hidden />
-        </button>
+        <CloseButton onClick={dismiss} />
       </div>
       <SurveyForm place={{ source, sourceDetail }} tags={tags} onSaved={() => end('submit')} />
     </section>

@@ -1,5 +1,6 @@
 import { IconMoodEmpty, IconMoodSad, IconMoodSmile } from '@tabler/icons-react'
 import type { SurveyAnswer, SurveyTag } from '@/api/survey'
+import { Button } from '../parts/Button'
 import { Textarea } from '../pictures/Textarea'
 import styles from './survey.module.css'
 import { AGREES, useSurveyForm } from './useSurveyForm'
@@ -58,9 +59,13 @@ export function SurveyForm({ place, tags, onSaved }: SurveyFormProps) {
         />
       )}
       {isRecommend && (
-        <button type="button" className={`${styles.submit} ${form.complete ? styles.ready : ''}`} onClick={form.submit}>
+        <Button
+          className={styles.submit}
+          style={{ background: form.complete ? '#f7e059' : '#e8e8e8' }}
+          onClick={form.submit}
+        >
           提交反馈
-        </button>
+        </Button>
       )}
     </>
   )

@@ -1,7 +1,8 @@
-import { IconX } from '@tabler/icons-react'
 import type { AppVersion } from '@/api/system'
 import { EUpdateForce } from '@/constants/system'
 import { DialogModel } from '../dialog/DialogModel'
+import { Button } from '../parts/Button'
+import { CloseButton } from '../parts/CloseButton'
 import styles from './update.module.css'
 import picture from './update.svg'
 import { useUpdate } from './useUpdate'
@@ -32,16 +33,14 @@ export function UpdateDialog({ update, onClose }: UpdateDialogProps) {
           {status === 'downloading' ? (
             <Progress percent={percent} />
           ) : (
-            <button type="button" className={styles.start} onClick={start}>
+            <Button className={styles.start} onClick={start}>
               {status === 'downloaded' ? '立即安装' : '立即更新'}
-            </button>
+            </Button>
           )}
         </div>
       </div>
       {status !== 'downloading' && update.updateStatus !== EUpdateForce.mandatory && (
-        <button type="button" className={styles.close} aria-label="关闭" onClick={onClose}>
-          <IconX aria-hidden />
-        </button>
+        <CloseButton className={styles.close} onClick={onClose} />
       )}
     </DialogModel>
   )

@@ -1,4 +1,5 @@
 import { useEffect } from 'react'
+import { settings } from '@/constants/settings'
 import { listenToPush, mPaaSSetUserId } from '@/models/push'
 import { logInQuietly } from '@/models/quietLogin'
 import { getDispatch, getState } from '@/models/storeFactory'
@@ -8,8 +9,6 @@ import { myNetInfo, type NetworkState } from '@/platform/network'
 import { requestNotificationsPermission } from '@/platform/permissions'
 import { getStorage, setStorage } from '@/platform/storage'
 import { getDateFormat } from '@/utils/dates'
-
-const NO_PHONE = '13000000000'
 
 function followNetwork() {
   const update = (payload: NetworkState & { online?: boolean }) =>
@@ -52,6 +51,6 @@ export function usePushRegistration() {
   useEffect(() => {
     if (isConnected === false) return
     native.push.registerRemoteNotification()
-    if (phone && phone !== NO_PHONE) mPaaSSetUserId(phone)
+    if (phone && phone !== settings.guestPhone) mPaaSSetUserId(phone)
   }, [phone, isConnected])
 }

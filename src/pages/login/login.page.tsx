@@ -4,7 +4,7 @@ import { Analytics } from '@/api/analytics'
 import { microAppLoginByCodeApi } from '@/api/login'
 import { trackEventApi } from '@/api/track'
 import { Field } from '@/components/form/Field'
-import { SubmitButton } from '@/components/form/SubmitButton'
+import { Button } from '@/components/parts/Button'
 import { settings } from '@/constants/settings'
 import { keepDeviceId } from '@/models/silentLogin'
 import { showToast } from '@/platform/dialogs'
@@ -113,7 +113,9 @@ export default function LoginPage() {
             {left ? `${left}秒后重新获取` : '获取验证码'}
           </button>
         </Field>
-        <SubmitButton text="登录" disabled={busy} />
+        <Button type="submit" disabled={busy}>
+          登录
+        </Button>
         <OtherLogins onWechat={tapWechat} />
         <AgreementRow agreed={isAgreed} onToggle={changeAgreeStatus} />
       </form>

@@ -1,7 +1,7 @@
 import { IconCircleXFilled } from '@tabler/icons-react'
 import { type SubmitEvent, useState } from 'react'
 import { Field } from '@/components/form/Field'
-import { SubmitButton } from '@/components/form/SubmitButton'
+import { Button } from '@/components/parts/Button'
 import { showToast } from '@/platform/dialogs'
 import { navigateTo, pageAddress } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
@@ -48,7 +48,7 @@ export default function PhoneBindPage() {
             </button>
           )}
         </Field>
-        <SubmitButton text="下一步" />
+        <Button type="submit">下一步</Button>
       </form>
       {codeModal && <CodeSendDialog phone={phone} cancel={closeCodeModal} />}
     </>

@@ -1,7 +1,7 @@
 import { type SubmitEvent, useState } from 'react'
 import { microAppLoginByUnionIdApi } from '@/api/login'
 import { Field } from '@/components/form/Field'
-import { SubmitButton } from '@/components/form/SubmitButton'
+import { Button } from '@/components/parts/Button'
 import { keepDeviceId } from '@/models/silentLogin'
 import { usePageParams } from '@/platform/page'
 import { CodeSendDialog } from './CodeSendDialog'
@@ -56,7 +56,9 @@ export default function SmsVerificationPage() {
             {left ? `${left}s` : '点击获取'}
           </button>
         </Field>
-        <SubmitButton text="确定" disabled={busy} />
+        <Button type="submit" disabled={busy}>
+          确定
+        </Button>
       </form>
       {codeModal && <CodeSendDialog phone={phone} cancel={closeCodeModal} />}
     </>

@@ -1,5 +1,6 @@
-import { IconCameraOff, IconChevronLeft } from '@tabler/icons-react'
+import { IconChevronLeft } from '@tabler/icons-react'
 import { useEffect, useRef, useState } from 'react'
+import { StateView } from '@/components/parts/StateView'
 import { reportScan } from '@/models/reportScan'
 import { navigateBack } from '@/platform/navigation'
 import { handleScanResult } from '@/wash/scanRouting'
@@ -28,11 +29,7 @@ export default function ScanScreen() {
     <div className={styles.page} {...pinch}>
       {failure ? (
         <div className={styles.failure} role="alert">
-          <IconCameraOff stroke={1.4} aria-hidden />
-          <p>{failure}</p>
-          <button type="button" onClick={retry}>
-            重试
-          </button>
+          <StateView cause="noCamera" title={failure} action={{ text: '重试', run: retry }} />
         </div>
       ) : (
         <>

@@ -1,5 +1,5 @@
-import { IconX } from '@tabler/icons-react'
 import { type RefObject, useEffect, useState } from 'react'
+import { CloseButton } from '@/components/parts/CloseButton'
 import { openLink } from '@/platform/links'
 import styles from './webview.module.css'
 
@@ -28,9 +28,7 @@ export function OutsideOffer({ address, heardAt }: OutsideOfferProps) {
       <button type="button" onClick={() => openLink(address)}>
         在新窗口打开
       </button>
-      <button type="button" aria-label="关闭提示" onClick={() => setOpen(false)}>
-        <IconX stroke={1.6} aria-hidden />
-      </button>
+      <CloseButton label="关闭提示" onClick={() => setOpen(false)} />
     </div>
   )
 }

@@ -74,7 +74,7 @@ export function WebFrame({ prepare = asItIs, title, isIdentityCheck = false, onM
     return () => removeEventListener('message', receive)
   }, [receive])
 
-  if (failed) return <PageNotice text="网络异常" action={{ text: '重试', run: reload }} />
+  if (failed) return <PageNotice cause="offline" title="网络异常" action={{ text: '重试', run: reload }} />
   return (
     <div className={styles.page}>
       <WebProgressBar progress={loads ? 1 : 0} />

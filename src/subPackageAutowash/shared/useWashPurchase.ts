@@ -29,7 +29,7 @@ export function useWashPurchase({ onOutdated, ...machine }: WashPurchaseFor) {
       if (!order || String(order.userId) !== String(userId) || status > Status.ORDER_SERVING) return undefined
       return { orderId: order.orderId, isPaid: status >= Status.ORDER_PAYED }
     },
-    texts: { creating: '正在连接洗车机', waiting: '设备启动中...' },
+    texts: { creating: '正在连接洗车机', waiting: '设备启动中...', next: '已收到付款，洗车机就绪后自动进入洗车界面' },
   })
   const gates = useGates({ ...machine, onStarting: resume, isBuying: () => !isIdle() })
 

@@ -1,5 +1,6 @@
+import { Button } from '@/components/parts/Button'
+import { FootBar } from '@/components/parts/FootBar'
 import { navigateBack } from '@/platform/navigation'
-import styles from './logoff.module.css'
 
 interface LogoffButtonBarProps {
   confirm: () => void
@@ -14,12 +15,12 @@ export const LogoffButtonBar = ({
   cancel = () => navigateBack(),
   disabled,
 }: LogoffButtonBarProps) => (
-  <div className={styles.bar}>
-    <button type="button" disabled={disabled} onClick={confirm}>
+  <FootBar>
+    <Button look="quiet" disabled={disabled} onClick={confirm}>
       {confirmText}
-    </button>
-    <button type="button" disabled={disabled} className={styles.stay} onClick={cancel}>
+    </Button>
+    <Button disabled={disabled} onClick={cancel}>
       再想想
-    </button>
-  </div>
+    </Button>
+  </FootBar>
 )

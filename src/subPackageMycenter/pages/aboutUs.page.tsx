@@ -1,5 +1,5 @@
-import { IconChevronRight } from '@tabler/icons-react'
 import { openAgreement, openPrivacyPolicy } from '@/components/agreement/openTerms'
+import { ListRow } from '@/components/parts/ListRow'
 import { settings } from '@/constants/settings'
 import { appVersion } from '@/platform/device'
 import { navigateTo, navigateToWeb } from '@/platform/navigation'
@@ -22,14 +22,9 @@ export default function AboutPage() {
         <img src={logo} alt="Vandrel" />
         版本号 {appVersion}
       </div>
-      <div className={styles.rows}>
-        {rows.map(([label, open]) => (
-          <button key={label} type="button" onClick={open}>
-            {label}
-            <IconChevronRight stroke={1.6} aria-hidden />
-          </button>
-        ))}
-      </div>
+      {rows.map(([label, open]) => (
+        <ListRow key={label} label={label} onClick={open} />
+      ))}
     </>
   )
 }

@@ -1,3 +1,4 @@
+import { Button } from '@/components/parts/Button'
 import { callHotLine } from '@/models/contact'
 import { useSelector } from '@/models/useSelector'
 import styles from './legal.module.css'
@@ -10,9 +11,7 @@ export default function ClosingNoticePage() {
         仅可注销本人申请的账号，所以请使用该账号{phone}
         联系客服申请注销，我们将在15个工作日内完成注销，请耐心等待。
       </p>
-      <button type="button" onClick={() => callHotLine()}>
-        联系客服
-      </button>
+      <Button onClick={() => callHotLine()}>联系客服</Button>
     </div>
   )
 }

@@ -1,4 +1,6 @@
 import { useState } from 'react'
+import { Button } from '@/components/parts/Button'
+import { ListRow } from '@/components/parts/ListRow'
 import { logOut } from '@/models/logOut'
 import { useSelector } from '@/models/useSelector'
 import { showModal } from '@/platform/dialogs'
@@ -7,7 +9,6 @@ import { getDateFormat } from '@/utils/dates'
 import { useThrottle } from '@/utils/useThrottle'
 import { AvatarRow } from './info/AvatarRow'
 import styles from './info/info.module.css'
-import { Row } from './info/Row'
 import { SalutationSheet, salutations } from './info/SalutationSheet'
 import { useSave } from './useSave'
 
@@ -33,22 +34,24 @@ export default function ProfilePage() {
     <>
       <div className={styles.block}>
         <AvatarRow />
-        <Row label="昵称" value={nickname} onClick={() => edit('nickName')} />
+        <ListRow label="昵称" value={nickname} onClick={() => edit('nickName')} />
       </div>
       <div className={styles.block}>
-        <Row label="姓名" value={realname || '请设置'} onClick={() => edit('realName')} />
-        <Row
+        <ListRow label="姓名" value={realname || '请设置'} onClick={() => edit('realName')} />
+        <ListRow
           label="生日"
           value={birthday ? getDateFormat(birthday, 'Y-M-D') : <em>设置生日，领好礼</em>}
           onClick={() => edit('birthDate')}
         />
-        <Row label="称谓" value={salutations[Number(sex)] ?? '请选择'} onClick={() => setChoosing(true)} />
-        <Row label="手机号" value={phone} onClick={() => edit('phone')} />
-        <Row label="注销账号" onClick={closeAccount} />
+        <ListRow label="称谓" value={salutations[Number(sex)] ?? '请选择'} onClick={() => setChoosing(true)} />
+        <ListRow label="手机号" value={phone} onClick={() => edit('phone')} />
+        <ListRow label="注销账号" onClick={closeAccount} />
       </div>
-      <button type="button" className={styles.leave} disabled={saving} onClick={confirmLeave}>
-        退出登录
-      </button>
+      <div className={styles.leave}>
+        <Button look="quiet" disabled={saving} onClick={confirmLeave}>
+          退出登录
+        </Button>
+      </div>
       <SalutationSheet open={choosing} onClose={() => setChoosing(false)} />
     </>
   )

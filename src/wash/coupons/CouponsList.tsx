@@ -2,6 +2,8 @@ import { useState } from 'react'
 import { CouponCard } from '@/components/coupon/CouponCard'
 import { DialogModel } from '@/components/dialog/DialogModel'
 import { PageHeader } from '@/components/header/PageHeader'
+import { Button } from '@/components/parts/Button'
+import { FootBar } from '@/components/parts/FootBar'
 import { enum_micro_pay } from '@/constants/payment'
 import type { OrderCoupon } from '@/models/orderCoupon'
 import { useSelector } from '@/models/useSelector'
@@ -59,17 +61,15 @@ export function CouponsList({ coupons, chosen, chooseCoupon, couponListHide, ...
           )}
           {sorted.length === 0 && <NoCoupons />}
         </div>
-        <div className={styles.foot}>
+        <FootBar>
           {sorted.length > 0 ? (
-            <button type="button" className={styles.without} onClick={() => chooseCoupon()}>
+            <Button look="quiet" onClick={() => chooseCoupon()}>
               不使用优惠券
-            </button>
+            </Button>
           ) : (
-            <button type="button" className={styles.back} onClick={couponListHide}>
-              返回
-            </button>
+            <Button onClick={couponListHide}>返回</Button>
           )}
-        </div>
+        </FootBar>
       </div>
     </DialogModel>
   )

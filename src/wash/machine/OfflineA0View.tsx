@@ -1,3 +1,4 @@
+import { StateView } from '@/components/parts/StateView'
 import { settings } from '@/constants/settings'
 import { callHotLine } from '@/models/contact'
 import { gotoHomePage } from '@/models/pageFunctions'
@@ -10,22 +11,20 @@ interface OfflineA0ViewProps extends GateText {
   retry?: () => void
 }
 
+const goHome = () => gotoHomePage()
+
 /** Stands in for an order screen whose machine can't be used. */
 export const OfflineA0View = ({ title, subTitle, retry }: OfflineA0ViewProps) => (
-  <div className={styles.view}>
-    <img src={picture} alt="" />
-    <h2>{title}</h2>
-    <p>{subTitle}</p>
-    {retry && (
-      <button type="button" className={styles.main} onClick={retry}>
-        重试
-      </button>
-    )}
-    <button type="button" className={retry ? styles.other : styles.main} onClick={() => gotoHomePage()}>
-      {retry ? '返回主页' : '知道了'}
-    </button>
+  <StateView
+    cause="broken"
+    picture={picture}
+    title={title}
+    detail={subTitle}
+    action={retry ? { text: '重试', run: retry } : { text: '知道了', run: goHome }}
+    back={retry && { text: '返回主页', run: goHome }}
+  >
     <button type="button" className={styles.hotline} onClick={() => callHotLine()}>
       客服热线：<span>{settings.officialPhone}</span>
     </button>
-  </div>
+  </StateView>
 )

@@ -1,23 +1,31 @@
-import { dataOf } from '@/api/answer'
+import { listOf } from '@/api/answer'
 import type { MachineStation } from '@/api/machineInfo'
-import { getThirdCompanyFactoryApi } from '@/api/partnerUsers'
+import { getThirdCompanyFactoryApi, type IThirdCompanyFactory } from '@/api/partnerUsers'
 import type { Id } from '@/api/records'
 import { navigateToWeb, pageAddress } from '@/platform/navigation'
 
 /** Kind of support that needs the driver's account at the partner. */
 const BY_ACCOUNT = '3'
 
+/** The partner companies of a station, with the driver's accounts there. */
+export const partnersOf = ({ id }: Pick<MachineStation, 'id'>, userId?: Id) =>
+  listOf(getThirdCompanyFactoryApi({ factoryId: id, userId: userId || undefined }))
+
+/** By the letter under which a partner pays. */
+export const byPayType = (partners: IThirdCompanyFactory[]): Record<string, IThirdCompanyFactory | undefined> =>
+  Object.fromEntries(partners.map(partner => [partner.thirdPayType, partner]))
+
 /**
  * Opens the page of a partner company of the station where the driver has yet to link an account, and tells whether it
  * did: coupons are complete only afterwards.
  */
-export async function linkPartnerAccount({ id, factoryDevice }: MachineStation, userId?: Id) {
+export async function linkPartnerAccount(station: MachineStation, userId?: Id) {
   if (!userId) return false
-  const partners = await dataOf(getThirdCompanyFactoryApi({ factoryId: id, userId })).catch(() => null)
-  const unlinked = partners?.findLast(
+  const partners = await partnersOf(station, userId).catch(() => [])
+  const unlinked = partners.findLast(
     ({ thirdUserId, redirectUrl, supportType }) => !thirdUserId && redirectUrl && supportType?.includes(BY_ACCOUNT),
   )
   if (!unlinked?.redirectUrl) return false
-  navigateToWeb(pageAddress(unlinked.redirectUrl, { machine_no: factoryDevice?.deviceNo ?? '' }))
+  navigateToWeb(pageAddress(unlinked.redirectUrl, { machine_no: station.factoryDevice?.deviceNo ?? '' }))
   return true
 }

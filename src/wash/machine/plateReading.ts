@@ -1,13 +1,19 @@
 import { dataOf } from '@/api/answer'
 import type { MachineStation } from '@/api/machineInfo'
-import { getFactoryNeedLprApi, getMicroPhotoApi, getUpdatePlateApi, microRecognitCarInfoApi } from '@/api/plates'
+import {
+  getFactoryNeedLprApi,
+  getMicroPhotoApi,
+  getUpdatePlateApi,
+  microRecognitCarInfoApi,
+  type RecognisedCar,
+} from '@/api/plates'
 import { storedImage, uploadImg } from '@/api/uploadImg'
 
-/** Lets the machine's camera read the car's plate; nothing at a station that doesn't look at plates. */
-export async function readPlate({ id, factoryDevice }: MachineStation) {
+/** Lets the machine's camera look at the car; nothing at a station that doesn't. */
+export async function readCar({ id, factoryDevice }: MachineStation): Promise<RecognisedCar | undefined> {
   const needed = await dataOf(getFactoryNeedLprApi({ factoryId: id }))
   const camera = needed && (await dataOf(getMicroPhotoApi({ factoryDeviceId: factoryDevice.id })))
-  return camera ? (await dataOf(microRecognitCarInfoApi(camera)))?.carPlateNumber : undefined
+  return camera ? ((await dataOf(microRecognitCarInfoApi(camera))) ?? undefined) : undefined
 }
 
 /** Reads the plate on a photo of the phone. */

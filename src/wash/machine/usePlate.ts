@@ -4,14 +4,14 @@ import type { MachineStation } from '@/api/machineInfo'
 import { hideLoading, showLoading, showToast } from '@/platform/dialogs'
 import { chooseImage } from '@/platform/pictures'
 import { useLoad } from '@/platform/useLoad'
-import { readPhoto, readPlate } from './plateReading'
+import { readCar, readPhoto } from './plateReading'
 
 /** Nobody has to wait for a slow camera in front of the machine. */
 const PATIENCE = 8000
 
-/** The plate of the car at the machine: what its camera reads, or what the driver's photo says. */
+/** The car at the machine: what its camera sees, and the plate as the driver's photo says where that is wrong. */
 export function usePlate(station?: MachineStation) {
-  const reading = useLoad(station && String(station.id), () => readPlate(station as MachineStation))
+  const reading = useLoad(station && String(station.id), () => readCar(station as MachineStation))
   const [corrected, correct] = useState<string>()
   const [isOverdue, setOverdue] = useState(false)
   useEffect(() => {
@@ -30,7 +30,9 @@ export function usePlate(station?: MachineStation) {
 
   const isRead = corrected !== undefined || reading.settled
   return {
-    plate: corrected ?? reading.data ?? '',
+    plate: corrected ?? reading.data?.carPlateNumber ?? '',
+    /** Name, colour, year and picture, as far as the camera knows them. */
+    car: reading.data,
     isRead,
     /** The order may do without the plate, which still counts when it comes. */
     mayOrder: isRead || isOverdue,

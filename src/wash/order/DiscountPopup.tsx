@@ -1,6 +1,7 @@
-import { IconX } from '@tabler/icons-react'
 import type { ReactNode } from 'react'
 import { DialogModel } from '@/components/dialog/DialogModel'
+import { Button } from '@/components/parts/Button'
+import { CloseButton } from '@/components/parts/CloseButton'
 import styles from './discountPopup.module.css'
 
 interface DiscountPopupProps {
@@ -19,14 +20,12 @@ export const DiscountPopup = ({ visible, title, picture, onClose, onConfirm, chi
   <DialogModel ifShow={visible} position="bottom" toggleShow={onClose} onRequestClose={onClose} label={title}>
     <div className={styles.sheet}>
       <img className={styles.picture} src={picture} alt="" />
-      <button type="button" className={styles.close} aria-label="关闭" onClick={onClose}>
-        <IconX aria-hidden />
-      </button>
+      <CloseButton className={styles.close} onClick={onClose} />
       <h2 className={styles.title}>{title}</h2>
       <div className={styles.body}>{children}</div>
-      <button type="button" className={styles.confirm} disabled={!onConfirm} onClick={onConfirm}>
+      <Button disabled={!onConfirm} onClick={onConfirm}>
         确定
-      </button>
+      </Button>
     </div>
   </DialogModel>
 )

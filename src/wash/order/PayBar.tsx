@@ -1,4 +1,5 @@
-import styles from './payBar.module.css'
+import { Button } from '@/components/parts/Button'
+import { FootBar } from '@/components/parts/FootBar'
 import type { PayButton } from './payButton'
 
 interface PayBarProps<Action extends string> {
@@ -9,11 +10,10 @@ interface PayBarProps<Action extends string> {
 export const PayBar = <Action extends string>({ button, onPress }: PayBarProps<Action>) => {
   const { text, reason, action } = button
   return (
-    <footer className={styles.bar}>
-      <button type="button" disabled={!action} onClick={() => action && onPress(action)}>
+    <FootBar>
+      <Button disabled={!action} note={reason} onClick={() => action && onPress(action)}>
         {text}
-        {reason && <small>{reason}</small>}
-      </button>
-    </footer>
+      </Button>
+    </FootBar>
   )
 }

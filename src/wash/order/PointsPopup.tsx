@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import type { PartnerPoints } from '@/api/partnerPayments'
+import { RadioBtn } from '@/components/controls/RadioBtn'
 import { enum_micro_pay } from '@/constants/payment'
 import { useSelector } from '@/models/useSelector'
 import { PARTNER_WASH_POINTS, type PayTypeOption } from '@/wash/payment/payOptions'
@@ -8,7 +9,6 @@ import type { OrderPrices } from './orderPrices'
 import styles from './points.module.css'
 import picture from './points.svg'
 import { pointsStatus } from './pointsStatus'
-import { Radio } from './Radio'
 
 interface MemberPoints {
   /** The machine takes them. */
@@ -58,7 +58,7 @@ function PartnerPopup({ visible, onClose, points }: PopupProps & { points: numbe
       <div className={styles.row}>
         <Balance label="易捷积分" points={points} />
         <span className={styles.status}>
-          <Radio checked disabled={!isEnough} />
+          <RadioBtn active disabled={!isEnough} />
           {`${PARTNER_WASH_POINTS}积分抵用一次${isEnough ? '' : '，积分不足'}`}
         </span>
       </div>
@@ -91,7 +91,7 @@ function MemberPopup({ visible, onClose, onChange, used, ...order }: MemberProps
       >
         <Balance label="我的积分" points={points} />
         <span className={styles.status}>
-          <Radio checked={checked} disabled={status.locked} />
+          <RadioBtn active={checked} disabled={status.locked} />
           {status.text}
         </span>
       </button>

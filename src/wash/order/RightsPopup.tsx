@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react'
 import type { RightsItem } from '@/api/machineInfo'
+import { RadioBtn } from '@/components/controls/RadioBtn'
 import { enum_micro_pay } from '@/constants/payment'
 import { DiscountPopup } from './DiscountPopup'
 import { isSameRight } from './orderChoices'
-import { Radio } from './Radio'
 import styles from './rights.module.css'
 import picture from './rights.svg'
 
@@ -70,7 +70,7 @@ const UsableRight = ({ right, price, checked, onClick }: UsableRightProps) => (
     <span className={styles.amount}>
       -¥{right.payType === enum_micro_pay.PAY_CCB_COUPON ? price : right.discountPrice || 0}
     </span>
-    <Radio checked={checked} />
+    <RadioBtn active={checked} />
   </button>
 )
 
@@ -106,7 +106,7 @@ function LockedRight({ right, onEditCarNo }: { right: RightsItem; onEditCarNo: (
           )}
         </p>
       </div>
-      <Radio checked={false} disabled />
+      <RadioBtn disabled />
     </div>
   )
 }

@@ -1,5 +1,5 @@
 import { PopupContainer } from '@/components/controls/PopupContainer'
-import { Radio } from '@/wash/order/Radio'
+import { RadioBtn } from '@/components/controls/RadioBtn'
 import type { PayTypeOption } from './payOptions'
 import styles from './selectPayType.module.css'
 
@@ -53,6 +53,6 @@ const PayRow = ({ option: { icon: Icon, ...option }, checked, onClick }: PayRowP
     </span>
     {option.title}
     <small>{option.tip || option.value}</small>
-    <Radio checked={checked} disabled={!option.enable} />
+    <RadioBtn active={checked} disabled={!option.enable} />
   </button>
 )

@@ -14,6 +14,8 @@ export interface PayTypeOption {
   /** What there is, such as a balance; shown where there is no tip. */
   value?: string
   tip?: string
+  /** A right that pays instead of money. */
+  classify?: 'rights'
 }
 
 const wechat = { title: '微信支付', icon: IconBrandWechat, tint: '#07b053', type: enum_micro_pay.WXPAY_APP }

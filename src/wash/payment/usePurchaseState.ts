@@ -7,8 +7,9 @@ import { type PaidOrder, TIME_TO_CLOSE } from './purchase'
 
 export interface PurchaseTexts {
   creating?: string
-  /** While the paid order waits. */
+  /** While the paid order waits, and what the driver can expect of it. */
   waiting?: string
+  next?: string
 }
 
 type Stage = PaidOrder | 'creating' | undefined
@@ -62,12 +63,13 @@ export function usePurchaseState(subject: string | undefined, { texts, showsWait
 
   const text = noteOf(stage, texts)
   const note = text && isUnstable ? '网络不稳定，正在重试...' : text
+  const detail = typeof stage === 'object' && stage.paidSince ? (texts.next ?? '已收到付款') : undefined
   const shown = usePageShown()
   useEffect(() => {
     if (!note || !shown || showsWaiting) return
-    showLoading(note)
+    showLoading(note, detail)
     return () => void endLoading()
-  }, [note, shown, showsWaiting])
+  }, [note, detail, shown, showsWaiting])
 
   // a driver who leaves the wallet by the phone's own keys may come back without its answer
   const inFront = usePageInFront()

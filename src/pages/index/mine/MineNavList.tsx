@@ -1,5 +1,4 @@
 import {
-  IconChevronRight,
   IconFileCertificate,
   IconHelpCircle,
   IconMessage2,
@@ -8,6 +7,8 @@ import {
   IconStar,
   IconTicket,
 } from '@tabler/icons-react'
+import { Card } from '@/components/parts/Card'
+import { ListRow } from '@/components/parts/ListRow'
 import { settings } from '@/constants/settings'
 import { onlineService } from '@/models/contact'
 import { getState } from '@/models/storeFactory'
@@ -34,13 +35,9 @@ const entries = [
 ]
 
 export const MineNavList = () => (
-  <nav className={`${styles.card} ${styles.list}`}>
+  <Card className={styles.flat}>
     {entries.map(({ title, Icon, open }) => (
-      <button key={title} type="button" onClick={open}>
-        <Icon stroke={1.5} aria-hidden />
-        <span>{title}</span>
-        <IconChevronRight className={styles.arrow} stroke={1.6} aria-hidden />
-      </button>
+      <ListRow key={title} icon={<Icon stroke={1.5} aria-hidden />} label={title} onClick={open} />
     ))}
-  </nav>
+  </Card>
 )

@@ -1,5 +1,6 @@
 import { IconCar } from '@tabler/icons-react'
 import type { IUserEquity } from '@/api/rights'
+import { Card } from '@/components/parts/Card'
 import { AppImage } from '@/components/pictures/AppImage'
 import { useMemberLevel } from '@/models/memberLevel'
 import { useSelector } from '@/models/useSelector'
@@ -21,7 +22,7 @@ export function MineRightsPanel({ selfWash, smooth, onReload }: MineRightsPanelP
   const hasCard = useSelector(({ vipModel }) => !!vipModel.userVipInfo.vipMonthlyCardInfo?.length)
   const { level } = useMemberLevel()
   return (
-    <section className={styles.card}>
+    <Card className={styles.flat}>
       <div className={styles.halves}>
         <Right title="自助洗权益" right={selfWash} list={listOf(2)} use={listOf(2)} onReload={onReload} />
         <Right
@@ -37,7 +38,7 @@ export function MineRightsPanel({ selfWash, smooth, onReload }: MineRightsPanelP
           <AppImage src={level.vipBannerUrl} />
         </button>
       )}
-    </section>
+    </Card>
   )
 }
 

@@ -1,4 +1,5 @@
 import type { Vehicle } from '@/api/vehicles'
+import { Card } from '@/components/parts/Card'
 import { settings } from '@/constants/settings'
 import { useMemberLevel } from '@/models/memberLevel'
 import { useSelector } from '@/models/useSelector'
@@ -20,7 +21,7 @@ export function MineTiles({ vehicle }: { vehicle: Belonging<Vehicle> }) {
   const coupons = useSelector(({ couponModel }) => couponModel.unUsedCouponCount)
   const { look } = useMemberLevel()
   return (
-    <section className={`${styles.card} ${styles.halves}`}>
+    <Card className={`${styles.flat} ${styles.halves}`}>
       <div className={styles.half}>
         <button
           type="button"
@@ -47,6 +48,6 @@ export function MineTiles({ vehicle }: { vehicle: Belonging<Vehicle> }) {
         <span className={styles.model}>{carText(vehicle)}</span>
         <img src={car} alt="" />
       </button>
-    </section>
+    </Card>
   )
 }

@@ -1,13 +1,11 @@
+import { Card } from '@/components/parts/Card'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import { CarModePicker } from './CarModePicker'
 import styles from './order.module.css'
 import type { RobotOrder } from './useRobotOrder'
 
 export const CarTypeCard = ({ order: { carModes, carMode, pickCarMode } }: { order: RobotOrder }) => (
-  <section className={styles.card}>
-    <h2>
-      请选择车型分类<small>车型准备，设备轨迹更吻合</small>
-    </h2>
+  <Card title="请选择车型分类" aside="车型准备，设备轨迹更吻合">
     {carModes.failed ? (
       <button type="button" className={styles.failed} onClick={carModes.reload}>
         车型加载失败，点击重试
@@ -21,5 +19,5 @@ export const CarTypeCard = ({ order: { carModes, carMode, pickCarMode } }: { ord
         ))}
       </div>
     )}
-  </section>
+  </Card>
 )

@@ -1,3 +1,4 @@
+import { Card } from '@/components/parts/Card'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import { DiscountRows } from '@/wash/order/DiscountRows'
 import { couponRow, loadingOf, rightsRow } from '@/wash/order/discountView'
@@ -23,8 +24,10 @@ export function PriceCard({ order: { state, discounts, prices, isMember }, onOpe
     else onOpen(name)
   }
   return (
-    <section className={`${styles.card} ${isMember ? styles.member : ''}`}>
-      <h2>价格明细{isMember && <span className={styles.memberBadge}>会员权益</span>}</h2>
+    <Card
+      title={<>价格明细{isMember && <span className={styles.memberBadge}>会员权益</span>}</>}
+      className={isMember ? styles.member : ''}
+    >
       <DiscountRows
         coupon={couponRow(loadingOf(state, couponChoice), coupons.usable.length, coupons.chosen, prices.byCoupon)}
         rights={rightsRow(loadingOf(state, rights), rights.offered, rights.needsBind, prices.byRights)}
@@ -32,6 +35,6 @@ export function PriceCard({ order: { state, discounts, prices, isMember }, onOpe
         onShowRights={tap('rights')}
       />
       <p className={styles.total}>合计 {total === undefined ? <Skeleton width={64} height={22} /> : <b>¥{total}</b>}</p>
-    </section>
+    </Card>
   )
 }

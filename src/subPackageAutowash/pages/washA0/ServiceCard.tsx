@@ -1,4 +1,5 @@
 import { IconInfoCircle } from '@tabler/icons-react'
+import { Card } from '@/components/parts/Card'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import styles from './order.module.css'
 import type { RobotOrder } from './useRobotOrder'
@@ -9,8 +10,7 @@ interface ServiceCardProps {
 }
 
 export const ServiceCard = ({ order: { wash, goods, isMember }, onShowInfo }: ServiceCardProps) => (
-  <section className={`${styles.card} ${isMember ? styles.member : ''}`}>
-    <h2>服务明细</h2>
+  <Card title="服务明细" className={isMember ? styles.member : ''}>
     <div className={styles.service}>
       <button type="button" disabled={!wash} onClick={onShowInfo}>
         单次洗车{wash && `${wash.washSetDefaultTime}分钟`}
@@ -24,5 +24,5 @@ export const ServiceCard = ({ order: { wash, goods, isMember }, onShowInfo }: Se
       {wash || goods.failed ? <b>{wash ? `¥${wash.factoryPrice}` : '--'}</b> : <Skeleton width={44} />}
     </div>
     <p className={styles.contents}>畅用冲水、普通泡沫及工具</p>
-  </section>
+  </Card>
 )

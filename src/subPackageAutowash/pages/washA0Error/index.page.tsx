@@ -1,14 +1,13 @@
-import { IconExclamationMark } from '@tabler/icons-react'
 import { useState } from 'react'
 import { dataOf, failureText, succeeded } from '@/api/answer'
 import { getWashorderDetailAPI, restartWashorderAPI } from '@/api/washOrders'
+import { StateView } from '@/components/parts/StateView'
 import { enum_micro_order_status } from '@/constants/orders'
 import { showModal } from '@/platform/dialogs'
 import { pageAddress, redirectTo, reLaunch } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 import { useCountdown, usePoll } from '@/platform/timing'
 import { inBayServiceAddress } from '@/wash/machine/inBay'
-import styles from './error.module.css'
 import { failureView, waitsForStart } from './failureView'
 
 const WINDOW = 60_000
@@ -50,13 +49,15 @@ export default function WashA0ErrorPage() {
 
   const goBack = () => redirectTo(pageAddress('/subPackageAutowash/pages/washA0/index', { deviceNo }))
   return (
-    <div className={styles.page}>
-      <IconExclamationMark className={styles.mark} stroke={2.4} aria-hidden />
-      <h2>启动失败</h2>
-      <p>{line}</p>
-      <button type="button" disabled={action === 'wait'} onClick={action === 'back' ? goBack : restart}>
-        {action === 'back' ? '返回' : `重新启动（${left}s）`}
-      </button>
-    </div>
+    <StateView
+      cause="stopped"
+      title="启动失败"
+      detail={line}
+      action={{
+        text: action === 'back' ? '返回' : `重新启动（${left}s）`,
+        run: action === 'back' ? goBack : restart,
+        disabled: action === 'wait',
+      }}
+    />
   )
 }

@@ -1,5 +1,4 @@
-import { DialogFooter } from '@/components/dialog/DialogFooter'
-import { DialogModel } from '@/components/dialog/DialogModel'
+import { AppDialog } from '@/components/dialog/AppDialog'
 import styles from './resume.module.css'
 
 interface DeviceResumeModalProps {
@@ -11,19 +10,23 @@ interface DeviceResumeModalProps {
   onEnd?: () => void
 }
 
-const TITLE = '设备暂停中，请先恢复设备'
-
 /** Stays until the robot has left its stop. */
-export function DeviceResumeModal({ isOpen, isResuming, onSubmit, onEnd }: DeviceResumeModalProps) {
-  const resume = isResuming
-    ? { text: '恢复中', color: '#999', onClick: () => {} }
-    : { text: '恢复', color: '#FF8038', bold: true, onClick: onSubmit }
-  return (
-    <DialogModel ifShow={isOpen} label={TITLE}>
-      <div className={styles.card}>
-        <h2>{TITLE}</h2>
-        <DialogFooter buttons={onEnd ? [{ text: '结束订单', onClick: onEnd }, resume] : [resume]} />
-      </div>
-    </DialogModel>
-  )
-}
+export const DeviceResumeModal = ({ isOpen, isResuming, onSubmit, onEnd }: DeviceResumeModalProps) => (
+  <AppDialog
+    visible={isOpen}
+    title="设备暂停中，请先恢复设备"
+    noCancel={!onEnd}
+    cancelText="结束订单"
+    onCancel={onEnd}
+    okText={isResuming ? '恢复中' : '恢复'}
+    okTextColor={isResuming ? '#999' : '#FF8038'}
+    okTextBold={!isResuming}
+    onOk={isResuming ? undefined : onSubmit}
+  >
+    <p className={styles.advice} aria-live="polite">
+      {isResuming
+        ? '机器人正在回到工作位置，最多需要半分钟，请勿靠近'
+        : '机器人已停在原处。请确认门窗已关闭、周围没有人，再恢复设备'}
+    </p>
+  </AppDialog>
+)

@@ -20,7 +20,7 @@ export function DustControlButton({ controlStatus, controlLoading, onChange }: D
       aria-busy={controlLoading}
       onClick={() => onChange('dust')}
     >
-      {controlLoading ? <span className={styles.spinner} /> : <IconWind stroke={2} aria-hidden />}
+      {controlLoading ? <span className="spinner" /> : <IconWind stroke={2} aria-hidden />}
       {isOn ? '关吸尘' : '开吸尘'}
     </button>
   )

@@ -1,6 +1,7 @@
-import { IconX } from '@tabler/icons-react'
 import { useState } from 'react'
-import { DialogModel } from '@/components/dialog/DialogModel'
+import { PopupContainer } from '@/components/controls/PopupContainer'
+import { Button } from '@/components/parts/Button'
+import { FootBar } from '@/components/parts/FootBar'
 import { enum_micro_pay } from '@/constants/payment'
 import { walletOptions } from '@/wash/payment/payOptions'
 import { SelectPayType } from '@/wash/payment/SelectPayType'
@@ -35,26 +36,27 @@ export function ExtendPayModal({ isShow, isOver, extendParams, waitsFor, onClose
 
   return (
     <>
-      <DialogModel ifShow={isShow} position="bottom" label="延长时间">
-        <div className={styles.sheet}>
-          {!isOver && (
-            <button type="button" className={styles.close} aria-label="关闭" onClick={onClose}>
-              <IconX aria-hidden />
-            </button>
-          )}
-          <h2>延长时间</h2>
+      <PopupContainer
+        show={isShow}
+        title="延长时间"
+        handleClose={isOver ? undefined : onClose}
+        style={{ height: 'auto' }}
+        foot={
+          <FootBar>
+            <Button look="quiet" disabled={isOver && !!waitsFor} onClick={onClose}>
+              不用了
+            </Button>
+            <Button disabled={!!waitsFor} onClick={pay}>
+              {waitsFor ?? `支付 ¥ ${totalPrice}`}
+            </Button>
+          </FootBar>
+        }
+      >
+        <div className={styles.body}>
           <p className={styles.hint}>支付成功后将自动延时，延时期间工具均可使用</p>
           <ExtendUnits extendParams={extendParams} count={count} setCount={setCount} isFixed={!!waitsFor} />
-          <div className={styles.buttons}>
-            <button type="button" disabled={isOver && !!waitsFor} onClick={onClose}>
-              不用了
-            </button>
-            <button type="button" className={styles.pay} disabled={!!waitsFor} onClick={pay}>
-              {waitsFor ?? `支付 ¥ ${totalPrice}`}
-            </button>
-          </div>
         </div>
-      </DialogModel>
+      </PopupContainer>
       <SelectPayType
         show={isShow && isChoosing}
         title="选择支付方式"

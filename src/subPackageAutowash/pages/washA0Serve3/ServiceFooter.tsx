@@ -1,4 +1,5 @@
-import styles from './footer.module.css'
+import { Button } from '@/components/parts/Button'
+import { FootBar } from '@/components/parts/FootBar'
 
 interface ServiceFooterProps {
   /** The machine sells more time; until that is known the button's place stays free. */
@@ -8,14 +9,14 @@ interface ServiceFooterProps {
 }
 
 export const ServiceFooter = ({ isExtend, onClose, onExtend }: ServiceFooterProps) => (
-  <footer className={styles.footer}>
-    <button type="button" className={styles.end} onClick={onClose}>
+  <FootBar>
+    <Button look="danger" onClick={onClose}>
       结束订单
-    </button>
+    </Button>
     {isExtend !== false && (
-      <button type="button" className={styles.extend} disabled={!isExtend} onClick={onExtend}>
+      <Button look="quiet" style={{ visibility: isExtend ? undefined : 'hidden' }} onClick={onExtend}>
         延长时间
-      </button>
+      </Button>
     )}
-  </footer>
+  </FootBar>
 )

@@ -1,4 +1,5 @@
 import { PageHeader } from '@/components/header/PageHeader'
+import { Card } from '@/components/parts/Card'
 import { DustControlButton } from './DustControlButton'
 import { MachineScene } from './MachineScene'
 import { ServiceFooter } from './ServiceFooter'
@@ -32,14 +33,14 @@ export function ServiceScreen({ service }: { service: Service }) {
             operation === Operation.start ? dialog.open('openDevice') : wash.operate(operation)
           }
         />
-        <section className={styles.tools}>
+        <Card className={styles.tools}>
           <h2>自主控制</h2>
           <DustControlButton
             controlStatus={tools.status}
             controlLoading={tools.vacuum.busy}
             onChange={() => (tools.status?.dust === '1' ? tools.switchVacuum('0') : dialog.open('openDust'))}
           />
-        </section>
+        </Card>
       </div>
       <ServiceFooter isExtend={extension.isSold} onClose={() => dialog.open('closeOrder')} onExtend={extension.open} />
     </div>

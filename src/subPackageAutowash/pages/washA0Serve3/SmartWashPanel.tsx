@@ -33,7 +33,7 @@ export function SmartWashPanel({ view, stepList, btnLoading, onChangeDeviceStatu
           aria-busy={btnLoading}
           onClick={() => button.operation && onChangeDeviceStatus(button.operation)}
         >
-          {btnLoading && <span className={styles.spinner} />}
+          {btnLoading && <span className="spinner" />}
           {button.title}
         </button>
       ) : (
@@ -44,7 +44,8 @@ export function SmartWashPanel({ view, stepList, btnLoading, onChangeDeviceStatu
           <p>
             下一环节：<b>{next.nextText}</b>
           </p>
-          <AppImage src={next.imgGif} alt={next.nextText} mode="widthFix" />
+          {/* nothing moves in the picture of a robot that stands still */}
+          {mood === 'busy' && <AppImage src={next.imgGif} alt={next.nextText} mode="widthFix" />}
         </div>
       )}
     </section>

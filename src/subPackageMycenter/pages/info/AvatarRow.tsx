@@ -1,4 +1,5 @@
 import { uploadImg } from '@/api/uploadImg'
+import { ListRow } from '@/components/parts/ListRow'
 import { Avatar } from '@/components/user/Avatar'
 import { updateUserInfo } from '@/models/updateUserInfo'
 import { device } from '@/platform/device'
@@ -22,18 +23,15 @@ export function AvatarRow() {
       fail: () => undefined,
     })
 
-  const content = (
-    <>
-      头像
-      <span className={styles.avatar}>
-        <Avatar />
-      </span>
-    </>
-  )
-  if (device.platform !== 'ios') return <div className={styles.row}>{content}</div>
   return (
-    <button type="button" className={styles.row} onClick={choose}>
-      {content}
-    </button>
+    <ListRow
+      label="头像"
+      value={
+        <span className={styles.avatar}>
+          <Avatar />
+        </span>
+      }
+      onClick={device.platform === 'ios' ? choose : undefined}
+    />
   )
 }

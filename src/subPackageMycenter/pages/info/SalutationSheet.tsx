@@ -1,9 +1,8 @@
-import { IconCheck } from '@tabler/icons-react'
 import { PopupContainer } from '@/components/controls/PopupContainer'
+import { ListRow } from '@/components/parts/ListRow'
 import { updateUserInfo } from '@/models/updateUserInfo'
 import { useSelector } from '@/models/useSelector'
 import { useSave } from '../useSave'
-import styles from './info.module.css'
 
 /** By the number that the service keeps. */
 export const salutations: Record<number, string> = { 1: '先生', 2: '女士' }
@@ -25,16 +24,12 @@ export function SalutationSheet({ open, onClose }: SalutationSheetProps) {
   return (
     <PopupContainer show={open} title="称谓" handleClose={onClose} style={{ height: 'auto' }}>
       {Object.entries(salutations).map(([sex, name]) => (
-        <button
+        <ListRow
           key={sex}
-          type="button"
-          className={styles.row}
-          aria-pressed={Number(sex) === current}
+          label={name}
+          chosen={Number(sex) === current}
           onClick={() => save(() => choose(Number(sex)), { loading: '修改中', stay: true })}
-        >
-          {name}
-          {Number(sex) === current && <IconCheck className={styles.tick} stroke={2} aria-hidden />}
-        </button>
+        />
       ))}
     </PopupContainer>
   )

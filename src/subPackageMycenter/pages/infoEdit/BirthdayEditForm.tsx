@@ -1,6 +1,6 @@
 import { IconCalendar } from '@tabler/icons-react'
 import { type SubmitEvent, useState } from 'react'
-import { SubmitButton } from '@/components/form/SubmitButton'
+import { Button } from '@/components/parts/Button'
 import { settings } from '@/constants/settings'
 import { updateUserInfo } from '@/models/updateUserInfo'
 import { useSelector } from '@/models/useSelector'
@@ -51,7 +51,9 @@ export function BirthdayEditForm() {
           </button>
           <DatePickerModal open={open} date={date} onClose={() => setOpen(false)} onSubmit={choose} />
           <p className={styles.warning}>请认真设置您的生日，设置后不可修改。</p>
-          <SubmitButton text="确认" disabled={saving} />
+          <Button type="submit" disabled={saving}>
+            确认
+          </Button>
         </>
       )}
     </form>

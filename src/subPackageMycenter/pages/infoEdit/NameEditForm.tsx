@@ -1,6 +1,6 @@
 import { type SubmitEvent, useState } from 'react'
 import { Field } from '@/components/form/Field'
-import { SubmitButton } from '@/components/form/SubmitButton'
+import { Button } from '@/components/parts/Button'
 import { updateUserInfo } from '@/models/updateUserInfo'
 import { showToast } from '@/platform/dialogs'
 import { useSave } from '../useSave'
@@ -28,7 +28,9 @@ export function NameEditForm({ type }: { type: 'nickName' | 'realName' }) {
         value={text}
         onChange={setText}
       />
-      <SubmitButton text="确认" disabled={saving} />
+      <Button type="submit" disabled={saving}>
+        确认
+      </Button>
     </form>
   )
 }

@@ -3,7 +3,7 @@ import { failureText, messageOf, succeeded } from '@/api/answer'
 import { sendCodeWithoutImgCodeApi } from '@/api/login'
 import { updatePhone } from '@/api/user'
 import { Field } from '@/components/form/Field'
-import { SubmitButton } from '@/components/form/SubmitButton'
+import { Button } from '@/components/parts/Button'
 import { getDispatch } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
 import { showToast } from '@/platform/dialogs'
@@ -78,7 +78,9 @@ export function PhoneEditForm() {
           {left ? `${left}s` : '点击获取'}
         </button>
       </Field>
-      <SubmitButton text="确认" disabled={saving} />
+      <Button type="submit" disabled={saving}>
+        确认
+      </Button>
     </form>
   )
 }

@@ -38,14 +38,14 @@ export function Wheel({ unit, values, value, onChange }: WheelProps) {
 
   return (
     <div ref={list} className={styles.wheel} role="listbox" aria-label={unit} onScroll={scroll}>
-      {values.map((one, place) => (
+      {values.map(one => (
         <button
           key={one}
           type="button"
           role="option"
           aria-selected={one === value}
           tabIndex={one === value ? 0 : -1}
-          onClick={() => list.current?.scrollTo({ top: place * row(), behavior: 'smooth' })}
+          onClick={() => onChange(one)}
         >
           {one}
           {unit}

@@ -12,6 +12,7 @@ import styles from '@/components/evaluation/feedback.module.css'
 import { gradeItemsOf } from '@/components/evaluation/gradeItems'
 import { SavedFeedback } from '@/components/evaluation/SavedFeedback'
 import type { Evaluation } from '@/components/evaluation/sendFeedback'
+import { Card } from '@/components/parts/Card'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import { showToast } from '@/platform/dialogs'
 import { useLoad } from '@/platform/useLoad'
@@ -27,10 +28,9 @@ interface OrderFeedbackCardProps {
 }
 
 export const FeedbackPlaceholder = () => (
-  <section className={styles.card}>
-    <h2>服务评价</h2>
+  <Card title="服务评价">
     <Skeleton width={327} height={220} />
-  </section>
+  </Card>
 )
 
 /** How the wash was: asked once, shown from then on. */
@@ -54,8 +54,11 @@ export function OrderFeedbackCard({ factoryId, orderId, serviceType, reviewsGift
 
   if (!known.settled) return <FeedbackPlaceholder />
   return (
-    <section className={styles.card} aria-label="服务评价">
-      <h2>{reviewsGifts ? <GiftTitle open={!saved} /> : '服务评价'}</h2>
+    <Card
+      title={reviewsGifts ? <GiftTitle /> : '服务评价'}
+      aside={reviewsGifts && !saved && '评价后抽洗车券'}
+      aria-label="服务评价"
+    >
       {saved ? (
         <SavedFeedback items={items} saved={saved} />
       ) : (
@@ -72,13 +75,12 @@ export function OrderFeedbackCard({ factoryId, orderId, serviceType, reviewsGift
         />
       )}
       <PrizeDialog prize={prize} onClose={() => setPrize(undefined)} />
-    </section>
+    </Card>
   )
 }
 
-const GiftTitle = ({ open }: { open: boolean }) => (
-  <>
+const GiftTitle = () => (
+  <span>
     评价<span className={styles.gift}>有礼</span>
-    {open && <small>评价后抽洗车券</small>}
-  </>
+  </span>
 )

@@ -1,9 +1,9 @@
 import type { Numeric } from '@/api/records'
 import type { OrderBaseInfo } from '@/api/washOrders'
 import { Facts, OrderNumber } from '@/components/order/Facts'
+import { Card } from '@/components/parts/Card'
 import { getDateFormat, readMoment } from '@/utils/dates'
 import { statusText } from '@/wash/receipt/receipt'
-import styles from './complete.module.css'
 
 function timeText(time?: Numeric) {
   const moment = readMoment(time)
@@ -11,7 +11,7 @@ function timeText(time?: Numeric) {
 }
 
 export const OrderTimes = ({ order }: { order: OrderBaseInfo }) => (
-  <section className={styles.card}>
+  <Card>
     <Facts
       facts={{
         开始时间: timeText(order.serviceStartTime),
@@ -20,5 +20,5 @@ export const OrderTimes = ({ order }: { order: OrderBaseInfo }) => (
         订单状态: statusText(order),
       }}
     />
-  </section>
+  </Card>
 )

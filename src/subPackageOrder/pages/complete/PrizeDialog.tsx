@@ -1,6 +1,7 @@
-import { IconTicket, IconX } from '@tabler/icons-react'
+import { IconTicket } from '@tabler/icons-react'
 import type { EvaluationLotteryResult } from '@/api/evaluation'
 import { DialogModel } from '@/components/dialog/DialogModel'
+import { CloseButton } from '@/components/parts/CloseButton'
 import styles from './prize.module.css'
 
 const ABOVE_ALL = 10_000
@@ -14,9 +15,7 @@ interface PrizeDialogProps {
 export const PrizeDialog = ({ prize, onClose }: PrizeDialogProps) => (
   <DialogModel ifShow={!!prize} zIndex={ABOVE_ALL} label="评价有礼">
     <div className={styles.prize} data-level={prize?.level}>
-      <button type="button" className={styles.close} aria-label="关闭" onClick={onClose}>
-        <IconX aria-hidden />
-      </button>
+      <CloseButton className={styles.close} onClick={onClose} />
       <div className={styles.ticket}>
         <p>评价有礼 {prize?.levelDesc}</p>
         <IconTicket stroke={1.4} aria-hidden />

@@ -1,5 +1,6 @@
 import { storedImage } from '@/api/uploadImg'
 import type { OrderBaseInfo } from '@/api/washOrders'
+import { Card } from '@/components/parts/Card'
 import { AppImage } from '@/components/pictures/AppImage'
 import styles from './complete.module.css'
 
@@ -8,14 +9,13 @@ export function WashRecord({ order: { washCarBeforePic, washCarAfterPic } }: { o
   if (!washCarBeforePic || !washCarAfterPic) return null
   const photos = { 洗车前照片: washCarBeforePic, 洗车后照片: washCarAfterPic }
   return (
-    <section className={`${styles.card} ${styles.record}`}>
-      <h2>洗车记录</h2>
+    <Card title="洗车记录" className={styles.record}>
       {Object.entries(photos).map(([name, key]) => (
         <figure key={name}>
           <figcaption>{name}：</figcaption>
           <AppImage src={storedImage(key)} alt={name} mode="widthFix" />
         </figure>
       ))}
-    </section>
+    </Card>
   )
 }

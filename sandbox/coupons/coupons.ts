@@ -1,0 +1,46 @@
+import type { Context, Hono } from 'hono'
+import type { ITicket } from '../../src/api/coupons'
+import type { Users } from '../people/users'
+import { answer, Refusal } from '../service/envelope'
+import type { Station } from '../stations/stations'
+import { sampleCoupons } from './sampleCoupons'
+
+const ONE_STATION = 13
+/** The list of the coupons that are over holds two states. */
+const OVER = 2
+
+export function addCoupons(app: Hono, users: Users, stations: Station[]) {
+  const coupons = new Map<number, ITicket[]>([[20001, sampleCoupons()]])
+  const couponsOf = (userId: number) => {
+    const known = coupons.get(userId) ?? []
+    coupons.set(userId, known)
+    return known
+  }
+
+  const inState = (context: Context, state: number) =>
+    couponsOf(users.current(context).id).filter(({ ticketStatus = 0 }) => Math.min(ticketStatus, OVER) === state)
+
+  app.get('/ticket/app/getUsableCount', context =>
+    answer(context, inState(context, Number(context.req.query('status'))).length),
+  )
+
+  app.get('/ticket/app/listByStatus', context => {
+    const { ticketStatus, pageSize, pageNum } = context.req.query()
+    const end = Number(pageSize) * Number(pageNum)
+    const newestFirst = inState(context, Number(ticketStatus)).toReversed()
+    return answer(context, { records: newestFirst.slice(end - Number(pageSize), end) })
+  })
+
+  app.get('/ticket/app/getTicketUseFactory', context => {
+    const { ticketId } = context.req.query()
+    const coupon = couponsOf(users.current(context).id).find(known => String(known.ticketId) === ticketId)
+    if (!coupon) throw new Refusal('优惠券不存在')
+    const takes = ({ name }: Station) => coupon.screenType !== ONE_STATION || coupon.factoryName === name
+    return answer(
+      context,
+      stations.filter(takes).map(({ id }) => id),
+    )
+  })
+
+  return { couponsOf }
+}

@@ -1,0 +1,168 @@
+import type { CreateWashOrderRequest } from '../../src/api/washOrders'
+import { enum_micro_order_status } from '../../src/constants/orders'
+import { enum_micro_pay } from '../../src/constants/payment'
+import type { WashGoods } from '../orders/washGoods'
+import { isUnderWay, type WashOrders } from '../orders/washOrders'
+import { drivers } from '../people/drivers'
+import type { Users } from '../people/users'
+import type { Machine } from './machines'
+import type { Plates } from './plates'
+import { type Robots, TOOLS } from './robots'
+
+export interface SettableParts {
+  users: Users
+  goods: WashGoods
+  plates: Plates
+  orders: WashOrders
+  robots: Robots
+}
+
+export interface Option {
+  label: string
+  /** What the machine can be set to, and how its buttons read. */
+  choices: Record<string, string>
+  get: (machine: Machine) => unknown
+  set: (machine: Machine, value: string) => void
+  /** Machines that it is for; all without one. */
+  only?: (machine: Machine) => boolean
+}
+
+type Options = Record<string, Option>
+
+const isRobot = ({ kind }: Machine) => kind === 'robot'
+
+const siteOptions: Options = {
+  station: {
+    label: '门店',
+    choices: { 0: '营业', 4: '人工', 3: '维护', 9: '关闭', 20: '即将开业' },
+    get: ({ station }) => station.workStatus,
+    set: ({ station }, value) => Object.assign(station, { workStatus: Number(value) }),
+  },
+  machine: {
+    label: '设备',
+    choices: { 2000: '正常', 2050: '维修中' },
+    get: ({ status }) => status,
+    set: (machine, value) => Object.assign(machine, { status: Number(value) }),
+  },
+  network: {
+    label: '联网',
+    choices: { online: '在线', offline: '离线' },
+    get: ({ online }) => (online ? 'online' : 'offline'),
+    set: (machine, value) => Object.assign(machine, { online: value === 'online' }),
+  },
+  start: {
+    label: '支付后启动',
+    choices: { 0: '正常', 1: '第一次失败', 99: '一直失败' },
+    get: ({ failingStarts }) => (failingStarts > 1 ? 99 : failingStarts),
+    set: (machine, value) => Object.assign(machine, { failingStarts: Number(value) }),
+  },
+}
+
+const robotOptions = (robots: Robots): Options => ({
+  robot: {
+    label: '机器人',
+    choices: { fine: '正常', fault: '故障停机' },
+    get: machine => (robots.of(machine).work === '3' ? 'fault' : 'fine'),
+    set: (machine, value) => (value === 'fault' ? robots.stop(machine) : robots.repair(machine)),
+    only: isRobot,
+  },
+  vacuum: {
+    label: '吸尘器消息',
+    choices: { 0: '正常', 1: '丢失下一条' },
+    get: machine => robots.of(machine).lostMessages,
+    set: (machine, value) => Object.assign(robots.of(machine), { lostMessages: Number(value) }),
+    only: isRobot,
+  },
+  foam: {
+    label: '泡沫枪',
+    choices: { 0: '关', 1: '有人在用' },
+    get: machine => robots.of(machine).points[TOOLS.foam],
+    set: (machine, value) => robots.switchTool(machine, TOOLS.foam, value),
+    only: isRobot,
+  },
+})
+
+const extensionRates: Record<string, string> = { none: '', cheaper: '0.8', free: '0' }
+
+const saleOptions = ({ goods: { offerOf }, plates: { carAt } }: SettableParts): Options => ({
+  price: {
+    label: '价格',
+    choices: { usual: '正常', free: '0 元' },
+    get: machine => (offerOf(machine).isFree ? 'free' : 'usual'),
+    set: (machine, value) => Object.assign(offerOf(machine), { isFree: value === 'free' }),
+  },
+  extension: {
+    label: '延时权益',
+    choices: { none: '无', cheaper: '8 折', free: '免费' },
+    get: machine => Object.keys(extensionRates).find(key => extensionRates[key] === offerOf(machine).extension?.rate),
+    set: (machine, value) => Object.assign(offerOf(machine).extension ?? {}, { rate: extensionRates[value] }),
+    only: machine => !!offerOf(machine).extension,
+  },
+  camera: {
+    label: '车牌识别',
+    choices: { clear: '看得清', blind: '看不清' },
+    get: machine => (carAt(machine).visible ? 'clear' : 'blind'),
+    set: (machine, value) => Object.assign(carAt(machine), { visible: value === 'clear' }),
+  },
+})
+
+/** Who stands at a machine: setting it ends the order that runs there. */
+function driverOption({ users, goods, orders, robots }: SettableParts): Option {
+  const current = (machine: Machine) => orders.orders.findLast(order => order.machine === machine && isUnderWay(order))
+
+  function occupy(machine: Machine, userId: number) {
+    const { id, carWashMode, carWashModeCode, washSetDefaultTime = 0 } = goods.goodsOf(machine)
+    const price = goods.priceOf(machine, Number(washSetDefaultTime))
+    const item = {
+      skuId: id,
+      count: washSetDefaultTime,
+      stationNum: '',
+      ...(machine.kind === 'robot' && { modeId: 559 }),
+    }
+    const request: CreateWashOrderRequest = {
+      clientId: '10000',
+      clientType: 3,
+      deviceNo: machine.deviceNo,
+      discountPrice: '0.00',
+      factoryId: machine.station.id,
+      openId: '',
+      orderContent: JSON.stringify([item]),
+      orderTitle: carWashMode,
+      orderType: 1,
+      payPrice: price,
+      price,
+      remark: '',
+      mode: carWashModeCode,
+      activityPayCommandList: [],
+      cashPayCommand: { price, type: enum_micro_pay.WXPAY_APP, openId: '' },
+    }
+    const driver = users.users.get(userId)
+    if (driver) orders.serve(orders.create(driver, machine, request))
+  }
+
+  return {
+    label: '正在使用',
+    choices: { nobody: '无人', washing: '他人洗车中', left: '他人已离开', me: '我' },
+    get(machine) {
+      const order = current(machine)
+      if (!order) return 'nobody'
+      if (order.userId !== drivers.周明.id) return 'me'
+      return machine.kind === 'robot' && robots.stateOf(machine).workStatus !== '2' ? 'left' : 'washing'
+    },
+    set(machine, value) {
+      const order = current(machine)
+      if (order?.status === enum_micro_order_status.ORDER_PAYED) orders.serve(order)
+      if (order) orders.finish(order)
+      if (value === 'nobody') return
+      occupy(machine, value === 'me' ? users.latestDriver() : drivers.周明.id)
+      if (value === 'washing' && machine.kind === 'robot') robots.start(machine)
+    },
+  }
+}
+
+export const machineOptions = (parts: SettableParts): Options => ({
+  ...siteOptions,
+  driver: driverOption(parts),
+  ...robotOptions(parts.robots),
+  ...saleOptions(parts),
+})

@@ -1,0 +1,112 @@
+import type { Hono } from 'hono'
+import type { MaintenanceStatus } from '../../src/api/favourites'
+import type { MachineStation } from '../../src/api/machineInfo'
+import { answer } from '../service/envelope'
+import type { Station } from '../stations/stations'
+
+/** A robot, a bay that runs for a time and a bay that guides the car in. */
+export type MachineKind = 'robot' | 'timed' | 'guided'
+
+export interface Machine {
+  /** The number on its code. */
+  deviceNo: string
+  kind: MachineKind
+  station: Station
+  /** Its number at the station. */
+  num: number
+  /** The ids that other services know it by. */
+  id: number
+  deviceId: number
+  boxUid: string
+  thirdDeviceId: string
+  /** 2000 in business, 2050 in maintenance. */
+  status: number
+  online: boolean
+  /** How many more times it will not start. */
+  failingStarts: number
+}
+
+export const STATION_NUMBERS: Record<MachineKind, number> = { robot: 9997, timed: 9999, guided: 9998 }
+
+const sites: [deviceNo: string, kind: MachineKind, stationId: number, num: number][] = [
+  ['3001', 'robot', 101, 1],
+  ['3002', 'robot', 102, 1],
+  ['3003', 'robot', 21140, 2],
+  ['3101', 'timed', 103, 1],
+  ['3201', 'guided', 102, 2],
+]
+
+export function addMachines(app: Hono, stations: Station[]) {
+  const machines = sites.map(
+    ([deviceNo, kind, stationId, num]): Machine => ({
+      deviceNo,
+      kind,
+      station: stations.find(({ id }) => id === stationId) as Station,
+      num,
+      id: 10_000 + Number(deviceNo),
+      deviceId: 20_000 + Number(deviceNo),
+      boxUid: `FBOX${deviceNo}`,
+      thirdDeviceId: `RX${deviceNo}`,
+      status: 2000,
+      online: true,
+      failingStarts: 0,
+    }),
+  )
+
+  /** Callers mix up the ids of a machine; each of them finds it. */
+  const find = (key: unknown) =>
+    machines.find(({ deviceNo, id, deviceId, boxUid, thirdDeviceId }) =>
+      [deviceNo, id, deviceId, boxUid, thirdDeviceId].some(known => String(known) === String(key)),
+    )
+
+  app.get('/factory/factory/getByDeviceNo', context => {
+    const machine = find(context.req.query('deviceNo'))
+    return answer(context, machine ? recordOf(machine) : null)
+  })
+  app.get('/factory/thirdCompanyFactory/getTradeByDeviceNo', context => answer(context, [] satisfies string[]))
+
+  app.get('/factory/zeroFactoryInfo/getMaintenanceStatus', context => {
+    const machine = find(context.req.query('factoryDeviceId'))
+    if (!machine) return answer(context)
+    return answer(context, {
+      factoryStatus: machine.station.status,
+      factoryWorkStatus: machine.station.workStatus,
+      deviceBusinessStatus: machine.status,
+    } satisfies MaintenanceStatus)
+  })
+
+  const isOpen = ({ station, status }: Machine) =>
+    station.status === 2000 && station.workStatus === 0 && status === 2000
+
+  return { machines, find, isOpen }
+}
+
+export type Machines = ReturnType<typeof addMachines>
+
+function recordOf({ deviceNo, kind, station, num, id, deviceId, boxUid, thirdDeviceId, status }: Machine) {
+  return {
+    id: station.id,
+    name: station.name,
+    address: station.address,
+    lat: station.lat,
+    lng: station.lng,
+    provinceId: 33,
+    factoryType: 0,
+    rest: false,
+    factoryDeviceId: id,
+    factoryDevice: {
+      id,
+      deviceNo,
+      deviceId,
+      boxUid,
+      thirdDeviceId,
+      stationNum: STATION_NUMBERS[kind],
+      boxNum: num,
+      status,
+      cameraSerial: `CAM${deviceNo}`,
+    },
+    deviceWithTypeVO: { machineTypeId: 60, machineType: { productKey: 'a0' } },
+    factoryDeviceTradeConfigs: [{ type: 1 }, { type: 2 }, { type: 3 }],
+    factoryBusinessA0: { factoryAttributeCode_16: kind === 'robot' ? '1' : '0' },
+  } satisfies MachineStation
+}

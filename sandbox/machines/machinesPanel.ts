@@ -1,0 +1,95 @@
+import { encodeQR } from 'qr'
+import { MICRO_ORDER_STATUS_TITLE } from '../../src/constants/orders'
+import type { Desk } from '../desk/desk'
+import { html } from '../desk/html'
+import { isUnderWay } from '../orders/washOrders'
+import { drivers } from '../people/drivers'
+import { newUser } from '../people/users'
+import { machineOptions, type Option, type SettableParts } from './machineOptions'
+import type { Machine, Machines } from './machines'
+
+interface Parts extends SettableParts {
+  machines: Machines
+}
+
+const kinds = { robot: '机器人洗车', timed: '计时自助洗车', guided: '引导自助洗车' }
+
+/** Washes and fuel of other kinds, whose codes hang at the stations too. */
+const otherCodes = [
+  { name: '龙门洗车机 3301', path: '/pay/autowash.html?factoryId=3301' },
+  { name: '隧道洗车机 3401', path: '/pay/autowash-tunnel.html?factoryId=3401' },
+  { name: '自助洗车位 3501', path: '/pay/kestroWash.html?stationId=3501' },
+  { name: '加油机器人 3601', path: '/halvo/halvoRefuel.html?stationId=3601' },
+]
+
+const codeOf = ({ kind, deviceNo }: Machine) =>
+  `/pay/${kind === 'guided' ? 'autowash-a02' : 'autowash-a0'}.html?deviceNo=${deviceNo}`
+
+const works: Record<string, string> = { 0: '不可用', 1: '待机', 2: '洗车中', 3: '停机，等待恢复', 4: '已暂停' }
+
+const clockTime = (seconds: number) =>
+  [seconds / 60, seconds % 60].map(part => String(Math.floor(part)).padStart(2, '0')).join(':')
+
+const drawCode = (address: string) =>
+  `<a class="code" href="${encodeURI(address)}" target="_blank" title="${encodeURI(address)}">${encodeQR(address, 'svg', { border: 2 })}</a>`
+
+/** The machines with their codes to scan from the screen, and everything that can go wrong with one. */
+export function addMachinesPanel(desk: Desk, parts: Parts) {
+  const { users, machines, orders, robots, plates } = parts
+  users.add(newUser(drivers.周明.id, '13800000002', { nickName: '周明' }))
+  const options = machineOptions(parts)
+  const optionsFor = (machine: Machine) => Object.entries(options).filter(([, { only }]) => !only || only(machine))
+
+  const stateOf = (machine: Machine) => {
+    const order = orders.lastAt(machine)
+    return {
+      deviceNo: machine.deviceNo,
+      name: machine.station.name,
+      code: codeOf(machine),
+      plate: plates.carAt(machine).plate,
+      orderId: order?.orderId,
+      orderStatus: order?.status,
+      secondsLeft: order && isUnderWay(order) ? Math.round(order.secondsLeft) : 0,
+      ...robots.stateOf(machine),
+      ...Object.fromEntries(optionsFor(machine).map(([name, { get }]) => [name, get(machine)])),
+    }
+  }
+
+  const drawOption = (machine: Machine, name: string, { label, choices, get }: Option) =>
+    html`<form action="/sandbox/machines/set"><b>${label}</b><input type="hidden" name="deviceNo" value="${machine.deviceNo}"><input type="hidden" name="option" value="${name}">` +
+    Object.entries(choices)
+      .map(
+        ([value, text]) =>
+          html`<button name="value" value="${value}" aria-pressed="${String(get(machine)) === value}">${text}</button>`,
+      )
+      .join('') +
+    '</form>'
+
+  const drawMachine = (machine: Machine, origin: string) => {
+    const { orderId, orderStatus = 0, secondsLeft, plate, workStatus } = stateOf(machine)
+    const order = orderId
+      ? `订单 ${orderId} ${MICRO_ORDER_STATUS_TITLE[orderStatus]}${secondsLeft ? ` ${clockTime(secondsLeft)}` : ''}`
+      : '还没有订单'
+    const texts = html`<h3>${machine.deviceNo} ${kinds[machine.kind]}</h3><p>${machine.station.name} ${machine.num} 号 · ${plate} · ${works[workStatus]}<br>${order}</p>`
+    const buttons = optionsFor(machine).map(([name, option]) => drawOption(machine, name, option))
+    return `<article>${drawCode(origin + codeOf(machine))}<div>${texts}${buttons.join('')}</div></article>`
+  }
+
+  desk.addPanel('machines', {
+    title: '洗车机：用应用里的“扫一扫”扫屏幕上的码',
+    state: () => machines.machines.map(stateOf),
+    view: origin =>
+      `<div class="machines">${machines.machines.map(machine => drawMachine(machine, origin)).join('')}</div><div class="codes">${otherCodes
+        .map(({ name, path }) => drawCode(origin + path) + html`<span>${name}</span>`)
+        .map(one => `<article>${one}</article>`)
+        .join('')}</div>`,
+    switches: {
+      set: {
+        run({ deviceNo, option, value }) {
+          const machine = machines.find(deviceNo)
+          if (machine && options[option]) options[option].set(machine, String(value))
+        },
+      },
+    },
+  })
+}

@@ -1,0 +1,153 @@
+import type { InBayState } from '../../src/api/inBayMachines'
+import { enum_micro_order_status as Status } from '../../src/constants/orders'
+import type { WashOrders } from '../orders/washOrders'
+import type { Clock } from '../service/clock'
+import { Refusal } from '../service/envelope'
+import type { Machine, Machines } from './machines'
+
+interface Parts {
+  machines: Machines
+  clock: Clock
+  orders: WashOrders
+  steps: string[]
+  publish: (topic: string, message: string | object) => void
+}
+
+const Work = { unusable: '0', ready: '1', washing: '2', stopped: '3', paused: '4' } as const
+
+/** Points of the tools that the robot's bay offers beside the wash. */
+export const TOOLS = {
+  vacuum: 'rx_dedusting_start',
+  foam: 'rx_single_step_bubble',
+  water: 'rx_single_step_pre',
+} as const
+
+interface Robot {
+  work: string
+  step: number
+  /** Washing time until the next step. */
+  left: number
+  points: Record<string, string>
+  /** What the robot goes back to once it is reset. */
+  resuming: boolean
+  /** How many messages about tools get lost. */
+  lostMessages: number
+}
+
+const STEP_SECONDS = 70
+const RESET_SECONDS = 6
+const SWITCH_SECONDS = 1
+
+/** Machines that wash by themselves: what they do, and what they tell about it. */
+export function runRobots({ machines, clock, orders, steps, publish }: Parts) {
+  const done = steps.length - 1
+  const rest = { work: Work.ready, step: done, left: 0, resuming: false }
+  const toolsOff = () => Object.fromEntries(Object.values(TOOLS).map(key => [key, '0']))
+  const robots = new Map(
+    machines.machines
+      .filter(({ kind }) => kind === 'robot')
+      .map((machine): [Machine, Robot] => [machine, { ...rest, points: toolsOff(), lostMessages: 0 }]),
+  )
+
+  const tell = (machine: Machine, message: string | object) => {
+    if (machine.online) publish(`RX_POINT_CHANGE/${machine.thirdDeviceId}`, message)
+  }
+  function change(machine: Machine, robot: Robot, news: Partial<Robot>) {
+    Object.assign(robot, news)
+    tell(machine, '1')
+  }
+
+  function of(machine: Machine) {
+    const robot = robots.get(machine)
+    if (!robot) throw new Refusal('该设备不支持此操作')
+    return robot
+  }
+
+  clock.washing.each(seconds => {
+    for (const [machine, robot] of robots) {
+      if (robot.work !== Work.washing) continue
+      robot.left -= seconds
+      if (robot.left > 0) continue
+      const next = robot.step + 1
+      change(machine, robot, next === done ? rest : { step: next, left: STEP_SECONDS })
+    }
+  })
+
+  orders.watch(({ machine, status, secondsLeft }) => {
+    const robot = robots.get(machine)
+    if (!robot) return
+    const isServing = status === Status.ORDER_SERVING
+    if (isServing && secondsLeft === 0) {
+      if (robot.work === Work.washing) stop(machine)
+    } else if (isServing || status === Status.ORDER_COMPLETE) {
+      change(machine, robot, { ...rest, points: toolsOff() })
+    }
+  })
+
+  clock.onJump(() => {
+    for (const machine of robots.keys()) tell(machine, '1')
+  })
+
+  /** The robot stands until somebody resets it. */
+  const stop = (machine: Machine) => change(machine, of(machine), { work: Work.stopped, resuming: false })
+
+  /** Back from a stop: the wash goes on once the driver says so. */
+  function repair(machine: Machine) {
+    const robot = of(machine)
+    if (robot.work !== Work.stopped) return
+    change(machine, robot, { work: robot.step === done ? Work.ready : Work.paused, resuming: false })
+  }
+
+  const start = (machine: Machine) => change(machine, of(machine), { work: Work.washing, step: 0, left: STEP_SECONDS })
+
+  function resume(machine: Machine, robot: Robot) {
+    robot.resuming = true
+    clock.washing.after(RESET_SECONDS, () => {
+      if (robot.resuming) repair(machine)
+    })
+  }
+
+  const operations: Record<string, { from: string; run: (machine: Machine, robot: Robot) => void }> = {
+    1: { from: Work.ready, run: start },
+    2: { from: Work.washing, run: (machine, robot) => change(machine, robot, { work: Work.paused }) },
+    3: { from: Work.paused, run: (machine, robot) => change(machine, robot, { work: Work.washing }) },
+    4: { from: Work.stopped, run: resume },
+  }
+
+  return {
+    of,
+    start,
+    stop,
+    repair,
+    stateOf(machine: Machine): InBayState {
+      const robot = robots.get(machine) ?? rest
+      return {
+        workStatus: machine.online ? robot.work : Work.unusable,
+        stepStatus: steps[robot.step],
+        customStep: '',
+        manualControl: '0',
+      }
+    },
+    operate(machine: Machine, operation: string) {
+      const robot = of(machine)
+      const known = operations[operation]
+      if (!known) throw new Refusal('不支持的操作')
+      if (!machine.online) throw new Refusal('设备离线，请稍后再试')
+      if (robot.work !== known.from || robot.resuming) throw new Refusal('设备状态已变化，请稍后再试')
+      known.run(machine, robot)
+    },
+    /** A tool answers a moment later, with its new value in a message. */
+    switchTool(machine: Machine, key: string, value: string) {
+      const robot = of(machine)
+      if (!(key in robot.points) || !['0', '1'].includes(value)) throw new Refusal('不支持的操作')
+      if (!machine.online) throw new Refusal('设备离线，请稍后再试')
+      clock.waiting.after(SWITCH_SECONDS, () => {
+        robot.points[key] = value
+        if (robot.lostMessages > 0) robot.lostMessages--
+        else tell(machine, { key, val: value })
+      })
+    },
+  }
+}
+
+export type Robots = ReturnType<typeof runRobots>

@@ -1,0 +1,125 @@
+import type { Hono } from 'hono'
+import type { ITicket } from '../../src/api/coupons'
+import type { PointPayBase } from '../../src/api/member'
+import type { CreateWashOrderRequest } from '../../src/api/washOrders'
+import { enum_micro_pay } from '../../src/constants/payment'
+import { enum_wash_model } from '../../src/constants/products'
+import type { Rights } from '../coupons/rights'
+import type { Machine, Machines } from '../machines/machines'
+import type { User, Users } from '../people/users'
+import { answer, Refusal } from '../service/envelope'
+import type { Station } from '../stations/stations'
+
+interface Parts {
+  users: Users
+  machines: Machines
+  rights: Rights
+  couponsOf: (userId: number) => ITicket[]
+  pointsOf: (userId: number) => { current: number; accumulated: number }
+}
+
+const UNUSED = 0
+const USED = 1
+const ONLY_ONE_STATION = 13
+const OFFLINE = 2
+const POINT_RULE: PointPayBase = { baseNum: 20, payRate: 0.05, payStep: '20,40,100,200' }
+
+const cents = (yuan: unknown) => Math.round(Number(yuan ?? 0) * 100)
+
+/** What a coupon takes off a price, by its type. */
+function worth(
+  { ticketType, ticketParam1, ticketParam2, thirdTicketType, money, discountType }: ITicket,
+  price: number,
+) {
+  const [first, second] = [Number(ticketParam1), Number(ticketParam2)]
+  const off = thirdTicketType
+    ? discountType === 2
+      ? price - Number(money)
+      : Number(money)
+    : ({ 10: second, 20: first, 30: price * first, 40: price, 50: price - first }[Number(ticketType)] ?? 0)
+  return Math.min(price, Math.max(0, off))
+}
+
+const inTime = ({ takeEffectTime, invalidTime }: ITicket) =>
+  !(takeEffectTime && new Date(takeEffectTime) > new Date()) && !(invalidTime && new Date(invalidTime) < new Date())
+
+const fits = (coupon: ITicket, station: Station) =>
+  inTime(coupon) && !(coupon.screenType === ONLY_ONE_STATION && coupon.factoryName !== station.name)
+
+const pays = ({ washModelList = [] }: ITicket, mode: string) =>
+  washModelList.length === 0 || washModelList.some(code => code === mode || code === enum_wash_model.MODEL_NORMAL)
+
+const codeOf = ({ qrCode, ticketId }: ITicket) => String(qrCode ?? ticketId)
+
+/** What makes a wash cheaper: coupons, rights, points, and money on the account. */
+export function addWashDiscounts(app: Hono, { users, machines, rights, couponsOf, pointsOf }: Parts) {
+  app.get('/ticket/app/getAllUsableTicket', context => {
+    const station = machines.machines.find(one => String(one.station.id) === context.req.query('factoryId'))?.station
+    const unused = couponsOf(users.current(context).id).filter(
+      coupon => coupon.ticketStatus === UNUSED && !coupon.thirdTicketType && coupon.useType !== OFFLINE,
+    )
+    if (!station || unused.length === 0) return answer(context, [])
+    // this service writes its codes as text
+    return answer(context, [
+      {
+        payType: String(enum_micro_pay.TICKET_PAY),
+        typeName: '洗车券',
+        coupon: unused.map(coupon => ({ ...coupon, usableStatus: fits(coupon, station) ? '1' : '0' })),
+      },
+    ])
+  })
+  app.get('/point/pointLevel/pointUsageRules', context => answer(context, POINT_RULE))
+  app.get('/third/thirdCompanyFactory/thirdList', context => answer(context, []))
+
+  /** Refuses an order whose discounts don't hold or whose amounts don't add up to its price. */
+  function check(user: User, machine: Machine, request: CreateWashOrderRequest) {
+    const price = Number(request.price)
+    const { ticketPayCommand: ticket, pointPayCommand: points, cardPayCommand: card, cashPayCommand: cash } = request
+    let paid = cents(cash?.price) + cents(card?.price)
+    if (paid !== cents(request.payPrice)) throw new Refusal('支付金额有误，请重新下单')
+    if (cents(card?.price) > cents(user.account.restAmount)) throw new Refusal('账户余额不足')
+    for (const right of request.activityPayCommandList) {
+      if (right.payNo) {
+        const { share } = rights.usable(user.id, right.payNo, machine, request.carNo ?? '')
+        if (cents(right.price) > cents(price * share)) throw new Refusal('权益抵扣金额有误，请重新下单')
+      }
+      paid += cents(right.price)
+    }
+    if (ticket) {
+      const coupon = couponOf(user.id, ticket.ticketCode)
+      if (coupon?.ticketStatus !== UNUSED || !fits(coupon, machine.station) || !pays(coupon, request.mode))
+        throw new Refusal('优惠券不可用，请重新选择')
+      if (cents(ticket.price) > cents(worth(coupon, price))) throw new Refusal('优惠券金额有误，请重新下单')
+      paid += cents(ticket.price)
+    }
+    if (points) {
+      if (points.point > pointsOf(user.id).current) throw new Refusal('积分不足')
+      if (cents(points.price) > cents(points.point * Number(POINT_RULE.payRate))) throw new Refusal('积分抵扣金额有误')
+      paid += cents(points.price)
+    }
+    if (paid !== cents(price)) throw new Refusal('订单金额有误，请重新下单')
+  }
+
+  const couponOf = (userId: number, code: unknown) => couponsOf(userId).find(coupon => codeOf(coupon) === String(code))
+
+  /** Takes what an order uses from its driver, or gives it back. */
+  function move(user: User, request: CreateWashOrderRequest, direction: 'spend' | 'return') {
+    const sign = direction === 'spend' ? -1 : 1
+    const { ticketPayCommand: ticket, pointPayCommand: points, cardPayCommand: card } = request
+    const coupon = ticket && couponOf(user.id, ticket.ticketCode)
+    if (coupon) coupon.ticketStatus = direction === 'spend' ? USED : UNUSED
+    if (points) pointsOf(user.id).current += sign * points.point
+    if (card) {
+      const restAmount = (cents(user.account.restAmount) + sign * cents(card.price)) / 100
+      user.account = { ...user.account, restAmount, realRestAmount: restAmount }
+    }
+    for (const { payNo } of request.activityPayCommandList) {
+      const right = rights.rightsOf(user.id).find(({ id }) => String(id) === String(payNo))
+      if (right) right.washes += sign
+    }
+  }
+
+  return { check, move }
+}
+
+export type WashDiscounts = ReturnType<typeof addWashDiscounts>

@@ -1,0 +1,105 @@
+import type { Hono } from 'hono'
+import type { InBayMode, InBayStep } from '../../src/api/inBayMachines'
+import type { WashModeItem } from '../../src/api/machineInfo'
+import { enum_wash_model, enum_wash_sku } from '../../src/constants/products'
+import type { Machine, Machines } from '../machines/machines'
+import { answer } from '../service/envelope'
+
+interface Offer {
+  /** Yuan for a minute. */
+  rate: number
+  minutes: number
+  limit: number
+  /** For a while it costs nothing. */
+  isFree?: boolean
+  extension?: ExtensionOffer
+}
+
+interface ExtensionOffer {
+  minutes: number
+  /** Yuan. */
+  price: number
+  /** What a driver's rights leave of the price, as in 0.8; empty without such a right. */
+  rate: string
+}
+
+const tenMinutes = (): ExtensionOffer => ({ minutes: 10, price: 5, rate: '' })
+
+const firstOffers = (): Record<string, Offer> => ({
+  '3001': { rate: 1.5, minutes: 20, limit: 60, extension: tenMinutes() },
+  '3002': { rate: 1.25, minutes: 20, limit: 60, extension: tenMinutes() },
+  '3003': { rate: 1.2, minutes: 25, limit: 60 },
+  '3101': { rate: 1, minutes: 15, limit: 60 },
+  '3201': { rate: 1.2, minutes: 15, limit: 45 },
+})
+
+/** Scan, rinse, foam, rinse, dry, done: the order in which the robot works. */
+const ROBOT_STEPS = ['4', '5', '1', '2', '6', '7']
+
+const robotMode = (id: number, modeName: string, modeIcon: string, carType: number): InBayMode => ({
+  id,
+  modeName,
+  modeIcon,
+  carType,
+  checked: id === 559,
+  steps: ROBOT_STEPS.map((stepType, index): InBayStep => ({ id: id * 10 + index, stepType })),
+})
+
+/** The robot's tracks around the shapes of cars. */
+const robotModes = [
+  robotMode(559, '轿车', 'sedan', 1),
+  robotMode(560, 'SUV', 'suv', 2),
+  robotMode(561, 'MPV/商务', 'mpv', 3),
+]
+
+export function addWashGoods(app: Hono, { find }: Machines) {
+  const offers = firstOffers()
+  const offerOf = ({ deviceNo }: Machine) => offers[deviceNo]
+
+  const rateOf = (machine: Machine) => (offerOf(machine).isFree ? 0 : offerOf(machine).rate)
+
+  const goodsOf = (machine: Machine): WashModeItem => {
+    const { minutes, limit, extension } = offerOf(machine)
+    return {
+      id: Number(enum_wash_sku.SKU_A0SELF),
+      carWashMode: machine.kind === 'robot' ? '全智能洗车' : '自助洗车',
+      carWashModeCode: enum_wash_model.MODEL_A0SELF,
+      carWashContent: '冲水,泡沫,吸尘',
+      carWashTime: minutes,
+      factoryPrice: rateOf(machine),
+      carWashUnitTime: 1,
+      washSetDefaultTime: minutes,
+      washTimeMaxLimit: limit,
+      isDefault: 1,
+      washModelExtraAttributive: JSON.stringify(
+        extension && { delayUnitDuration: String(extension.minutes), delayUnitPrice: String(extension.price) },
+      ),
+    }
+  }
+  /** Yuan. */
+  const priceOf = (machine: Machine, minutes: number) => Math.round(rateOf(machine) * minutes * 100) / 100
+  const modeOf = (id: unknown) => robotModes.find(mode => String(mode.id) === String(id))
+
+  const machineGoods = (deviceNo?: string) => {
+    const machine = find(deviceNo)
+    return machine && goodsOf(machine)
+  }
+  app.get('/factory/goods/listToC', context => {
+    const goods = machineGoods(context.req.query('deviceNo'))
+    return answer(context, goods ? { goodsSkuVOs: [goods] } : null)
+  })
+  app.get('/factory/goods/getA0GoodsByDeviceNo', context =>
+    answer(context, machineGoods(context.req.query('deviceNo')) ?? null),
+  )
+  app.get('/washorder/washCarA0/queryModeList', context =>
+    answer(context, find(context.req.query('deviceNo'))?.kind === 'robot' ? robotModes : []),
+  )
+  app.get('/washorder/washCarA0/querySelfMode', context => {
+    const mode = modeOf(context.req.query('modeId'))
+    return answer(context, mode ? { steps: mode.steps } : null)
+  })
+
+  return { offerOf, goodsOf, priceOf, modeOf, robotSteps: ROBOT_STEPS }
+}
+
+export type WashGoods = ReturnType<typeof addWashGoods>

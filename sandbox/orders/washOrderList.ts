@@ -1,0 +1,38 @@
+import type { Hono } from 'hono'
+import type { WashOrderListItem } from '../../src/api/washOrders'
+import type { Users } from '../people/users'
+import { answer } from '../service/envelope'
+import { paidPrice, type WashOrder, type WashOrders } from './washOrders'
+
+const itemOf = (order: WashOrder, evaluation: object | null): WashOrderListItem => ({
+  orderId: order.orderId,
+  orderStatus: order.status,
+  orderTitle: order.request.orderTitle,
+  orderContent: order.request.orderContent,
+  factoryNo: order.machine.deviceNo,
+  factoryName: order.machine.station.name,
+  factoryAddress: order.machine.station.address,
+  createDate: order.created,
+  goodsSkuIds: `[${order.item.skuId}]`,
+  carNo: order.request.carNo,
+  payPrice: paidPrice(order),
+  evaluationVO: evaluation,
+})
+
+/** A driver's orders, the newest first. */
+export function addWashOrderList(
+  app: Hono,
+  users: Users,
+  { orders }: WashOrders,
+  evaluationOf: (orderId: number) => object | undefined,
+) {
+  app.post('/washorder/getPageListForThreeMonth', async context => {
+    const { current, size } = await context.req.json<{ current: number; size: number }>()
+    const { id } = users.current(context)
+    const mine = orders.filter(({ userId }) => userId === id).reverse()
+    const records = mine
+      .slice((current - 1) * size, current * size)
+      .map(order => itemOf(order, evaluationOf(order.orderId) ?? null))
+    return answer(context, { records, total: mine.length })
+  })
+}

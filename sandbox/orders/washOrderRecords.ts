@@ -1,0 +1,79 @@
+import type { MicroOrderDetail, WashOrderDetail, WashOrderDetailV2 } from '../../src/api/washOrders'
+import { enum_micro_order_status } from '../../src/constants/orders'
+import type { WashGoods } from './washGoods'
+import { paidPrice, type WashOrder } from './washOrders'
+
+/** From its creation, in which a paid order may still start. */
+const START_WINDOW = 480
+
+const sum = (values: number[]) => Math.round(values.reduce((total, value) => total + value, 0) * 100) / 100
+
+const fullPrice = ({ request, extensions }: WashOrder) =>
+  sum([Number(request.price), ...extensions.map(({ price }) => price)])
+
+export const detailOf = (order: WashOrder): WashOrderDetail => ({
+  orderId: order.orderId,
+  orderNo: order.orderNo,
+  orderStatus: order.status,
+  orderTitle: order.request.orderTitle,
+  orderContent: order.request.orderContent,
+  createDate: order.created,
+  serviceStartTime: order.started ?? null,
+  serviceEndTime: order.ended ?? null,
+  timeLeft:
+    order.status === enum_micro_order_status.ORDER_PAYED
+      ? Math.max(0, START_WINDOW - Math.floor((Date.now() - order.created) / 1000))
+      : 0,
+  factoryId: order.machine.station.id,
+  factoryNo: order.machine.deviceNo,
+  factoryName: order.machine.station.name,
+  deviceNum: order.machine.num,
+  isEmergency: 0,
+  emergency: 0,
+  userId: order.userId,
+})
+
+export function receiptOf(order: WashOrder, { priceOf }: WashGoods): WashOrderDetailV2 {
+  const { request, machine, extensions, created } = order
+  const { cashPayCommand, cardPayCommand, ticketPayCommand, pointPayCommand, activityPayCommandList } = request
+  const commands = [
+    cashPayCommand,
+    cardPayCommand,
+    ticketPayCommand,
+    pointPayCommand,
+    ...activityPayCommandList.filter(({ price }) => Number(price) > 0),
+  ]
+  return {
+    orderBaseInfo: {
+      ...detailOf(order),
+      serviceStartTime: order.started,
+      serviceEndTime: order.ended,
+      factoryAddress: machine.station.address,
+      price: fullPrice(order),
+      payPrice: paidPrice(order),
+      a0price: priceOf(machine, Number(order.item.count)),
+      orderRenewal: extensions.length > 0,
+      orderRenewalTime: sum(extensions.map(({ minutes }) => minutes)),
+      orderRenewalPrice: sum(extensions.map(({ price }) => price)),
+      washCarBeforePic: order.started ? 'wash/photos/before.svg' : undefined,
+      washCarAfterPic: order.ended ? 'wash/photos/after.svg' : undefined,
+    },
+    orderPayDetailVOList: [
+      ...commands.flatMap(command =>
+        command ? [{ payType: command.type, discountPrice: Number(command.price), createTime: created }] : [],
+      ),
+      ...extensions.map(({ payType, price, time }) => ({ payType, discountPrice: price, createTime: time })),
+    ],
+  }
+}
+
+export const accountOf = (order: WashOrder): MicroOrderDetail => ({
+  orderId: order.orderId,
+  orderNo: order.orderNo,
+  orderTitle: order.request.orderTitle,
+  factoryNo: order.machine.deviceNo,
+  factoryId: order.machine.station.id,
+  price: fullPrice(order),
+  payPrice: paidPrice(order),
+  orderDetailsVO: { content: order.request.orderContent, createTime: order.created },
+})

@@ -1,0 +1,203 @@
+import type { CreateWashOrderRequest, OrderItem } from '../../src/api/washOrders'
+import { enum_micro_order_status as Status } from '../../src/constants/orders'
+import type { Machine } from '../machines/machines'
+import type { User, Users } from '../people/users'
+import type { Clock } from '../service/clock'
+import { Refusal } from '../service/envelope'
+import type { WashDiscounts } from './washDiscounts'
+import type { WashGoods } from './washGoods'
+
+export interface Extension {
+  minutes: number
+  /** Yuan. */
+  price: number
+  /** How it was paid. */
+  payType: number
+  time: number
+}
+
+export interface WashOrder {
+  orderId: number
+  orderNo: string
+  userId: number
+  machine: Machine
+  status: number
+  request: CreateWashOrderRequest
+  item: OrderItem
+  created: number
+  started?: number
+  ended?: number
+  /** Washing time that is paid for and not used yet. */
+  secondsLeft: number
+  extensions: Extension[]
+  /** The machine has been told to start. */
+  starting: boolean
+  /** People's seconds until the service gives up: on the payment, the start or the driver who is over the time. */
+  patience: number
+}
+
+interface Parts {
+  users: Users
+  clock: Clock
+  goods: WashGoods
+  discounts: WashDiscounts
+  pointsOf: (userId: number) => { current: number; accumulated: number }
+}
+
+const SECONDS_TO_START = 5
+const PATIENCE = { payment: 900, start: 75, restart: 15, overtime: 120, shortest: 15 }
+
+export const isUnderWay = ({ status }: WashOrder) => status === Status.ORDER_PAYED || status === Status.ORDER_SERVING
+
+export const paidPrice = ({ request, extensions }: WashOrder) =>
+  (Math.round(Number(request.payPrice) * 100) +
+    extensions.reduce((sum, { price }) => sum + Math.round(price * 100), 0)) /
+  100
+
+/** The orders of all washes and what becomes of them. */
+export function keepWashOrders({ users, clock, goods, discounts, pointsOf }: Parts) {
+  const orders: WashOrder[] = []
+  const listeners: ((order: WashOrder) => void)[] = []
+  const driverOf = ({ userId }: WashOrder) => users.users.get(userId) as User
+
+  function turn(order: WashOrder, status: number) {
+    order.status = status
+    for (const listener of listeners) listener(order)
+  }
+
+  /** A driver's new order takes the place of one that was never paid. */
+  function create(user: User, machine: Machine, request: CreateWashOrderRequest) {
+    for (const order of orders)
+      if (order.userId === user.id && order.status === Status.ORDER_CREATE) giveUp(order, Status.ORDER_CLOSE)
+    discounts.check(user, machine, request)
+    const [item]: OrderItem[] = JSON.parse(request.orderContent)
+    const orderId = 260_000_001 + orders.length
+    const order: WashOrder = {
+      orderId,
+      orderNo: `XC${new Date().toISOString().slice(0, 10).replaceAll('-', '')}${orderId}`,
+      userId: user.id,
+      machine,
+      status: Status.ORDER_CREATE,
+      request,
+      item,
+      created: Date.now(),
+      secondsLeft: Number(item.count) * 60,
+      extensions: [],
+      starting: false,
+      patience: PATIENCE.payment,
+    }
+    discounts.move(user, request, 'spend')
+    orders.push(order)
+    return order
+  }
+
+  function start(order: WashOrder) {
+    order.starting = true
+    clock.washing.after(SECONDS_TO_START, () => {
+      order.starting = false
+      if (order.status !== Status.ORDER_PAYED || !order.machine.online) return
+      if (order.machine.failingStarts > 0) order.machine.failingStarts--
+      else serve(order)
+    })
+  }
+
+  function serve(order: WashOrder) {
+    order.started = Date.now()
+    turn(order, Status.ORDER_SERVING)
+  }
+
+  const isTaken = (machine: Machine) => orders.some(order => order.machine === machine && isUnderWay(order))
+
+  /** The money has come. False when it goes back: the order is closed by then, or the machine is somebody else's. */
+  function pay(order: WashOrder) {
+    const isOpen = order.status === Status.ORDER_CREATE
+    if (isOpen && !isTaken(order.machine)) {
+      order.patience = PATIENCE.start
+      turn(order, Status.ORDER_PAYED)
+      start(order)
+      return true
+    }
+    if (isOpen) giveUp(order, Status.ORDER_ALL_REFUNDED)
+    else turn(order, Status.ORDER_ALL_REFUNDED)
+    return false
+  }
+
+  function giveUp(order: WashOrder, status: number) {
+    discounts.move(driverOf(order), order.request, 'return')
+    turn(order, status)
+  }
+
+  function cancel(order: WashOrder) {
+    if (order.status === Status.ORDER_CLOSE) return
+    if (order.status !== Status.ORDER_CREATE) throw new Refusal('订单已支付，无法取消')
+    giveUp(order, Status.ORDER_CLOSE)
+  }
+
+  function restart(order: WashOrder) {
+    if (order.starting || order.status === Status.ORDER_SERVING) throw new Refusal('设备正在启动，请稍候', 400)
+    if (order.status !== Status.ORDER_PAYED) throw new Refusal('订单已结束，请重新扫码下单')
+    if (!order.machine.online) throw new Refusal('设备离线，无法启动，费用将自动退还')
+    order.patience = Math.max(order.patience, PATIENCE.restart)
+    start(order)
+  }
+
+  function finish(order: WashOrder) {
+    if (order.status !== Status.ORDER_SERVING) throw new Refusal('订单不在服务中')
+    order.ended = Date.now()
+    const earned = paidPrice(order) > 1 ? Math.floor(paidPrice(order)) : 0
+    const points = pointsOf(order.userId)
+    points.current += earned
+    points.accumulated += earned
+    turn(order, Status.ORDER_COMPLETE)
+  }
+
+  /** False when the order has ended, and the money has to go back. */
+  function extend(order: WashOrder, extension: Extension) {
+    if (order.status !== Status.ORDER_SERVING) return false
+    order.extensions.push(extension)
+    order.secondsLeft += extension.minutes * 60
+    return true
+  }
+
+  clock.washing.each(seconds => {
+    for (const order of orders) {
+      if (order.status !== Status.ORDER_SERVING || order.secondsLeft === 0) continue
+      order.secondsLeft = Math.max(0, order.secondsLeft - seconds)
+      if (order.secondsLeft > 0) continue
+      order.patience = Math.max(PATIENCE.shortest, clock.real(PATIENCE.overtime))
+      turn(order, Status.ORDER_SERVING)
+    }
+  })
+  clock.waiting.each(seconds => {
+    for (const order of orders) {
+      const overtime = order.status === Status.ORDER_SERVING && order.secondsLeft === 0
+      if (order.status !== Status.ORDER_CREATE && order.status !== Status.ORDER_PAYED && !overtime) continue
+      order.patience -= seconds
+      // who can't buy more time isn't waited for
+      if (order.patience > 0 && !(overtime && !goods.offerOf(order.machine).extension)) continue
+      if (overtime) finish(order)
+      else giveUp(order, order.status === Status.ORDER_PAYED ? Status.ORDER_ALL_REFUNDED : Status.ORDER_CLOSE)
+    }
+  })
+
+  return {
+    orders,
+    isTaken,
+    find: (id: unknown) => orders.find(({ orderId }) => String(orderId) === String(id)),
+    /** The order that a machine is busy with, otherwise its latest. */
+    lastAt: (machine: Machine) =>
+      orders.findLast(order => order.machine === machine && isUnderWay(order)) ??
+      orders.findLast(order => order.machine === machine),
+    /** Hears of each order that has come to another status. */
+    watch: (listener: (order: WashOrder) => void) => void listeners.push(listener),
+    create,
+    pay,
+    serve,
+    cancel,
+    restart,
+    finish,
+    extend,
+  }
+}
+
+export type WashOrders = ReturnType<typeof keepWashOrders>

@@ -1,0 +1,57 @@
+import type { Hono } from 'hono'
+import type { ITicket } from '../../src/api/coupons'
+import { enum_micro_order_status } from '../../src/constants/orders'
+import { addRights } from '../coupons/rights'
+import { CouponKind, washCoupon } from '../coupons/washCoupons'
+import type { Desk } from '../desk/desk'
+import { addMachines } from '../machines/machines'
+import { addMachinesPanel } from '../machines/machinesPanel'
+import { addPlates } from '../machines/plates'
+import { addRobotCalls } from '../machines/robotCalls'
+import { runRobots } from '../machines/robots'
+import type { Users } from '../people/users'
+import type { Clock } from '../service/clock'
+import type { Station } from '../stations/stations'
+import { addEvaluations } from './evaluations'
+import type { Payments } from './payments'
+import { addWashDiscounts } from './washDiscounts'
+import { addWashGoods } from './washGoods'
+import { addWashOrderCalls } from './washOrderCalls'
+import { addWashOrderList } from './washOrderList'
+import { keepWashOrders } from './washOrders'
+import { addWashPictures } from './washPictures'
+
+interface Parts {
+  users: Users
+  stations: Station[]
+  pointsOf: (userId: number) => { current: number; accumulated: number }
+  couponsOf: (userId: number) => ITicket[]
+  payments: Payments
+  clock: Clock
+  publish: (topic: string, message: string | object) => void
+}
+
+/** The stations' machines and everything around a wash. */
+export function addWashes(app: Hono, desk: Desk, parts: Parts) {
+  const { users, clock, payments, publish, couponsOf } = parts
+  couponsOf(20001).push(
+    washCoupon(20001, '5 元自助洗车券', CouponKind.off, 5),
+    washCoupon(20001, '自助洗车 9 折券', CouponKind.rate, 0.1, 3),
+  )
+  const machines = addMachines(app, parts.stations)
+  const goods = addWashGoods(app, machines)
+  const plates = addPlates(app, machines)
+  const rights = addRights(app, users, machines, goods)
+  const discounts = addWashDiscounts(app, { ...parts, machines, rights })
+  const orders = keepWashOrders({ ...parts, goods, discounts })
+  orders.watch(({ orderId, status }) => {
+    if (status === enum_micro_order_status.ORDER_ALL_REFUNDED) payments.refund(orderId)
+  })
+  const calls = addWashOrderCalls(app, { users, machines, clock, goods, payments, orders })
+  const robots = runRobots({ machines, clock, orders, publish, steps: goods.robotSteps })
+  addRobotCalls(app, { machines, goods, payments, orders, calls, robots })
+  const evaluations = addEvaluations(app, calls, couponsOf)
+  addWashOrderList(app, users, orders, evaluations.of)
+  addWashPictures(app)
+  addMachinesPanel(desk, { users, machines, goods, plates, orders, robots })
+}

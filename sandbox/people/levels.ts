@@ -1,0 +1,111 @@
+import type { Hono } from 'hono'
+import type { MonthlyCardItem } from '../../src/api/member'
+import type { LevelLook } from '../../src/models/memberLevel'
+
+interface Paint {
+  /** Of the card, from its upper left to its lower right corner. */
+  light: string
+  deep: string
+  /** Texts on the card. */
+  ink: string
+  /** Buttons on white ground. */
+  button: string
+}
+
+export interface Level {
+  name: string
+  /** Growth that it starts at. */
+  from: number
+  paint: Paint
+  monthlyCard?: { price: number; coupons: MonthlyCardItem[] }
+}
+
+const monthlyCard = (price: number, washes: number, dryings: number) => ({
+  price,
+  coupons: [
+    { picture: '/carwash/v4/vip/wash.svg', ticketName: '自助洗车 5 元券', produceNum: washes },
+    { picture: '/carwash/v4/vip/dry.svg', ticketName: '风干加时券', produceNum: dryings },
+  ],
+})
+
+export const levels: Level[] = [
+  { name: '新手', from: 0, paint: { light: '#eef6fc', deep: '#c3e0f4', ink: '#1f3d52', button: '#2c6288' } },
+  {
+    name: '白银级',
+    from: 50,
+    paint: { light: '#f6f8fa', deep: '#c9d3de', ink: '#2e3a47', button: '#4d6074' },
+    monthlyCard: monthlyCard(19.9, 4, 2),
+  },
+  {
+    name: '黄金级',
+    from: 500,
+    paint: { light: '#fff4d6', deep: '#f5cf79', ink: '#553c05', button: '#80590a' },
+    monthlyCard: monthlyCard(18.9, 4, 4),
+  },
+  {
+    name: '铂金级',
+    from: 2000,
+    paint: { light: '#f1effb', deep: '#c5bfe8', ink: '#39315f', button: '#5d5296' },
+    monthlyCard: monthlyCard(17.9, 5, 5),
+  },
+  {
+    name: '黑金级',
+    from: 6000,
+    paint: { light: '#4a4a52', deep: '#1d1d22', ink: '#f6dfae', button: '#7a5c1e' },
+    monthlyCard: monthlyCard(16.9, 6, 6),
+  },
+]
+
+/** The look of the level with this number; the first one is 1. */
+export const lookOf = ({ paint }: Level, number: number): LevelLook => ({
+  color: paint.ink,
+  cardBg: `/carwash/v4/vip/card-${number}.svg`,
+  cardTagBg: paint.ink,
+  cardTagColor: paint.light,
+  cardProgressGradient: `linear-gradient(90deg, ${paint.ink} 0%, ${paint.ink} 100%)`,
+  topGradient: `linear-gradient(180deg, ${paint.deep} 0%, ${paint.light} 100%)`,
+  btnColor: paint.button,
+  cardBtnBg: paint.ink,
+  cardBtnColor: paint.light,
+})
+
+const svg = (width: number, height: number, drawing: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${drawing}</svg>`
+
+const ground = ({ light, deep }: Paint) =>
+  `<defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="${light}"/><stop offset="1" stop-color="${deep}"/></linearGradient></defs>`
+
+const foam =
+  '<g fill="#fff" fill-opacity=".18" stroke="#fff" stroke-opacity=".35"><circle cx="278" cy="20" r="44"/><circle cx="222" cy="70" r="15"/><circle cx="300" cy="96" r="22"/><circle cx="190" cy="26" r="7"/></g>'
+
+const crown = 'M5 9.5l5.500 4L15 6l4.500 7.500 5.500-4-2 14.500H7Z'
+
+const drawings: Record<string, (paint: Paint) => string> = {
+  card: paint => svg(311, 172, `${ground(paint)}<rect width="311" height="172" fill="url(#g)"/>${foam}`),
+  icon: paint =>
+    svg(
+      30,
+      30,
+      `${ground(paint)}<circle cx="15" cy="15" r="15" fill="url(#g)"/><path d="${crown}" fill="${paint.ink}"/>`,
+    ),
+  banner: paint =>
+    svg(
+      327,
+      56,
+      `${ground(paint)}<rect width="327" height="56" fill="url(#g)"/><g transform="translate(14 10) rotate(-6 26 18)"><rect width="52" height="34" rx="5" fill="${paint.ink}"/><path transform="translate(11 2)" d="${crown}" fill="${paint.deep}"/></g>` +
+        `<g fill="${paint.ink}" font-family="'PingFang SC','Noto Sans CJK SC',sans-serif"><text x="82" y="26" font-size="15" font-weight="600">会员月卡</text><text x="82" y="43" font-size="11">每月洗车券，随到随洗</text></g>` +
+        `<rect x="249" y="15" width="64" height="26" rx="13" fill="${paint.ink}"/><text x="281" y="32.500" font-size="12" text-anchor="middle" fill="${paint.light}" font-family="'PingFang SC','Noto Sans CJK SC',sans-serif">看看月卡</text>`,
+    ),
+}
+
+export function addLevelPictures(app: Hono) {
+  app.get('/carwash/v4/vip/:name{\\w+-\\d\\.svg}', context => {
+    const [kind, number] = context.req.param('name').slice(0, -'.svg'.length).split('-')
+    const level = levels[Number(number) - 1]
+    if (!level || !drawings[kind]) return context.notFound()
+    return context.body(drawings[kind](level.paint), 200, {
+      'content-type': 'image/svg+xml',
+      'cache-control': 'max-age=86400',
+    })
+  })
+}

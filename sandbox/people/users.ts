@@ -1,0 +1,209 @@
+import { randomUUID } from 'node:crypto'
+import type { Context, Hono } from 'hono'
+import type { IAppLoginResult } from '../../src/api/login'
+import type { CurrentUser, IUserAccountInfo, ProfileChange, UserFlags } from '../../src/api/user'
+import type { Desk } from '../desk/desk'
+import { answer, decline, expired } from '../service/envelope'
+import { sandboxSettings } from '../settings'
+import { drivers } from './drivers'
+
+export interface User {
+  id: number
+  mobile: string
+  nickName: string
+  realName: string
+  avatar: string
+  birthDate: string
+  sex?: number
+  /** "5" is a frozen user, whom the wash pages refuse. */
+  qualityRating: string
+  flags: Record<string, string | number>
+  account: Omit<IUserAccountInfo, 'userId' | 'id'>
+}
+
+interface Session {
+  userId: number
+  uuid: string
+}
+
+const blankAccount = { restAmount: 0, realRestAmount: 0, rechargeAmount: 0, totalAmount: 0 }
+
+export const newUser = (id: number, mobile: string, known: Partial<User> = {}): User => ({
+  id,
+  mobile,
+  nickName: `车主${mobile.slice(-4)}`,
+  realName: '',
+  avatar: '',
+  birthDate: '',
+  qualityRating: '1',
+  flags: {},
+  account: blankAccount,
+  ...known,
+})
+
+const { guestOpenId, guestUserId } = sandboxSettings
+
+/** Everything that asks who is calling; the rest answers without a login. */
+const GUARDED = [
+  'user',
+  'vdl-user',
+  'factory',
+  'point',
+  'ticket',
+  'activity',
+  'msgcore',
+  'z7z8',
+  'goods',
+  'order',
+  'ding',
+  'auth/getCodeByCurrentLoginUser',
+  'washorder',
+]
+
+export function addUsers(app: Hono, desk: Desk) {
+  const users = new Map<number, User>()
+  const devices = new Map<string, number>([[guestOpenId, guestUserId]])
+  const sessions = new Map<string, Session>()
+  /** Whether the next expired answer takes the older services' form. */
+  let olderForm = false
+
+  const add = (user: User) => users.set(user.id, user)
+  add(newUser(guestUserId, '13000000000', { nickName: '游客' }))
+  add(
+    newUser(drivers.林小满.id, drivers.林小满.phone, {
+      nickName: '林小满',
+      realName: '林小满',
+      sex: 2,
+      account: { restAmount: 66, realRestAmount: 66, rechargeAmount: 100, totalAmount: 100 },
+    }),
+  )
+
+  const { 周明 } = drivers
+  add(newUser(周明.id, 周明.phone, { nickName: '周明', realName: '周明', sex: 1 }))
+
+  const sessionOf = (context: Context) => sessions.get(context.req.header('accesstoken') ?? '')
+
+  function openSession(userId: number, uuid: string): IAppLoginResult {
+    const user = users.get(userId) as User
+    const accessToken = randomUUID()
+    sessions.set(accessToken, { userId, uuid })
+    return {
+      userInfo: {
+        userId,
+        keyValueMap: {
+          ...user.flags,
+          f_birth_date: user.birthDate,
+          f_realname: user.realName,
+          f_sex: user.sex ?? null,
+          f_quality_rating: user.qualityRating,
+        },
+      },
+      avatar: user.avatar,
+      userName: user.mobile,
+      nickName: user.nickName,
+      phone: user.mobile,
+      jsessionid: randomUUID(),
+      accessToken,
+    }
+  }
+
+  for (const family of GUARDED)
+    app.use(`/${family}/*`, async (context, next) => {
+      if (sessionOf(context)) return next()
+      olderForm = !olderForm
+      return expired(context, olderForm)
+    })
+
+  /** The user who calls; the guest where a family needs no login. */
+  const current = (context: Context) => users.get(sessionOf(context)?.userId ?? guestUserId) as User
+
+  /** Whoever signed in last, for the desk to act for. */
+  const latestDriver = () =>
+    [...sessions.values()].findLast(({ userId }) => userId !== guestUserId)?.userId ?? drivers.林小满.id
+
+  app.get('/auth/app/getInfoByUUID', context => {
+    const uuid = context.req.query('uuid') ?? ''
+    const userId = devices.get(uuid)
+    return userId ? answer(context, openSession(userId, uuid)) : decline(context, '该设备未绑定用户')
+  })
+
+  app.get('/user/getUserInfoByCurrentLoginUser', context => {
+    const user = current(context)
+    const { id, avatar: userAvatar, nickName, mobile, flags } = user
+    return answer(context, {
+      userVO: { id, userAvatar, nickName, mobile, createTime: '2026-03-01 09:00:00' },
+      keyValuePairVos: {
+        username: mobile,
+        birthDate: user.birthDate,
+        realname: user.realName,
+        sex: user.sex,
+        safetyStatus: String(flags.f_safety_status ?? 0),
+        attentionStatus: String(flags.f_attention_status ?? 0),
+      },
+    } satisfies CurrentUser)
+  })
+
+  app.post('/user/updateUserByCurrentLoginUser', async context => {
+    const user = current(context)
+    const change = await context.req.json<ProfileChange>()
+    if ('birthDate' in change && user.birthDate) return decline(context, '生日只能修改一次')
+    Object.assign(user, change)
+    return answer(context)
+  })
+
+  app.post('/user/userKeyValue/saveOrUpdate', async context => {
+    const { keyValuePairCommandList } = await context.req.json<UserFlags>()
+    for (const { keyName, keyValue } of keyValuePairCommandList) current(context).flags[keyName] = keyValue
+    return answer(context)
+  })
+
+  app.get('/vdl-user/account/get', context => {
+    const { id, account } = current(context)
+    return answer(context, { userId: id, id, ...account } satisfies IUserAccountInfo)
+  })
+
+  desk.addPanel('users', {
+    title: '用户与设备',
+    state: () =>
+      [...users.values()].map(user => ({
+        id: user.id,
+        手机号: user.mobile,
+        昵称: user.nickName,
+        信用: user.qualityRating,
+        设备: [...devices].filter(([, id]) => id === user.id).map(([uuid]) => uuid),
+      })),
+    switches: {
+      bind: {
+        label: '把设备绑定到用户',
+        fields: { uuid: '', userId: '20001' },
+        run: ({ uuid, userId }) => void devices.set(uuid, Number(userId)),
+      },
+      rate: {
+        label: '设置信用（5 为冻结）',
+        fields: { userId: '20001', rating: '5' },
+        run({ userId, rating }) {
+          const user = users.get(Number(userId))
+          if (user) user.qualityRating = rating
+        },
+      },
+    },
+  })
+  desk.addPanel('sessions', {
+    title: '登录会话',
+    state: () => [...sessions.values()].map(({ userId, uuid }) => ({ userId, uuid })),
+    switches: { expire: { label: '让所有会话过期', run: () => sessions.clear() } },
+  })
+
+  return {
+    current,
+    latestDriver,
+    openSession,
+    isSignedIn: (context: Context) => !!sessionOf(context),
+    closeSession: (context: Context) => void sessions.delete(context.req.header('accesstoken') ?? ''),
+    users,
+    devices,
+    add,
+  }
+}
+
+export type Users = ReturnType<typeof addUsers>

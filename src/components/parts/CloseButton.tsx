@@ -1,0 +1,16 @@
+import { IconX } from '@tabler/icons-react'
+import styles from './closeButton.module.css'
+
+interface CloseButtonProps {
+  onClick: () => void
+  label?: string
+  /** Where its page or layer puts it. */
+  className?: string
+}
+
+/** The cross that takes something away. */
+export const CloseButton = ({ onClick, label = '关闭', className = '' }: CloseButtonProps) => (
+  <button type="button" className={`${styles.close} ${className}`} aria-label={label} onClick={onClick}>
+    <IconX stroke={1.8} aria-hidden />
+  </button>
+)

@@ -1,0 +1,41 @@
+import { expect, it, vi } from 'vitest'
+import { createInnerAudioContext } from './sound'
+
+class FakeAudio {
+  static players: FakeAudio[] = []
+  src = ''
+  loop = false
+  currentTime = 0
+  paused = true
+  onended?: () => void
+  constructor() {
+    FakeAudio.players.push(this)
+  }
+  async play() {
+    this.paused = false
+  }
+  pause() {
+    this.paused = true
+  }
+}
+
+it('sounds wait for the first touch, share one player, and a later one ends the earlier', () => {
+  vi.stubGlobal('Audio', FakeAudio)
+  const welcome = createInnerAudioContext()
+  welcome.src = '/welcome.mp3'
+  welcome.play()
+  expect(welcome.paused).toBe(true)
+  document.dispatchEvent(new Event('pointerup'))
+  expect(welcome.paused).toBe(false)
+
+  const warning = createInnerAudioContext()
+  const ended = vi.fn()
+  warning.onEnded(ended)
+  warning.src = '/warning.mp3'
+  warning.play()
+  expect([welcome.paused, warning.paused, FakeAudio.players.length]).toEqual([true, false, 1])
+  FakeAudio.players[0].onended?.()
+  expect(ended).toHaveBeenCalledOnce()
+  welcome.stop()
+  expect(warning.paused).toBe(false)
+})
