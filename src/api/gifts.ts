@@ -11,11 +11,14 @@ export interface GiftDesign {
   picture3?: string
 }
 
+/** Goods in a gift, with their number of pieces. */
+export type GiftContent = IPointProduct & { orderBuyNum: number }
+
 export interface IGiftInfo {
   orderId: Id
-  pointProductGiftInfoVOS: (IPointProduct & { orderBuyNum: number })[]
-  orderContent: OrderLine[]
-  giftStyleConfigSimpleInfoVO: GiftDesign
+  pointProductGiftInfoVOS?: GiftContent[] | null
+  orderContent?: OrderLine[] | null
+  giftStyleConfigSimpleInfoVO?: GiftDesign | null
   /** The poster, or the card without one. */
   picUrl: string
   greetings: string

@@ -1,0 +1,24 @@
+import type { Id } from '@/api/records'
+import { priceText } from '@/utils/money'
+import { AppImage } from '../pictures/AppImage'
+import styles from './gift.module.css'
+
+export interface GiftGoods {
+  id: Id
+  productName: string
+  pictureUrl: string
+  /** Yuan for one piece. */
+  cash: number
+  count: number
+}
+
+/** Goods in a gift; the receiver needn't know their price. */
+export const GiftGoodsRow = ({ goods, withPrice = true }: { goods: GiftGoods; withPrice?: boolean }) => (
+  <li className={styles.goods}>
+    <AppImage src={goods.pictureUrl} />
+    <b>{goods.productName}</b>
+    <span className={styles.count}>
+      {withPrice && <span className={styles.cash}>¥{priceText(Number(goods.cash))}</span>}x {goods.count}
+    </span>
+  </li>
+)

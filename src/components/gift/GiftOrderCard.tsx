@@ -1,0 +1,36 @@
+import { IconGift } from '@tabler/icons-react'
+import type { IProductOrderItem } from '@/api/productOrders'
+import { getDateFormat, readMoment } from '@/utils/dates'
+import { AppImage } from '../pictures/AppImage'
+import { GiftGoodsRow } from './GiftGoodsRow'
+import styles from './gift.module.css'
+import { type GiftState, giftState, piecesOf } from './giftState'
+
+const states: Record<NonNullable<GiftState>, string> = { refunded: '已退款', waiting: '待领取', received: '已领取' }
+
+/** The gift that an order is for: its card and greeting, whether somebody has it, and what is in it. */
+export function GiftOrderCard({ order }: { order: IProductOrderItem }) {
+  const gift = order.giftInfoVO
+  const state = giftState(order.orderStatus, gift?.collectionStatus)
+  return (
+    <article className={styles.order}>
+      <header className={styles.band}>
+        <AppImage src={gift?.giftStyleConfigSimpleInfoVO?.picture3} />
+        <p>“{gift?.greetings}”</p>
+      </header>
+      <div className={styles.summary}>
+        <IconGift stroke={1.6} aria-hidden />
+        <p>
+          已选<b>{piecesOf(gift)}</b>件礼物
+          <small>{getDateFormat(readMoment(order.createTime), 'Y/M/D H:I:S')}</small>
+        </p>
+        {state && <span className={state === 'waiting' ? styles.waiting : undefined}>{states[state]}</span>}
+      </div>
+      <ul>
+        {(gift?.pointProductGiftInfoVOS ?? []).map(goods => (
+          <GiftGoodsRow key={goods.id} goods={{ ...goods, count: goods.orderBuyNum }} />
+        ))}
+      </ul>
+    </article>
+  )
+}
