@@ -5,7 +5,9 @@ import { get, post } from './endpoint'
 import { watchDriver } from './session'
 
 const getCode = get<void, string | null>('/auth/getCodeByCurrentLoginUser')
-const logIn = post<{ code: string }, { accessToken?: string } | null>('/omc/ext/client/user/login')
+const logIn = post<{ code: string }, { accessToken?: string } | null>('/omc/ext/client/user/login', {
+  isLogin: true,
+})
 
 /** Turns the app's login into a token of the bay, operations and refuelling services. */
 export async function kestroLogin() {

@@ -167,3 +167,20 @@ test('ids too long for a number stay text, prices stay numbers', async () => {
   const { data } = await request(service('/a'))
   expect(data).toEqual({ id: '1790234567890123456', price: 19.9, small: 42 })
 })
+
+test('a bay token that has run out is renewed once for all who need it, and nobody hears of it', async () => {
+  dialogs.setState({ notice: undefined })
+  setStorage('authorizationKestro', 'old')
+  const bayLogin = vi.fn(async () => setStorage('authorizationKestro', 'new'))
+  connectRequest({ bayLogin })
+  const refused = { httpStatus: 401, code: 401, message: '登录已失效' }
+  for (const path of ['/ks/ext/a', '/ks/ext/b']) answerWith(path, refused, good)
+  expect(await Promise.all(['/ks/ext/a', '/ks/ext/b'].map(path => request(service(path))))).toEqual([good, good])
+  expect(bayLogin).toHaveBeenCalledOnce()
+  expect(sent.at(-1)?.headers.Authorization).toBe('new')
+  expect(dialogs.getState().notice).toBeUndefined()
+
+  answerWith('/ks/ext/c', refused)
+  await expect(request(service('/ks/ext/c'))).rejects.toMatchObject({ code: 401 })
+  expect(bayLogin).toHaveBeenCalledTimes(2)
+})

@@ -4,7 +4,7 @@ import { getStorage } from '@/platform/storage'
 import { type Answer, lacksPermission, loginExpired, messageOf } from './answer'
 import { createExpiryWindows } from './expiryWindows'
 import { failureLog } from './failureLog'
-import { collectSession, credentials, isOperators, watchDriver } from './session'
+import { collectSession, credentials, isOperators, usesBayToken, watchDriver } from './session'
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'postFormData'
 
@@ -16,6 +16,8 @@ export interface RequestOptions {
    * once the login is accepted.
    */
   isLogin?: boolean
+  /** The bay token has been renewed for it once. */
+  hasNewToken?: boolean
 }
 
 const TIMEOUT = 60_000
@@ -23,11 +25,13 @@ const TIMEOUT = 60_000
 const fromAbove = {
   /** Logs in silently; fails with the login's answer. */
   relogin: (): Promise<unknown> => Promise.reject(new Error('no login')),
+  /** Fetches the token of the bay, operations and refuelling services. */
+  bayLogin: (): Promise<unknown> => Promise.reject(new Error('no login')),
   logFailure: (_log: string) => {},
 }
 
 /** The login and analytics lie on higher floors; the app hands them in at its start. */
-export const connectRequest = (parts: typeof fromAbove) => Object.assign(fromAbove, parts)
+export const connectRequest = (parts: Partial<typeof fromAbove>) => Object.assign(fromAbove, parts)
 
 const windows = createExpiryWindows()
 let login: Promise<unknown> | undefined
@@ -41,6 +45,19 @@ function logInAgain() {
     session += 1
   })
   return login
+}
+
+let bayLogin: Promise<unknown> | undefined
+
+/** Completes also when there is no new token: then the service says why. */
+function renewBayToken() {
+  bayLogin ??= fromAbove
+    .bayLogin()
+    .catch(() => undefined)
+    .finally(() => {
+      bayLogin = undefined
+    })
+  return bayLogin
 }
 
 // An id longer than a double can hold stays text.
@@ -103,6 +120,10 @@ export async function request<Body = Answer>(
   method: Method = 'GET',
   options: RequestOptions = {},
 ): Promise<Body> {
+  const needsBayToken = isOperators(url) && usesBayToken(url) && !options.isLogin
+  const bayToken = () => getStorage('authorizationKestro')
+  if (needsBayToken && !bayToken()) await renewBayToken()
+  const sentToken = bayToken()
   const headers = headersOf(url, method)
   const sameDriver = watchDriver()
   const sentIn = session
@@ -118,6 +139,10 @@ export async function request<Body = Answer>(
       throw failure
     })
 
+  if (status === 401 && needsBayToken && !options.hasNewToken) {
+    if (bayToken() === sentToken) await renewBayToken()
+    return request(url, data, method, { ...options, hasNewToken: true })
+  }
   if (status) {
     const message = messageOf(body)
     if (!options.hiddenErrToast) showToast(message)

@@ -16,7 +16,7 @@ export function watchDriver() {
 }
 
 /** The bay, operations and refuelling services have a token of their own. */
-const usesBayToken = (url: string) => /\/(ks|omc|hv\/ext)\//.test(url)
+export const usesBayToken = (url: string) => /\/(ks|omc|hv\/ext)\//.test(url)
 
 export const isOperators = (url: string) => url.startsWith(`${settings.serviceOrigin}/`)
 

@@ -1,4 +1,5 @@
 import { Analytics } from '@/api/analytics'
+import { kestroLogin } from '@/api/bayLogin'
 import { connectRequest } from '@/api/request'
 import { modelRegistry } from '@/models/modelRegistry'
 import { renewSession } from '@/models/quietLogin'
@@ -21,7 +22,11 @@ function reportEffect(error: unknown) {
 export function startApp() {
   startDevice()
   initApp().catch(() => undefined)
-  connectRequest({ relogin: renewSession, logFailure: log => Analytics.onEventObject('api_error_log', { log }) })
+  connectRequest({
+    relogin: renewSession,
+    bayLogin: kestroLogin,
+    logFailure: log => Analytics.onEventObject('api_error_log', { log }),
+  })
   const { dispatch } = createApp({ models: modelRegistry, onError: reportEffect })
   startPageStack()
   reportPages()

@@ -1,8 +1,8 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { type BrokerLogin, getConnectInfoApi } from '@/api/deviceEvents'
 import type { Id } from '@/api/records'
 import { settings } from '@/constants/settings'
-import { useLatest, usePageInFront } from '@/platform/page'
+import { useLatest, usePageInFront, usePageShown } from '@/platform/page'
 
 const topics = { kestro: 'RX_POINT_CHANGE', halvo: 'HV_POINT_CHANGE' } as const
 
@@ -18,7 +18,12 @@ interface Subscription {
   handleMessageFn: (message: string) => void
   /** What happened before this moment only a read can tell. */
   onSubscribed?: () => void
+  /** There is no connection, and perhaps a later one. */
+  onLost?: () => void
 }
+
+/** Whether an id may name a live topic: with these signs, one from a code could name other devices' topics too. */
+export const namesTopic = (id: Id | undefined): id is Id => !!id && !/[+#/]/.test(String(id))
 
 /** Where a page keeps its connection. */
 export interface MqttRef {
@@ -66,9 +71,12 @@ async function holdConnection(login: BrokerLogin, subscription: Subscription, si
 async function stayConnected(subscription: Subscription, signal: AbortSignal) {
   while (!signal.aborted) {
     const login = await askForLogin()
-    if (!login || signal.aborted) return
+    if (signal.aborted) return
+    if (!login) return subscription.onLost?.()
     const pause =
       login === 'offline' ? AFTER_FAILURE : await holdConnection(login, subscription, signal).catch(() => AFTER_FAILURE)
+    if (signal.aborted) return
+    subscription.onLost?.()
     await new Promise(resolve => setTimeout(resolve, pause))
   }
 }
@@ -83,19 +91,33 @@ export function connectMqtt({ mqttRef, ...subscription }: Subscription & { mqttR
 /** Ends the page's connection, also one that is still being made or waited for. */
 export const clearMqtt = (mqttRef: MqttRef) => mqttRef.current?.abort()
 
-/** Follows a device while the driver sees the page. Without an id it waits. */
+/**
+ * Follows a device while the driver sees the page, or also while the app is in the background. Without an id it waits.
+ * Tells whether the events come; nothing while the first connection is being made.
+ */
 export function useDeviceEvents({
   service,
   stationId,
+  inBackground = false,
   ...handlers
-}: Omit<Subscription, 'stationId'> & { stationId?: Id }) {
-  const inFront = usePageInFront()
+}: Omit<Subscription, 'stationId' | 'onLost'> & { stationId?: Id; inBackground?: boolean }) {
+  const [isLive, setLive] = useState<boolean>()
+  const [inFront, shown] = [usePageInFront(), usePageShown()]
+  const follows = (inBackground ? shown : inFront) && !!stationId
   const handleMessageFn = useLatest(handlers.handleMessageFn)
-  const onSubscribed = useLatest(() => handlers.onSubscribed?.())
+  const onSubscribed = useLatest(() => {
+    setLive(true)
+    handlers.onSubscribed?.()
+  })
   useEffect(() => {
-    if (!inFront || !stationId) return
+    if (!follows || !stationId) return
     const mqttRef: MqttRef = {}
-    connectMqtt({ service, stationId, handleMessageFn, onSubscribed, mqttRef })
-    return () => clearMqtt(mqttRef)
-  }, [inFront, service, stationId, handleMessageFn, onSubscribed])
+    const onLost = () => setLive(false)
+    connectMqtt({ service, stationId, handleMessageFn, onSubscribed, onLost, mqttRef })
+    return () => {
+      clearMqtt(mqttRef)
+      setLive(undefined)
+    }
+  }, [follows, service, stationId, handleMessageFn, onSubscribed])
+  return isLive
 }
