@@ -5,6 +5,9 @@ import { addCampaigns } from './coupons/campaigns'
 import { addCoupons } from './coupons/coupons'
 import { addRedemptions } from './coupons/redemptions'
 import { createDesk } from './desk/desk'
+import { addClubProducts } from './mall/clubProducts'
+import { addPointOrders } from './mall/pointOrders'
+import { addProducts } from './mall/products'
 import { addPayments } from './orders/payments'
 import { addWashes } from './orders/washes'
 import { addAccountPictures } from './people/accountPictures'
@@ -46,7 +49,7 @@ export function createSandbox({ gallery }: { gallery?: string } = {}) {
   addAccountPictures(app)
   const { stations } = addStations(app, users)
   addParking(app)
-  const { pointsOf } = addMembers(app, desk, users)
+  const { pointsOf, levelOf } = addMembers(app, desk, users)
   const { couponsOf } = addCoupons(app, users, stations)
   const clock = createClock(desk)
   addCampaigns(app, desk, users, couponsOf)
@@ -55,6 +58,9 @@ export function createSandbox({ gallery }: { gallery?: string } = {}) {
   addVehicles(app, users)
   addPartnerUsers(app, desk)
   const payments = addPayments(app, desk, clock)
+  const products = addProducts(app)
+  addClubProducts(products, couponsOf)
+  addPointOrders(app, desk, { users, products, payments, clock, pointsOf, levelOf })
   addWashes(app, desk, { users, stations, pointsOf, couponsOf, payments, clock, publish: broker.publish })
 
   app.notFound(context => refuse(context, `没有这个接口：${context.req.path}`, 404))

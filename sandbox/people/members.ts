@@ -103,5 +103,5 @@ export function addMembers(app: Hono, desk: Desk, users: Users) {
     },
   })
 
-  return { pointsOf }
+  return { pointsOf, levelOf: (userId: number) => standingOf(userId).number }
 }

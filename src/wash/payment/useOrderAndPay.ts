@@ -27,6 +27,8 @@ interface OrderAndPay {
   showsWaiting?: boolean
   /** The service hasn't heard of the money in time. Unless given, the driver is led to their orders. */
   onUnconfirmed?: () => void
+  /** Milliseconds between two questions for the order. */
+  every?: number
 }
 
 const EVERY = 3000
@@ -48,7 +50,7 @@ const leadToOrders = () =>
  * does nothing; `isPending` says that a payment is followed in the background.
  */
 export function useOrderAndPay({ subject, follow, countBefore, findLost, onUnconfirmed, ...options }: OrderAndPay) {
-  const { abandon = () => {}, texts = {}, showsWaiting = false } = options
+  const { abandon = () => {}, texts = {}, showsWaiting = false, every = EVERY } = options
   const state = usePurchaseState(subject, { texts, showsWaiting })
   const { stage, inFront, isIdle, orderNow, left, turn, end } = state
   const purchases = useRef(0)
@@ -131,7 +133,7 @@ export function useOrderAndPay({ subject, follow, countBefore, findLost, onUncon
     }
   }
   const order = typeof stage === 'object' ? stage : undefined
-  usePoll(ask, order && order.money !== 'asked' && inFront ? EVERY : null)
+  usePoll(ask, order && order.money !== 'asked' && inFront ? every : null)
 
   return {
     busy: !!stage && !order?.told,

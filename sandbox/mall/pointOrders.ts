@@ -1,0 +1,187 @@
+import type { Context, Hono } from 'hono'
+import type { GiftOrderCommand } from '../../src/api/gifts'
+import type { CreatedOrder, IPointOrder, IPointOrderCommand } from '../../src/api/mall'
+import type { IProductOrderItem } from '../../src/api/productOrders'
+import { enum_product_status, enum_mall_order_status as Status } from '../../src/constants/mall'
+import type { Desk } from '../desk/desk'
+import type { Payments } from '../orders/payments'
+import type { Users } from '../people/users'
+import type { Clock } from '../service/clock'
+import { answer, Refusal } from '../service/envelope'
+import { sandboxSettings } from '../settings'
+import type { Products } from './products'
+
+export interface PointOrder {
+  id: number
+  userId: number
+  command: IPointOrderCommand & Partial<GiftOrderCommand>
+  status: number
+  created: number
+  /** What the order's detail says of what was delivered; filled by whoever delivers it. */
+  delivered: Pick<IProductOrderItem, 'userEquitiesVOList' | 'equitiesChangeRecords' | 'giftInfoVO'>
+}
+
+interface Parts {
+  users: Users
+  products: Products
+  payments: Payments
+  clock: Clock
+  pointsOf: (userId: number) => { current: number }
+  levelOf: (userId: number) => number
+}
+
+const SECONDS = { toReceive: 3, toRefund: 6 }
+const GIFT = '7'
+
+const cents = (yuan: unknown) => Math.round(Number(yuan ?? 0) * 100)
+
+/** The orders of the club and the mall. What was bought is there as soon as the order is paid. */
+export function addPointOrders(app: Hono, desk: Desk, parts: Parts) {
+  const { users, products, payments, clock, pointsOf, levelOf } = parts
+  const orders: PointOrder[] = []
+  /** What becomes of the next order that is paid. */
+  let trouble: 'undelivered' | 'refunded' | undefined
+
+  const linesOf = ({ command }: Pick<PointOrder, 'command'>) =>
+    command.orderContent.map(({ skuId, count }) => {
+      const found = products.find(skuId)
+      if (!found) throw new Refusal('商品不存在')
+      return { ...found, count }
+    })
+
+  function check(userId: number, command: IPointOrderCommand) {
+    if (userId === sandboxSettings.guestUserId) throw new Refusal('请先登录')
+    let cash = 0
+    let point = 0
+    for (const { product, count } of linesOf({ command })) {
+      const isOver = !!product.limitEndTime && new Date(product.limitEndTime) < new Date()
+      if (product.status !== enum_product_status.on || isOver) throw new Refusal(`“${product.productName}”已下架`)
+      if (levelOf(userId) < Number(product.limitLevel ?? 0)) throw new Refusal('您的会员等级还不能购买该商品')
+      cash += cents(product.cash) * count
+      point += product.point * count
+    }
+    if (cash !== cents(command.payPrice) || point !== command.payPoint) throw new Refusal('价格已变动，请刷新后重试')
+    if (point > pointsOf(userId).current) throw new Refusal('泡泡不足，请先去赚取泡泡')
+  }
+
+  /** False when the money goes back. */
+  function pay(order: PointOrder) {
+    const points = pointsOf(order.userId)
+    if (order.status !== Status.create || points.current < order.command.payPoint) return false
+    points.current -= order.command.payPoint
+    const failure = trouble
+    trouble = undefined
+    if (failure === 'undelivered') order.status = Status.receiveFailed
+    else if (failure === 'refunded') giveBack(order)
+    else deliver(order)
+  }
+
+  function deliver(order: PointOrder) {
+    order.status = Status.paid
+    for (const line of linesOf(order)) line.deliver(order, line.count)
+    clock.waiting.after(SECONDS.toReceive, () => {
+      order.status = Status.received
+    })
+  }
+
+  function giveBack(order: PointOrder) {
+    order.status = Status.waitRefund
+    clock.waiting.after(SECONDS.toRefund, () => {
+      order.status = Status.refunded
+      pointsOf(order.userId).current += order.command.payPoint
+      payments.refund(order.id)
+    })
+  }
+
+  async function create(context: Context) {
+    const { id: userId } = users.current(context)
+    const command = await context.req.json<PointOrder['command']>()
+    check(userId, command)
+    const id = 510_000_001 + orders.length
+    const order: PointOrder = { id, userId, command, status: Status.create, created: Date.now(), delivered: {} }
+    orders.push(order)
+    if (!command.payPrice) {
+      pay(order)
+      return answer(context, { id } satisfies CreatedOrder)
+    }
+    const cashPayResponse = payments.open({
+      orderId: id,
+      amount: command.payPrice,
+      title: nameOf(order),
+      type: command.payType,
+      onPaid: () => pay(order),
+    })
+    return answer(context, { id, cashPayResponse } satisfies CreatedOrder)
+  }
+  app.post('/point/pointOrder/v2/save', create)
+  app.post('/point/pointOrder/v3/save', create)
+
+  const nameOf = (order: PointOrder) =>
+    order.command.giftInfoCommand ? '礼品卡' : linesOf(order)[0].product.productName
+
+  const isOwn = (context: Context, { userId }: PointOrder) => userId === users.current(context).id
+  function own(context: Context, id: unknown) {
+    const order = orders.find(known => String(known.id) === String(id))
+    if (!order || !isOwn(context, order)) throw new Refusal('订单不存在')
+    return order
+  }
+
+  const recordOf = (order: PointOrder): IProductOrderItem => {
+    const lines = linesOf(order)
+    return {
+      id: order.id,
+      orderStatus: order.status,
+      payType: order.command.payType,
+      payPrice: order.command.payPrice,
+      createTime: order.created,
+      productName: nameOf(order),
+      productPic: lines[0].product.pictureUrl,
+      productDetails: lines.map(({ product, count }) => ({ productName: product.productName, productNum: count })),
+      ...order.delivered,
+    }
+  }
+
+  app.get('/point/pointOrder/get', context => {
+    const { id, status, delivered } = own(context, context.req.query('id'))
+    const userEquities = delivered.userEquitiesVOList?.map(({ id }) => ({ userEquitiesId: id })) ?? null
+    return answer(context, { id, orderStatus: status, userEquities } satisfies IPointOrder)
+  })
+
+  app.get('/point/pointOrder/getPointOrderDetailInfoVO', context =>
+    answer(context, recordOf(own(context, context.req.query('orderId')))),
+  )
+
+  app.get('/point/pointOrder/listProductOrderToC', context => {
+    const { current = '1', size = '10', orderStatus = '', subOrderType = '' } = context.req.query()
+    const end = Number(current) * Number(size)
+    const mine = orders
+      .filter(order => isOwn(context, order) && orderStatus.split(',').includes(String(order.status)))
+      .filter(({ command }) => !!command.giftInfoCommand === (subOrderType === GIFT))
+      .toReversed()
+    return answer(context, mine.slice(end - Number(size), end).map(recordOf))
+  })
+
+  const next = (failure: typeof trouble) => () => {
+    trouble = failure
+  }
+  desk.addPanel('pointOrders', {
+    title: '商城订单',
+    state: () =>
+      orders.toReversed().map(order => ({
+        id: order.id,
+        userId: order.userId,
+        商品: nameOf(order),
+        金额: order.command.payPrice,
+        泡泡: order.command.payPoint,
+        状态: order.status,
+      })),
+    switches: {
+      fail: { label: '下一单发放失败', run: next('undelivered') },
+      refund: { label: '下一单退款', run: next('refunded') },
+    },
+  })
+
+  return { orders, own }
+}
+
+export type PointOrders = ReturnType<typeof addPointOrders>

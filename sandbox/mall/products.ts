@@ -1,0 +1,58 @@
+import type { Hono } from 'hono'
+import type { IPointProduct } from '../../src/api/mall'
+import { enum_product_status, enum_product_type } from '../../src/constants/mall'
+import { answer } from '../service/envelope'
+import type { PointOrder } from './pointOrders'
+
+type NewProduct = Partial<IPointProduct> & Pick<IPointProduct, 'productCode' | 'skuId' | 'productName' | 'pictureUrl'>
+
+/** Gives an order's driver what was bought; called once, when the order is paid. */
+type Deliver = (order: PointOrder, count: number) => void
+
+interface Stock {
+  product: IPointProduct
+  deliver: Deliver
+}
+
+const blank = {
+  productType: enum_product_type.exchange,
+  status: enum_product_status.on,
+  cash: 0,
+  point: 0,
+  price: 0,
+}
+
+/** A special offer has as much time left as its end says. */
+const asOfNow = (product: IPointProduct): IPointProduct =>
+  product.limitEndTime
+    ? { ...product, countdownTime: Math.max(0, new Date(product.limitEndTime).getTime() - Date.now()) }
+    : product
+
+/** Everything that the club and the mall sell. */
+export function addProducts(app: Hono) {
+  const stock: Stock[] = []
+  const find = (skuId: unknown) => stock.find(({ product }) => String(product.skuId) === String(skuId))
+
+  app.get('/point/pointProduct/list', context => {
+    const { platformType = '', tenantId } = context.req.query()
+    const onShelf = stock
+      .map(({ product }) => asOfNow(product))
+      .filter(product => String(product.platformType ?? '') === platformType)
+      .filter(product => !tenantId || String(product.tenantId) === tenantId)
+    return answer(context, onShelf)
+  })
+
+  app.get('/point/pointProduct/getInfo', context => {
+    const found = stock.find(({ product }) => product.productCode === context.req.query('productCode'))
+    return answer(context, found ? asOfNow(found.product) : null)
+  })
+
+  return {
+    find,
+    /** Puts a product on its shelf; without a platform type it is a coupon package. */
+    add: (product: NewProduct, deliver: Deliver = () => {}) =>
+      void stock.push({ product: { id: product.skuId, ...blank, ...product }, deliver }),
+  }
+}
+
+export type Products = ReturnType<typeof addProducts>

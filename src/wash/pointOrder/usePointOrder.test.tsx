@@ -1,0 +1,96 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { modelRegistry } from '@/models/modelRegistry'
+import { createApp } from '@/models/storeFactory'
+import { dialogs } from '@/platform/dialogs'
+import { native } from '@/platform/native'
+import { answerCalls } from '../../../tests/support/answers'
+import type { PointPurchase } from './pointOrder'
+import { usePointOrder } from './usePointOrder'
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  const { dispatch } = createApp({ models: modelRegistry })
+  dispatch({ type: 'userModel/updateUserInfo', payload: { userInfo: { f_id: 20001 } } })
+})
+afterEach(() => {
+  cleanup()
+  localStorage.clear()
+  vi.useRealTimers()
+  dialogs.setState({ modals: [], notice: undefined })
+})
+
+const onDelivered = vi.fn()
+
+function Shop(purchase: PointPurchase) {
+  const { buy, sheet } = usePointOrder({ subject: 'coupons', onDelivered })
+  return (
+    <>
+      <button type="button" onClick={() => buy(purchase)}>
+        购买
+      </button>
+      {sheet}
+    </>
+  )
+}
+
+async function pass(seconds: number) {
+  for (let second = 0; second < seconds; second++) await act(() => vi.advanceTimersByTimeAsync(1000))
+}
+const tap = (name: string) => fireEvent.click(screen.getByText(name))
+const said = () => dialogs.getState().modals.at(-1)?.title
+
+/** The service tells the statuses in turn, the last one again and again; nothing stands for an answer without an order. */
+function serve(statuses: (number | string | undefined)[], cashPayResponse?: object) {
+  const next = () => (statuses.length > 1 ? statuses.shift() : statuses[0])
+  return answerCalls({
+    save: { code: 200, data: { id: 9, cashPayResponse } },
+    get: () => {
+      const orderStatus = next()
+      return { code: 200, data: orderStatus ? { id: 9, orderStatus } : null }
+    },
+  })
+}
+
+const goods = [{ skuId: 6, count: 1 }]
+
+it.each<{ statuses: (number | undefined)[]; text?: string; delivered: number }>([
+  { statuses: [10, undefined, 1000, 2000], delivered: 1 },
+  { statuses: [1000, 5000], delivered: 1 },
+  { statuses: [1000, 3000], delivered: 0, text: '订单异常，请联系客服' },
+  { statuses: [70], delivered: 0, text: '券包发放失败，请联系客服' },
+])('follows a paid order over $statuses to its end', async ({ statuses, text, delivered }) => {
+  vi.spyOn(native.wechat, 'pay').mockResolvedValue(undefined)
+  onDelivered.mockClear()
+  const calls = serve([...statuses], { prepayid: 'p' })
+  render(<Shop goods={goods} cash="9.9" point={30} />)
+  tap('购买')
+  tap('微信支付')
+  tap('购买')
+  await pass(6)
+  const orders = calls.filter(({ path }) => path === 'save')
+  expect(orders).toMatchObject([{ payPrice: 9.9, payPoint: 30, payType: 1020, source: 2, orderContent: goods }])
+  expect([onDelivered.mock.calls.length, said()]).toEqual([delivered, text])
+})
+
+it('asks for no wallet where only points are paid', async () => {
+  onDelivered.mockClear()
+  const calls = serve([1000, 50])
+  render(<Shop goods={goods} cash={0} point={200} />)
+  tap('购买')
+  await pass(3)
+  expect(calls.map(({ path }) => path)).toEqual(['save', 'get', 'get'])
+  expect(onDelivered).toHaveBeenCalledOnce()
+})
+
+it.each([{ goods }, { goods, cash: null }, { goods: [{ count: 1 }], cash: 5 }])(
+  'orders nothing without its price and its number: %o',
+  async purchase => {
+    const calls = serve([2000])
+    render(<Shop {...purchase} />)
+    tap('购买')
+    if (purchase.cash) tap('支付宝支付')
+    await pass(2)
+    expect(calls).toEqual([])
+  },
+)
