@@ -3,6 +3,7 @@ import { createInnerAudioContext } from './sound'
 
 class FakeAudio {
   static players: FakeAudio[] = []
+  static refuses = false
   src = ''
   loop = false
   currentTime = 0
@@ -12,6 +13,7 @@ class FakeAudio {
     FakeAudio.players.push(this)
   }
   async play() {
+    if (FakeAudio.refuses) throw new Error('not allowed')
     this.paused = false
   }
   pause() {
@@ -19,7 +21,7 @@ class FakeAudio {
   }
 }
 
-it('sounds wait for the first touch, share one player, and a later one ends the earlier', () => {
+it('sounds wait for the first touch, share one player, and a later one ends the earlier', async () => {
   vi.stubGlobal('Audio', FakeAudio)
   const welcome = createInnerAudioContext()
   welcome.src = '/welcome.mp3'
@@ -38,4 +40,15 @@ it('sounds wait for the first touch, share one player, and a later one ends the 
   expect(ended).toHaveBeenCalledOnce()
   welcome.stop()
   expect(warning.paused).toBe(false)
+
+  const alarm = createInnerAudioContext()
+  const heard = vi.fn()
+  alarm.onPlay(heard)
+  FakeAudio.refuses = true
+  alarm.play()
+  await Promise.resolve()
+  expect(heard).not.toHaveBeenCalled()
+  FakeAudio.refuses = false
+  alarm.play()
+  await vi.waitFor(() => expect(heard).toHaveBeenCalledOnce())
 })

@@ -7,6 +7,8 @@ export interface InnerAudioContext {
   pause: () => void
   stop: () => void
   destroy: () => void
+  /** Adds what is called each time the sound is really heard: a browser may refuse it. */
+  onPlay: (handler: () => void) => void
   /** Adds what is called each time the sound has reached its end. */
   onEnded: (handler: () => void) => void
 }
@@ -14,6 +16,8 @@ export interface InnerAudioContext {
 /** A phone lets a page make sound only with a player that a touch has started, so all sounds share this one. */
 let player: HTMLAudioElement | undefined
 let owner: InnerAudioContext | undefined
+/** Tells the owner that it is heard. */
+let heard = () => {}
 let touched = false
 
 const sharedPlayer = () => {
@@ -21,19 +25,22 @@ const sharedPlayer = () => {
   return player
 }
 
+const startPlayer = () =>
+  sharedPlayer()
+    .play()
+    .then(heard, () => undefined)
+
 /** Starts what was asked for before the first touch. */
 function onFirstTouch() {
   touched = true
-  if (owner)
-    sharedPlayer()
-      .play()
-      .catch(() => undefined)
+  if (owner) startPlayer()
 }
 if (globalThis.document) document.addEventListener('pointerup', onFirstTouch, { once: true, capture: true })
 
 /** A sound begins at the first touch of the screen at the earliest, and ends the one before it. */
 export function createInnerAudioContext(): InnerAudioContext {
   const handlers: (() => void)[] = []
+  const starts: (() => void)[] = []
   const owns = () => owner === context
   const release = () => {
     if (!owns()) return
@@ -60,8 +67,11 @@ export function createInnerAudioContext(): InnerAudioContext {
         position = 0
         for (const handler of [...handlers]) handler()
       }
+      heard = () => {
+        for (const handler of [...starts]) handler()
+      }
       // before it, the browser would refuse and the sound be lost
-      if (touched) audio.play().catch(() => undefined)
+      if (touched) startPlayer()
     },
     pause() {
       if (owns()) position = sharedPlayer().currentTime
@@ -73,8 +83,10 @@ export function createInnerAudioContext(): InnerAudioContext {
     },
     destroy() {
       handlers.length = 0
+      starts.length = 0
       context.stop()
     },
+    onPlay: handler => void starts.push(handler),
     onEnded: handler => void handlers.push(handler),
   }
   return context

@@ -2,12 +2,16 @@ import { useCallback, useEffect, useReducer, useRef } from 'react'
 import { useLatest, usePageShown } from './page'
 
 /**
- * Asks again and again while the page is on top: at once, then so many milliseconds after each answer, and at once
- * when the phone wakes up. A failed answer doesn't end it; null pauses it. `left` says whether the page has gone
- * meanwhile, so that a late answer changes nothing.
+ * Asks again and again while the page is on top, or also behind others: at once, then so many milliseconds after each
+ * answer, and at once when the phone wakes up. A failed answer doesn't end it; null pauses it, and Infinity waits for
+ * the page to be shown again. `left` says whether the page has gone meanwhile, so that a late answer changes nothing.
  */
-export function usePoll(ask: (left: () => boolean) => Promise<unknown>, every: number | null) {
-  const shown = usePageShown()
+export function usePoll(
+  ask: (left: () => boolean) => Promise<unknown>,
+  every: number | null,
+  { behind = false }: { behind?: boolean } = {},
+) {
+  const shown = usePageShown() || behind
   const latest = useLatest(ask)
   useEffect(() => {
     if (!shown || every === null) return
@@ -20,7 +24,7 @@ export function usePoll(ask: (left: () => boolean) => Promise<unknown>, every: n
       asking = true
       await latest(() => stopped).catch(() => undefined)
       asking = false
-      if (!stopped) timer = setTimeout(round, every ?? 0)
+      if (!stopped && every !== Number.POSITIVE_INFINITY) timer = setTimeout(round, every ?? 0)
     }
     const wake = () => document.hidden || round()
     document.addEventListener('visibilitychange', wake)

@@ -1,0 +1,73 @@
+import { IconAlertTriangleFilled } from '@tabler/icons-react'
+import { useState } from 'react'
+import { dataOf, failureText, wasRefused } from '@/api/answer'
+import { getWashorderWashCarStopAPI } from '@/api/machines'
+import type { WashOrderDetail } from '@/api/washOrders'
+import { AppDialog } from '@/components/dialog/AppDialog'
+import { showToast } from '@/platform/dialogs'
+import styles from './running.module.css'
+import { WashLoadingModal } from './WashLoadingModal'
+
+interface EmergencyStopProps {
+  order: Pick<WashOrderDetail, 'factoryNo' | 'orderNo'>
+  /** Covers the screen while the machine stops. */
+  waiting?: { text: string; seconds?: number }
+  /** Told when the machine doesn't stop, in place of the service's own words. */
+  refusal?: string
+  onStopped: () => void
+  /** Hears how far the driver goes. */
+  onStep?: (step: 'click' | 'cancel' | 'confirm') => void
+  className?: string
+}
+
+/** The button that stops the machine at once, and asks before it does. */
+export function EmergencyStop({ order, waiting, refusal, onStopped, onStep, className }: EmergencyStopProps) {
+  const [state, setState] = useState<'ready' | 'asking' | 'stopping'>('ready')
+
+  const turn = (next: typeof state, step: 'click' | 'cancel' | 'confirm') => {
+    setState(next)
+    onStep?.(step)
+  }
+
+  async function stop() {
+    turn('stopping', 'confirm')
+    const { factoryNo, orderNo } = order
+    const problem = await dataOf(getWashorderWashCarStopAPI({ factoryNo, orderNo })).then(
+      () => undefined,
+      reason => (wasRefused(reason) && refusal) || failureText(reason),
+    )
+    setState('ready')
+    if (problem) showToast(problem)
+    else onStopped()
+  }
+
+  return (
+    <>
+      <button
+        type="button"
+        className={className}
+        disabled={state === 'stopping'}
+        onClick={() => turn('asking', 'click')}
+      >
+        紧急停止
+      </button>
+      <AppDialog
+        visible={state === 'asking'}
+        title="紧急停止"
+        okText="结束洗车"
+        okTextBold
+        okTextColor="var(--danger)"
+        onOk={stop}
+        onCancel={() => turn('ready', 'cancel')}
+      >
+        <div className={styles.warning}>
+          <IconAlertTriangleFilled aria-hidden />
+          <p>停止洗车机，强行结束当前洗车服务，如需再次服务需要重新扫码支付，请谨慎操作。</p>
+        </div>
+      </AppDialog>
+      {state === 'stopping' && waiting && (
+        <WashLoadingModal washLoadingText={waiting.text} startUpCountDown={waiting.seconds} />
+      )}
+    </>
+  )
+}

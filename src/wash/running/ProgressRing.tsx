@@ -1,0 +1,47 @@
+import { type ReactNode, useId } from 'react'
+import styles from './running.module.css'
+
+interface ProgressRingProps {
+  /** 0 to 100. */
+  progress: number
+  /** The machine has raised an alarm: the ring is red. */
+  alarm?: boolean
+  /** Says how large it is. */
+  className?: string
+  /** Stands in the middle. */
+  children?: ReactNode
+}
+
+const colors = { calm: ['#7ed321', '#b5eb45'], alarm: ['#fb5269', '#f4535c'] }
+
+/** How far a wash has come. */
+export function ProgressRing({ progress, alarm, className = '', children }: ProgressRingProps) {
+  const paint = useId()
+  const [from, to] = colors[alarm ? 'alarm' : 'calm']
+  return (
+    <div
+      className={`${styles.ring} ${className}`}
+      role="progressbar"
+      aria-label="洗车进度"
+      aria-valuenow={Math.floor(progress)}
+    >
+      <svg viewBox="0 0 120 120" aria-hidden>
+        <linearGradient id={paint} x1="0" y1="0" x2="1" y2="1">
+          <stop stopColor={from} />
+          <stop offset="1" stopColor={to} />
+        </linearGradient>
+        <circle cx="60" cy="60" r="50" stroke="#dedede" />
+        <circle
+          cx="60"
+          cy="60"
+          r="50"
+          className={styles.done}
+          stroke={`url(#${paint})`}
+          pathLength="100"
+          strokeDasharray={`${progress} 101`}
+        />
+      </svg>
+      <div>{children}</div>
+    </div>
+  )
+}

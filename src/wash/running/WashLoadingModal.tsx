@@ -1,0 +1,42 @@
+import { useEffect } from 'react'
+import { Analytics } from '@/api/analytics'
+import { DialogModel } from '@/components/dialog/DialogModel'
+import { MACHINE_CODE } from '@/constants/machine'
+import { getState } from '@/models/storeFactory'
+import styles from './dialogs.module.css'
+import { WashScene } from './WashScene'
+
+/** From here on the driver isn't told a number. */
+const LONG_WAIT = 30
+
+interface WashLoadingModalProps {
+  washLoadingText: string
+  statusCode?: MACHINE_CODE
+  /** Seconds that the wait may still last; the caller counts. */
+  startUpCountDown?: number
+}
+
+/** Stands while a machine starts or stops; only its caller takes it away. */
+export function WashLoadingModal({ washLoadingText, statusCode, startUpCountDown = -1 }: WashLoadingModalProps) {
+  useEffect(() => {
+    Analytics.onEventObject('wash_loading_show', { userid: String(getState().userModel.userInfo.userId || 0) })
+  }, [])
+  const tellsSeconds = startUpCountDown >= 0 && startUpCountDown < LONG_WAIT
+  return (
+    <DialogModel ifShow label={washLoadingText}>
+      <div className={styles.loading} role="status">
+        <WashScene done={statusCode === MACHINE_CODE.CODE_DONE} />
+        <p className={styles.text}>{washLoadingText}</p>
+        {tellsSeconds ? (
+          <p className={styles.note}>
+            网络状况不佳，请您
+            <br />
+            再耐心等待<b>{startUpCountDown}s</b>
+          </p>
+        ) : (
+          <p className={styles.note}>本次服务已投保</p>
+        )}
+      </div>
+    </DialogModel>
+  )
+}
