@@ -47,7 +47,7 @@ export function createSandbox({ gallery }: { gallery?: string } = {}) {
   addCodes(app)
   addWebPages(app)
   addAccountPictures(app)
-  const { stations } = addStations(app, users)
+  const { stations } = addStations(app, desk, users)
   addParking(app)
   const { pointsOf, levelOf } = addMembers(app, desk, users)
   const { couponsOf } = addCoupons(app, users, stations)

@@ -6,7 +6,7 @@ interface Shape {
 }
 
 /** Cars from the side, on a field of 120 by 60 with their wheels at 30 and 92. */
-const shapes: Record<string, Shape> = {
+export const shapes: Record<string, Shape> = {
   sedan: {
     body: 'M6 42V33Q7 28 16 27L30 25 43 14Q46 12 51 12H74Q79 12 83 15L95 25 110 28Q115 30 115 36V42Z',
     glass: 'M36 25 46 16Q47 15 50 15H59V25ZM63 15H74Q77 15 80 17L89 25H63Z',
@@ -24,10 +24,10 @@ const shapes: Record<string, Shape> = {
 const wheel = (x: number) =>
   `<circle cx="${x}" cy="42" r="9" fill="#2f333a"/><circle cx="${x}" cy="42" r="4" fill="#cfd5dc"/>`
 
-const car = ({ body, glass }: Shape, paint: string, pane = '#e9f4fb') =>
+export const car = ({ body, glass }: Shape, paint: string, pane = '#e9f4fb') =>
   `<path d="${body}" fill="${paint}"/><path d="${glass}" fill="${pane}"/>${wheel(30)}${wheel(92)}`
 
-const svg = (width: number, height: number, drawing: string) =>
+export const svg = (width: number, height: number, drawing: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${drawing}</svg>`
 
 const repeat = (attribute: string, values: string, seconds: number, begin = 0) =>
@@ -112,7 +112,7 @@ const modeIcon = (shape: Shape, active: boolean) =>
   )
 
 /** What stands round the car in the picture of a wash mode. */
-const modeMarks: Record<string, string> = {
+export const modeMarks: Record<string, string> = {
   fast: '<path d="M10 40h14M6 52h16M12 64h10" stroke="#fff" stroke-width="4" stroke-linecap="round"/>',
   wax: '<path d="M60 14l4 10 10 4-10 4-4 10-4-10-10-4 10-4ZM90 26l2 6 6 2-6 2-2 6-2-6-6-2 6-2Z" fill="#fff"/>',
   standard:

@@ -1,53 +1,69 @@
 import type { Hono } from 'hono'
-import type { IMyFactoryItemSource } from '../../src/api/favourites'
+import type { Desk } from '../desk/desk'
 import type { Users } from '../people/users'
-import { answer } from '../service/envelope'
+import { decline } from '../service/envelope'
+import { addFavourites } from './favourites'
+import { addQueueCameras } from './queueCameras'
+import { allStations, CROWD, crowd, type Station } from './sites'
+import { addStationCalls } from './stationCalls'
+import { addStationPictures } from './stationPictures'
 
-export interface Station {
-  id: number
-  name: string
-  address: string
-  lat: number
-  lng: number
-  /** Values of `enum_status` and `enum_work_status`. */
-  status: number
-  workStatus: number
-}
+export type { Station }
 
-const open = { status: 2000, workStatus: 0 }
+const MANY = 500
 
-const stations = (): Station[] => [
-  { id: 101, name: '滨江江南大道站', address: '滨江区江南大道 480 号', lat: 30.2092, lng: 120.2121, ...open },
-  { id: 102, name: '钱江新城站', address: '上城区富春路 701 号', lat: 30.2489, lng: 120.2105, ...open },
-  { id: 103, name: '萧山机场路站', address: '萧山区机场路 1288 号', lat: 30.2275, lng: 120.3411, ...open },
-  { id: 21140, name: '西溪湿地旗舰站', address: '西湖区文二西路 803 号', lat: 30.2766, lng: 120.0642, ...open },
-]
+export function addStations(app: Hono, desk: Desk, users: Users) {
+  const stations = allStations()
+  const refused = new Set<string>()
+  const find = (id: unknown) => stations.find(station => String(station.id) === String(id))
 
-export function addStations(app: Hono, users: Users) {
-  const known = stations()
-  const favourites = new Map<number, Set<number>>()
-  const favouritesOf = (userId: number) => {
-    const mine = favourites.get(userId) ?? new Set()
-    favourites.set(userId, mine)
-    return mine
-  }
+  for (const family of ['factory', 'v3', 'channel'])
+    app.use(`/${family}/*`, (context, next) =>
+      refused.has(context.req.path.split('/').at(-1) ?? '')
+        ? Promise.resolve(decline(context, '服务繁忙，请稍后再试'))
+        : next(),
+    )
+  const { isFavourite } = addFavourites(app, users, stations)
+  addStationCalls(app, { users, stations, find, isFavourite })
+  addQueueCameras(app, find)
+  addStationPictures(app)
 
-  const collect = '/factory/app/factoryCollect'
-  app.get(`${collect}/addFactoryCollect`, context => {
-    favouritesOf(users.current(context).id).add(Number(context.req.query('factoryId')))
-    return answer(context, true)
+  desk.addPanel('stations', {
+    title: '洗车站',
+    state: () => ({
+      数量: stations.length,
+      拒绝的接口: [...refused],
+      特殊状态: stations
+        .filter(({ id, workStatus, camera }) => id < CROWD && (workStatus || camera !== 'fine'))
+        .map(({ id, name, workStatus, camera }) => `${id} ${name} ${workStatus} ${camera}`),
+    }),
+    switches: {
+      set: {
+        label: '设置营业状态（0 营业 3 维护 4 人工 9 关闭 20 即将开业）',
+        fields: { id: '102', workStatus: '3' },
+        run: ({ id, workStatus }) => void Object.assign(find(id) ?? {}, { workStatus: Number(workStatus) }),
+      },
+      camera: {
+        label: '设置排队摄像头（fine broken none）',
+        fields: { id: '102', camera: 'broken' },
+        run: ({ id, camera }) => void Object.assign(find(id) ?? {}, { camera }),
+      },
+      many: {
+        label: `补足到 ${MANY} 个站点`,
+        run: () => void stations.push(...crowd(Math.max(0, MANY - stations.length))),
+      },
+      few: {
+        label: '恢复原来的站点',
+        run: () => void stations.splice(0, stations.length, ...stations.filter(({ id }) => id < CROWD)),
+      },
+      refuse: {
+        label: '拒绝这个接口',
+        fields: { call: 'addFactoryCollect' },
+        run: ({ call }) => void refused.add(call),
+      },
+      accept: { label: '恢复所有接口', run: () => refused.clear() },
+    },
   })
-  app.get(`${collect}/removeFactoryCollect`, context => {
-    favouritesOf(users.current(context).id).delete(Number(context.req.query('factoryId')))
-    return answer(context, true)
-  })
-  app.get(`${collect}/isCollect`, context =>
-    answer(context, favouritesOf(users.current(context).id).has(Number(context.req.query('factoryId')))),
-  )
-  app.get(`${collect}/getUserFactoryCollect`, context => {
-    const mine = favouritesOf(users.current(context).id)
-    return answer(context, known.filter(({ id }) => mine.has(id)) satisfies IMyFactoryItemSource[])
-  })
 
-  return { stations: known }
+  return { stations }
 }

@@ -1,0 +1,89 @@
+/** A span in which a station is open. */
+export interface OpeningEntry {
+  /** Weekdays joined by ",", Monday as 1 and Sunday as 7; every day without them. */
+  week?: string
+  /** HH:MM; an end before the start lies on the next day. */
+  startTime: string
+  endTime: string
+}
+
+interface Span {
+  days: number[]
+  start: number
+  end: number
+}
+
+export interface OpeningRow {
+  /** The weekdays; empty where the times hold every day. */
+  days: string
+  times: string[]
+}
+
+const DAY = 24 * 60
+const EVERY_DAY = [1, 2, 3, 4, 5, 6, 7]
+const names = ['', '一', '二', '三', '四', '五', '六', '日']
+
+function minutesOf(time: unknown) {
+  const [, hours, minutes] = String(time).match(/^(\d{1,2}):(\d{2})(?::\d{2})?$/) ?? []
+  const total = Number(hours) * 60 + Number(minutes)
+  return total <= DAY && Number(minutes) < 60 ? total : undefined
+}
+
+function daysOf(week: unknown) {
+  if (week === undefined || week === null || week === '') return EVERY_DAY
+  const days = String(week)
+    .split(',')
+    .map(day => Number(day) || 7)
+  return days.every(day => EVERY_DAY.includes(day)) ? [...new Set(days)].sort() : undefined
+}
+
+/** Nothing for an entry that can't be read: it is neither a time to come nor a rest. */
+function readSpan(entry: unknown): Span | undefined {
+  const { week, startTime, endTime } = (entry ?? {}) as Partial<OpeningEntry>
+  const [days, start, end] = [daysOf(week), minutesOf(startTime), minutesOf(endTime)]
+  if (!days || start === undefined || end === undefined) return undefined
+  return { days, start, end: end <= start ? end + DAY : end }
+}
+
+const spansOf = (entries: unknown) =>
+  (Array.isArray(entries) ? entries : []).map(readSpan).filter(span => span !== undefined)
+
+const clock = (minutes: number) =>
+  [Math.floor(minutes / 60), minutes % 60].map(part => String(part).padStart(2, '0')).join(':')
+
+function textOf({ start, end }: Span) {
+  if (end - start >= DAY) return '24小时'
+  return `${clock(start)}-${end > DAY ? `次日${clock(end - DAY)}` : clock(end)}`
+}
+
+function nameDays(days: number[]) {
+  if (days.length === EVERY_DAY.length) return ''
+  const inRow = days.length > 2 && days.every((day, index) => day === days[0] + index)
+  if (inRow) return `周${names[days[0]]}至周${names[days[days.length - 1]]}`
+  return days.map(day => `周${names[day]}`).join('、')
+}
+
+/** The hours as a station's pages write them: days with the same times share a row. */
+export function openingRows(entries: unknown): OpeningRow[] {
+  const rows = new Map<string, Span[]>()
+  for (const span of spansOf(entries)) {
+    const days = span.days.join()
+    rows.set(days, [...(rows.get(days) ?? []), span])
+  }
+  return [...rows.values()].map(spans => ({
+    days: nameDays(spans[0].days),
+    times: spans.sort((one, other) => one.start - other.start).map(textOf),
+  }))
+}
+
+/** Whether a station rests at a moment. Without hours that can be read nobody knows, so it doesn't. */
+export function isOutsideHours(entries: unknown, moment = new Date()) {
+  const spans = spansOf(entries)
+  const day = moment.getDay() || 7
+  const before = day === 1 ? 7 : day - 1
+  const minutes = moment.getHours() * 60 + moment.getMinutes()
+  const covers = ({ days, start, end }: Span) =>
+    (days.includes(day) && minutes >= start && minutes < end) ||
+    (days.includes(before) && minutes + DAY >= start && minutes + DAY < end)
+  return spans.length > 0 && !spans.some(covers)
+}
