@@ -5,7 +5,8 @@ import type { WashGoods } from '../orders/washGoods'
 import { isUnderWay, type WashOrders } from '../orders/washOrders'
 import { drivers } from '../people/drivers'
 import type { Users } from '../people/users'
-import type { Machine } from './machines'
+import { FAULTS, type GuidedBays } from './guidedBays'
+import { type Machine, STATION_NUMBERS } from './machines'
 import type { Plates } from './plates'
 import { type Robots, TOOLS } from './robots'
 
@@ -15,6 +16,7 @@ export interface SettableParts {
   plates: Plates
   orders: WashOrders
   robots: Robots
+  bays: GuidedBays
 }
 
 export interface Option {
@@ -30,6 +32,8 @@ export interface Option {
 type Options = Record<string, Option>
 
 const isRobot = ({ kind }: Machine) => kind === 'robot'
+const isGuided = ({ kind }: Machine) => kind === 'guided'
+const isSteered = (machine: Machine) => isRobot(machine) || isGuided(machine)
 
 const siteOptions: Options = {
   station: {
@@ -82,6 +86,35 @@ const robotOptions = (robots: Robots): Options => ({
   },
 })
 
+const bayOptions = ({ bays, orders }: SettableParts): Options => ({
+  fault: {
+    label: '故障',
+    choices: { '': '无', ...Object.fromEntries(Object.entries(FAULTS).map(([code, { text }]) => [code, text])) },
+    get: machine => bays.of(machine).fault,
+    set: bays.report,
+    only: isGuided,
+  },
+  next: {
+    label: '下一步',
+    choices: { '': '按模式', 高压冲洗: '改为冲洗' },
+    get: machine => (bays.of(machine).next ? '高压冲洗' : ''),
+    set: bays.queue,
+    only: isGuided,
+  },
+  buttons: {
+    label: '设备按钮',
+    choices: { end: '结束洗车', refund: '故障退款' },
+    get: () => '',
+    set(machine, value) {
+      const order = orders.lastAt(machine)
+      if (order?.status !== enum_micro_order_status.ORDER_SERVING) return
+      if (value === 'refund') orders.refund(order)
+      else orders.finish(order)
+    },
+    only: ({ kind }) => kind === 'timed',
+  },
+})
+
 const extensionRates: Record<string, string> = { none: '', cheaper: '0.8', free: '0' }
 
 const saleOptions = ({ goods: { offerOf }, plates: { carAt } }: SettableParts): Options => ({
@@ -116,7 +149,7 @@ function driverOption({ users, goods, orders, robots }: SettableParts): Option {
     const item = {
       skuId: id,
       count: washSetDefaultTime,
-      stationNum: '',
+      stationNum: STATION_NUMBERS[machine.kind],
       ...(machine.kind === 'robot' && { modeId: 559 }),
     }
     const request: CreateWashOrderRequest = {
@@ -147,7 +180,7 @@ function driverOption({ users, goods, orders, robots }: SettableParts): Option {
       const order = current(machine)
       if (!order) return 'nobody'
       if (order.userId !== drivers.周明.id) return 'me'
-      return machine.kind === 'robot' && robots.stateOf(machine).workStatus !== '2' ? 'left' : 'washing'
+      return isSteered(machine) && robots.stateOf(machine).workStatus !== '2' ? 'left' : 'washing'
     },
     set(machine, value) {
       const order = current(machine)
@@ -155,7 +188,7 @@ function driverOption({ users, goods, orders, robots }: SettableParts): Option {
       if (order) orders.finish(order)
       if (value === 'nobody') return
       occupy(machine, value === 'me' ? users.latestDriver() : drivers.周明.id)
-      if (value === 'washing' && machine.kind === 'robot') robots.start(machine)
+      if (value === 'washing' && isSteered(machine)) robots.start(machine)
     },
   }
 }
@@ -164,5 +197,6 @@ export const machineOptions = (parts: SettableParts): Options => ({
   ...siteOptions,
   driver: driverOption(parts),
   ...robotOptions(parts.robots),
+  ...bayOptions(parts),
   ...saleOptions(parts),
 })

@@ -33,7 +33,10 @@ const sites: [deviceNo: string, kind: MachineKind, stationId: number, num: numbe
   ['3002', 'robot', 102, 1],
   ['3003', 'robot', 21140, 2],
   ['3101', 'timed', 103, 1],
+  ['3102', 'timed', 101, 2],
+  ['3103', 'timed', 21140, 3],
   ['3201', 'guided', 102, 2],
+  ['3202', 'guided', 101, 3],
 ]
 
 export function addMachines(app: Hono, stations: Station[]) {

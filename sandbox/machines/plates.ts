@@ -16,7 +16,10 @@ const cars: Record<string, BayCar> = {
   '3002': { plate: '浙AD52816', name: '比亚迪 宋PLUS', colour: '灰色', visible: true },
   '3003': { plate: '浙B8Q625', name: '丰田 凯美瑞', colour: '黑色', visible: true },
   '3101': { plate: '浙A7T093', name: '本田 CR-V', colour: '红色', visible: true },
+  '3102': { plate: '浙A9M317', name: '吉利 星越', colour: '银色', visible: true },
+  '3103': { plate: '浙A2R658', name: '大众 途观', colour: '白色', visible: true },
   '3201': { plate: '浙AF60231', name: '特斯拉 Model Y', colour: '蓝色', visible: true },
+  '3202': { plate: '浙AD19077', name: '小鹏 G6', colour: '灰色', visible: true },
 }
 
 const WITHOUT_CAMERAS = [21140]

@@ -6,8 +6,8 @@ import type { WashGoods } from '../orders/washGoods'
 import type { WashOrderCalls } from '../orders/washOrderCalls'
 import type { WashOrders } from '../orders/washOrders'
 import { answer, Refusal } from '../service/envelope'
+import type { steerable } from './guidedBays'
 import type { Machines } from './machines'
-import type { Robots } from './robots'
 
 interface Parts {
   machines: Machines
@@ -15,7 +15,7 @@ interface Parts {
   payments: Payments
   orders: WashOrders
   calls: WashOrderCalls
-  robots: Robots
+  robots: ReturnType<typeof steerable>
 }
 
 const cents = (yuan: unknown) => Math.round(Number(yuan) * 100)
@@ -39,7 +39,8 @@ export function addRobotCalls(app: Hono, { machines, goods, payments, orders, ca
   app.get(`${root}/updateDeviceStatus`, context => {
     const order = serving(context)
     if (order.secondsLeft === 0) throw new Refusal('洗车时间已用完，请先延长时间')
-    robots.operate(order.machine, context.req.query('thirdDeviceOperatorEvent') ?? '')
+    const { thirdDeviceOperatorEvent = '', modeId } = context.req.query()
+    robots.operate(order.machine, thirdDeviceOperatorEvent, modeId)
     return answer(context)
   })
 

@@ -9,6 +9,7 @@ import type { Machine, Machines } from '../machines/machines'
 import type { User, Users } from '../people/users'
 import { answer, Refusal } from '../service/envelope'
 import type { Station } from '../stations/stations'
+import { addStorePartner } from '../stations/storePartner'
 
 interface Parts {
   users: Users
@@ -53,20 +54,21 @@ const codeOf = ({ qrCode, ticketId }: ITicket) => String(qrCode ?? ticketId)
 
 /** What makes a wash cheaper: coupons, rights, points, and money on the account. */
 export function addWashDiscounts(app: Hono, { users, machines, rights, couponsOf, pointsOf }: Parts) {
+  const store = addStorePartner(app, users)
+
   app.get('/ticket/app/getAllUsableTicket', context => {
     const station = machines.machines.find(one => String(one.station.id) === context.req.query('factoryId'))?.station
     const unused = couponsOf(users.current(context).id).filter(
       coupon => coupon.ticketStatus === UNUSED && !coupon.thirdTicketType && coupon.useType !== OFFLINE,
     )
-    if (!station || unused.length === 0) return answer(context, [])
+    if (!station) return answer(context, [])
     // this service writes its codes as text
-    return answer(context, [
-      {
-        payType: String(enum_micro_pay.TICKET_PAY),
-        typeName: '洗车券',
-        coupon: unused.map(coupon => ({ ...coupon, usableStatus: fits(coupon, station) ? '1' : '0' })),
-      },
-    ])
+    const own = {
+      payType: String(enum_micro_pay.TICKET_PAY),
+      typeName: '洗车券',
+      coupon: unused.map(coupon => ({ ...coupon, usableStatus: fits(coupon, station) ? '1' : '0' })),
+    }
+    return answer(context, [...(unused.length ? [own] : []), ...store.offer(users.current(context).id, station.id)])
   })
   app.get('/point/pointLevel/pointUsageRules', context => answer(context, POINT_RULE))
   app.get('/third/thirdCompanyFactory/thirdList', context => answer(context, []))
@@ -100,7 +102,8 @@ export function addWashDiscounts(app: Hono, { users, machines, rights, couponsOf
     if (paid !== cents(price)) throw new Refusal('订单金额有误，请重新下单')
   }
 
-  const couponOf = (userId: number, code: unknown) => couponsOf(userId).find(coupon => codeOf(coupon) === String(code))
+  const couponOf = (userId: number, code: unknown) =>
+    [...couponsOf(userId), ...store.couponsOf(userId)].find(coupon => codeOf(coupon) === String(code))
 
   /** Takes what an order uses from its driver, or gives it back. */
   function move(user: User, request: CreateWashOrderRequest, direction: 'spend' | 'return') {

@@ -2,12 +2,15 @@ import type { Hono } from 'hono'
 import type { InBayMode, InBayStep } from '../../src/api/inBayMachines'
 import type { WashModeItem } from '../../src/api/machineInfo'
 import { enum_wash_model, enum_wash_sku } from '../../src/constants/products'
+import { guidedModes } from '../machines/guidedModes'
 import type { Machine, Machines } from '../machines/machines'
 import { answer } from '../service/envelope'
 
 interface Offer {
   /** Yuan for a minute. */
   rate: number
+  /** The minutes that are sold together; one unless given. */
+  unit?: number
   minutes: number
   limit: number
   /** For a while it costs nothing. */
@@ -29,8 +32,11 @@ const firstOffers = (): Record<string, Offer> => ({
   '3001': { rate: 1.5, minutes: 20, limit: 60, extension: tenMinutes() },
   '3002': { rate: 1.25, minutes: 20, limit: 60, extension: tenMinutes() },
   '3003': { rate: 1.2, minutes: 25, limit: 60 },
-  '3101': { rate: 1, minutes: 15, limit: 60 },
+  '3101': { rate: 0.8, unit: 10, minutes: 15, limit: 60 },
+  '3102': { rate: 0.9, unit: 10, minutes: 20, limit: 60 },
+  '3103': { rate: 1, unit: 5, minutes: 15, limit: 48 },
   '3201': { rate: 1.2, minutes: 15, limit: 45 },
+  '3202': { rate: 1.3, minutes: 15, limit: 45 },
 })
 
 /** Scan, rinse, foam, rinse, dry, done: the order in which the robot works. */
@@ -59,15 +65,15 @@ export function addWashGoods(app: Hono, { find }: Machines) {
   const rateOf = (machine: Machine) => (offerOf(machine).isFree ? 0 : offerOf(machine).rate)
 
   const goodsOf = (machine: Machine): WashModeItem => {
-    const { minutes, limit, extension } = offerOf(machine)
+    const { unit = 1, minutes, limit, extension } = offerOf(machine)
     return {
       id: Number(enum_wash_sku.SKU_A0SELF),
       carWashMode: machine.kind === 'robot' ? '全智能洗车' : '自助洗车',
       carWashModeCode: enum_wash_model.MODEL_A0SELF,
       carWashContent: '冲水,泡沫,吸尘',
       carWashTime: minutes,
-      factoryPrice: rateOf(machine),
-      carWashUnitTime: 1,
+      factoryPrice: Math.round(rateOf(machine) * unit * 100) / 100,
+      carWashUnitTime: unit,
       washSetDefaultTime: minutes,
       washTimeMaxLimit: limit,
       isDefault: 1,
@@ -91,9 +97,10 @@ export function addWashGoods(app: Hono, { find }: Machines) {
   app.get('/factory/goods/getA0GoodsByDeviceNo', context =>
     answer(context, machineGoods(context.req.query('deviceNo')) ?? null),
   )
-  app.get('/washorder/washCarA0/queryModeList', context =>
-    answer(context, find(context.req.query('deviceNo'))?.kind === 'robot' ? robotModes : []),
-  )
+  app.get('/washorder/washCarA0/queryModeList', context => {
+    const kind = find(context.req.query('deviceNo'))?.kind
+    return answer(context, { robot: robotModes, guided: guidedModes, timed: null }[kind ?? 'timed'])
+  })
   app.get('/washorder/washCarA0/querySelfMode', context => {
     const mode = modeOf(context.req.query('modeId'))
     return answer(context, mode ? { steps: mode.steps } : null)

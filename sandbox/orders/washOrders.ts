@@ -151,6 +151,13 @@ export function keepWashOrders({ users, clock, goods, discounts, pointsOf }: Par
     turn(order, Status.ORDER_COMPLETE)
   }
 
+  /** The machine can't go on, and the whole price goes back. */
+  function refund(order: WashOrder) {
+    if (!isUnderWay(order)) return
+    order.ended = Date.now()
+    giveUp(order, Status.ORDER_ALL_REFUNDED)
+  }
+
   /** False when the order has ended, and the money has to go back. */
   function extend(order: WashOrder, extension: Extension) {
     if (order.status !== Status.ORDER_SERVING) return false
@@ -196,6 +203,7 @@ export function keepWashOrders({ users, clock, goods, discounts, pointsOf }: Par
     cancel,
     restart,
     finish,
+    refund,
     extend,
   }
 }

@@ -4,6 +4,7 @@ import { enum_micro_order_status } from '../../src/constants/orders'
 import { addRights } from '../coupons/rights'
 import { CouponKind, washCoupon } from '../coupons/washCoupons'
 import type { Desk } from '../desk/desk'
+import { runGuidedBays, steerable } from '../machines/guidedBays'
 import { addMachines } from '../machines/machines'
 import { addMachinesPanel } from '../machines/machinesPanel'
 import { addPlates } from '../machines/plates'
@@ -48,10 +49,11 @@ export function addWashes(app: Hono, desk: Desk, parts: Parts) {
     if (status === enum_micro_order_status.ORDER_ALL_REFUNDED) payments.refund(orderId)
   })
   const calls = addWashOrderCalls(app, { users, machines, clock, goods, payments, orders })
-  const robots = runRobots({ machines, clock, orders, publish, steps: goods.robotSteps })
+  const bays = runGuidedBays({ machines, clock, orders, publish })
+  const robots = steerable(runRobots({ machines, clock, orders, publish, steps: goods.robotSteps }), bays)
   addRobotCalls(app, { machines, goods, payments, orders, calls, robots })
   const evaluations = addEvaluations(app, calls, couponsOf)
   addWashOrderList(app, users, orders, evaluations.of)
   addWashPictures(app)
-  addMachinesPanel(desk, { users, machines, goods, plates, orders, robots })
+  addMachinesPanel(desk, { users, machines, goods, plates, orders, robots, bays })
 }

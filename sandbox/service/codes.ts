@@ -1,4 +1,6 @@
 import type { Hono } from 'hono'
+import { enum_message_type } from '../../src/constants/app'
+import { webPage } from '../web/layout'
 
 /** The web pages that the codes name, and the app's page for each. */
 const pages = {
@@ -10,8 +12,20 @@ const pages = {
   '/halvo/halvoRefuel.html': '/subPackageHalvo/pages/hvGuide/hvGuide',
 }
 
+const IN_BAY = '/pay/autowash-a0.html'
+
+const backToMachine = webPage(
+  '自助洗车',
+  `<p>正在返回洗车页面…</p>
+  <script>act('${enum_message_type.A0}', { deviceNo: new URLSearchParams(location.search).get('deviceNo') })</script>`,
+)
+
 /** Who scans a code with the phone's own camera lands in the app, too. */
 export function addCodes(app: Hono) {
+  // a partner's page leads a driver back here, inside the app
+  app.use(IN_BAY, async (context, next) =>
+    context.req.header('sec-fetch-dest') === 'iframe' ? context.html(backToMachine) : next(),
+  )
   for (const [address, page] of Object.entries(pages))
     app.get(address, context => context.redirect(`/#${page}${new URL(context.req.url).search}`))
 }

@@ -2,6 +2,7 @@ import type { Hono } from 'hono'
 import type { getThirdList } from '../../src/api/partnerUsers'
 import { answer } from '../service/envelope'
 import { webPage } from '../web/layout'
+import { STORE_PARTNER, STORE_STATION } from './storePartner'
 
 type Partners = NonNullable<Awaited<ReturnType<typeof getThirdList>>['data']>
 
@@ -23,9 +24,11 @@ const ticketPage = webPage(
 /** The car parks beside some stations, whose operator gives drivers a ticket after a wash. */
 export function addParking(app: Hono) {
   app.get('/vdl-third/thirdCompanyFactory/getThirdCompanyInfoByFactoryId', context => {
-    const known = STATIONS_WITH_PARKING.includes(context.req.query('factoryId') ?? '')
+    const { factoryId = '' } = context.req.query()
     const redirectUrl = new URL('/parking/ticket', context.req.url).href
-    return answer(context, (known ? [{ uuid: PARKING_PARTNER, redirectUrl }] : []) satisfies Partners)
+    const partners: Partners = STATIONS_WITH_PARKING.includes(factoryId) ? [{ uuid: PARKING_PARTNER, redirectUrl }] : []
+    if (factoryId === String(STORE_STATION)) partners.push({ uuid: STORE_PARTNER })
+    return answer(context, partners)
   })
   app.get('/parking/ticket', context => context.html(ticketPage))
   app.get('/carwash/v4/activity/park_ticket.png', context =>

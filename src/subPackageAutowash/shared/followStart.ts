@@ -3,7 +3,7 @@ import { getWashorderDetailAPI, type WashOrderDetail } from '@/api/washOrders'
 import { enum_micro_order_status as Status } from '@/constants/orders'
 import { showModal } from '@/platform/dialogs'
 import { pageAddress, redirectTo, reLaunch } from '@/platform/navigation'
-import { inBayServiceAddress } from '@/wash/machine/inBay'
+import { type A0Variant, inBayServiceAddress } from '@/wash/machine/inBay'
 import type { PaidOrder, Progress } from '@/wash/payment/purchase'
 
 const TIME_TO_START = 12_000
@@ -13,6 +13,7 @@ export function judgeStart(
   order: WashOrderDetail,
   { paidSince = Date.now(), recalled }: Pick<PaidOrder, 'paidSince' | 'recalled'>,
   deviceNo: string,
+  variant?: A0Variant,
 ): Progress {
   const { orderId } = order
   switch (Number(order.orderStatus)) {
@@ -22,7 +23,7 @@ export function judgeStart(
       if (Date.now() < paidSince + TIME_TO_START) return 'waiting'
       return () => redirectTo(pageAddress('/subPackageAutowash/pages/washA0Error/index', { orderId, deviceNo }))
     case Status.ORDER_SERVING:
-      return () => reLaunch(inBayServiceAddress(order, deviceNo) ?? '')
+      return () => reLaunch(inBayServiceAddress(order, deviceNo, variant) ?? '')
     case Status.ORDER_COMPLETE:
       // who comes back after the wash wants another one
       if (recalled) return () => {}
@@ -38,7 +39,7 @@ export function judgeStart(
 }
 
 /** Follows a paid order at an in-bay machine until the machine has started, or hasn't. */
-export const followStart = (deviceNo: string) => async (paid: PaidOrder) => {
+export const followStart = (deviceNo: string, variant: A0Variant) => async (paid: PaidOrder) => {
   const order = await dataOf(getWashorderDetailAPI({ orderId: paid.orderId }))
-  return order ? judgeStart(order, paid, deviceNo) : undefined
+  return order ? judgeStart(order, paid, deviceNo, variant) : undefined
 }

@@ -14,10 +14,10 @@ interface WashPurchaseFor extends Omit<GatesFor, 'onStarting' | 'isBuying'> {
 
 /** Buys a wash at an in-bay machine for whoever may use it, and follows it until the machine has started. */
 export function useWashPurchase({ onOutdated, ...machine }: WashPurchaseFor) {
-  const { deviceNo, userId } = machine
+  const { deviceNo, userId, variant } = machine
   const { buy, resume, isIdle, ...purchase } = useOrderAndPay({
     subject: userId ? `wash ${userId} ${deviceNo}` : undefined,
-    follow: followStart(deviceNo),
+    follow: followStart(deviceNo, variant),
     async abandon({ orderId, recalled }) {
       await cancelWashorderAPI({ orderId }).catch(() => undefined)
       // a page that was loaded anew has read the coupons while the order held one

@@ -38,6 +38,9 @@ it.each<{
   station?: object | null
   variant?: A0Variant
   buying?: boolean
+  guest?: boolean
+  /** What a timed bay says of itself: 2 is in use. */
+  use?: number
   /** The order is given up, with the coupon that it holds. */
   gives?: boolean
 }>([
@@ -53,16 +56,22 @@ it.each<{
   { order: { orderStatus: 2001, ...foreign }, machine: moving, kind: 'closed' },
   { order: { orderStatus: 2001, ...foreign }, machine: refused, kind: 'closed' },
   { order: null, online: 0, variant: A0Variant.timed, kind: 'closed' },
+  // nobody ends the wash of a driver who holds the hose
+  { order: { orderStatus: 2001, ...foreign }, variant: A0Variant.timed, kind: 'closed' },
+  { order: null, use: 2, variant: A0Variant.timed, guest: true, kind: 'closed' },
+  { order: null, use: 1, variant: A0Variant.timed, guest: true, kind: 'open' },
+  // it may be the guest's own
+  { order: { orderStatus: 2001, ...own }, variant: A0Variant.guided, guest: true, kind: 'open' },
   { order: null, station: { ...open, factoryWorkStatus: 9 }, kind: 'closed' },
   // a wash that is paid for is the driver's, whatever closes meanwhile
   { order: { orderStatus: 2001, ...own }, online: 0, station: { ...open, factoryWorkStatus: 9 }, kind: 'serving' },
   { order: { orderStatus: 2001, ...own }, station: null, kind: 'serving' },
 ])('with $order, online: $online, station $station the gate is $kind', async ({ kind, gives, ...found }) => {
-  const { order, machine = standing, online = 1, station = open, variant = A0Variant.robot, buying } = found
+  const { order, machine = standing, online = 1, station = open, variant = A0Variant.robot, buying, guest, use } = found
   const answers: Record<string, unknown> = {
     getMaintenanceStatus: station ? { code: 200, data: station } : refused,
     lastOrderByDeviceNo: { code: 200, data: order },
-    getDeviceInfo: { code: 200, data: { internetStatus: online } },
+    getDeviceInfo: { code: 200, data: { internetStatus: online, useState: use } },
     deviceRunningInfo: machine,
   }
   const calls = answerCalls({ ...answers, cancel: { code: 200 } })
@@ -70,7 +79,7 @@ it.each<{
     factoryDeviceId: 1,
     deviceNo: '3001',
     variant,
-    userId: '7',
+    userId: guest ? undefined : '7',
     isBuying: () => !!buying,
   })
   expect(gate.kind).toBe(kind)

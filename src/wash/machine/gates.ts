@@ -15,8 +15,10 @@ export interface GateText {
 
 const UNAVAILABLE = '暂时无法服务'
 const BUSY: GateText = { title: '提示', subTitle: '设备服务中' }
+const IN_USE: GateText = { title: '设备在服务中', subTitle: '请稍后再试' }
 const OFFLINE: GateText = { title: '设备离线', subTitle: UNAVAILABLE }
 const MOVING = '2'
+const TAKEN = 2
 
 const staffed = (variant: A0Variant): GateText => ({
   title: '非可用时段',
@@ -96,8 +98,12 @@ export async function checkGates({
   const notice = status && stationNotice(status, variant)
   if (notice) return { kind: 'closed', notice }
   if (Number(device?.internetStatus ?? 1) === 0) return { kind: 'closed', notice: OFFLINE, passes: true }
+  // somebody washes by hand there, whether or not the machine moves
+  const isTimed = variant === A0Variant.timed
+  if (isTimed && (stage === 'serving' || Number(device?.useState) === TAKEN))
+    return { kind: 'closed', notice: IN_USE, passes: true }
   if (!order || stage !== 'serving') return { kind: 'open' }
-  return (await isAbandoned(deviceNo))
-    ? { kind: 'abandoned', orderId: order.orderId }
-    : { kind: 'closed', notice: BUSY, passes: true }
+  if (!(await isAbandoned(deviceNo))) return { kind: 'closed', notice: BUSY, passes: true }
+  // a guest may be the driver whose wash it is
+  return userId ? { kind: 'abandoned', orderId: order.orderId } : { kind: 'open' }
 }

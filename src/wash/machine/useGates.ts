@@ -9,7 +9,7 @@ import { reLaunch } from '@/platform/navigation'
 import { useLatest, useWhenOnTop } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
 import { checkGates, type Gate } from './gates'
-import { type A0Variant, inBayServiceAddress } from './inBay'
+import { A0Variant, inBayServiceAddress } from './inBay'
 
 async function finishAbandoned(orderId: Id) {
   showLoading()
@@ -39,9 +39,13 @@ export interface GatesFor {
   isBuying: () => boolean
 }
 
-/** Checks whether a signed-in driver may order here, and leads whoever already has an order to it. */
+/**
+ * Checks whether the driver may order here, and leads whoever already has an order to it. The robot's own screen tells
+ * guests nothing before they sign in.
+ */
 export function useGates({ station, deviceNo, variant, userId, onStarting, isBuying }: GatesFor) {
-  const gate = useLoad(station && userId ? `${station.id} ${userId}` : undefined, () =>
+  const isChecked = station && (userId || variant !== A0Variant.robot)
+  const gate = useLoad(isChecked ? `${station.id} ${userId ?? ''}` : undefined, () =>
     checkGates({ factoryDeviceId: (station as MachineStation).factoryDeviceId, deviceNo, variant, userId, isBuying }),
   )
   const pass = useLatest((found: Gate) => {

@@ -1,4 +1,4 @@
-import { IconChevronRight, IconDiamond } from '@tabler/icons-react'
+import { IconChevronRight, IconCoin, IconDiamond } from '@tabler/icons-react'
 import type { ReactNode } from 'react'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import styles from './discounts.module.css'
@@ -7,14 +7,20 @@ import type { Discount } from './discountView'
 interface DiscountRowsProps {
   coupon: Discount
   rights: Discount
+  /** Only where points pay, too. */
+  points?: Discount
   onShowCoupon: () => void
   onShowRights: () => void
+  onShowPoints?: () => void
 }
 
-export const DiscountRows = ({ coupon, rights, onShowCoupon, onShowRights }: DiscountRowsProps) => (
+export const DiscountRows = ({ coupon, rights, points, ...on }: DiscountRowsProps) => (
   <>
-    <Row icon={<span className={styles.badge}>券</span>} name="优惠券" discount={coupon} onClick={onShowCoupon} />
-    <Row icon={<IconDiamond stroke={1.8} aria-hidden />} name="权益抵扣" discount={rights} onClick={onShowRights} />
+    <Row icon={<span className={styles.badge}>券</span>} name="优惠券" discount={coupon} onClick={on.onShowCoupon} />
+    <Row icon={<IconDiamond stroke={1.8} aria-hidden />} name="权益抵扣" discount={rights} onClick={on.onShowRights} />
+    {points && (
+      <Row icon={<IconCoin stroke={1.8} aria-hidden />} name="积分抵扣" discount={points} onClick={on.onShowPoints} />
+    )}
   </>
 )
 
@@ -22,7 +28,7 @@ interface RowProps {
   icon: ReactNode
   name: string
   discount: Discount
-  onClick: () => void
+  onClick?: () => void
 }
 
 const Row = ({ icon, name, discount: { kind, text }, onClick }: RowProps) => (

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import type { RightsItem } from '@/api/machineInfo'
 import type { OrderCoupon } from '@/models/orderCoupon'
-import { couponRow, rightsRow } from './discountView'
+import { couponRow, pointsRow, rightsRow } from './discountView'
 
 const moneyOff = { payType: 2008, dpromotionMode: '20' } as OrderCoupon
 const upgrade = { payType: 2501, dpromotionMode: '60' } as OrderCoupon
@@ -25,6 +25,14 @@ it.each([
   { offered: [blocked], needsBind: false, money: 0, kind: 'none', text: '不可用' },
 ])('the rights row reads $text', ({ offered, needsBind, money, kind, text }) => {
   expect(rightsRow('ready', offered, needsBind, money)).toEqual({ kind, text })
+})
+
+it.each([
+  { supported: false, owned: 80, money: 4, text: '不可用' },
+  { supported: true, owned: 80, money: 4, text: '-¥4' },
+  { supported: true, owned: 80, money: 0, text: '80积分' },
+])('with $owned points that pay $money the points row reads $text', ({ text, ...points }) => {
+  expect(pointsRow('ready', points).text).toBe(text)
 })
 
 it('tells nothing of discounts that are not known', () => {

@@ -45,6 +45,20 @@ export function couponRow(loading: Loading, usable: number, coupon: OrderCoupon 
   return { kind: 'taken', text: upgrades ? '已使用模式升级券' : `-¥${priceText(money)}` }
 }
 
+interface MemberPoints {
+  /** The machine takes them. */
+  supported: boolean
+  owned: number
+  /** Yuan that they pay, if they are to. */
+  money: number
+}
+
+export function pointsRow(loading: Loading, { supported, owned, money }: MemberPoints): Discount {
+  if (loading !== 'ready') return unsettled[loading]
+  if (!supported) return { kind: 'none', text: '不可用' }
+  return money ? { kind: 'taken', text: `-¥${priceText(money)}` } : { kind: 'none', text: `${owned}积分` }
+}
+
 export function rightsRow(loading: Loading, offered: RightsItem[], needsBind: boolean, money: number): Discount {
   if (loading !== 'ready') return unsettled[loading]
   if (needsBind) return { kind: 'bind', text: '去绑定车牌，享0元洗车' }

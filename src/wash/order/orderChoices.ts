@@ -12,12 +12,15 @@ export interface OrderChoices {
 export const isSameRight = (item: RightsItem, chosen?: RightsItem | null) =>
   !!chosen && (item.userEquitiesId ? item.userEquitiesId === chosen.userEquitiesId : item.payType === chosen.payType)
 
-/** The right that pays: the driver's choice while it is offered, else the first that can be used. */
-export function settleRight(offered: RightsItem[], choice?: RightsItem | null) {
+/** The right that pays: the driver's choice while it is offered, else the first that can be used, or is recommended. */
+export function settleRight(offered: RightsItem[], choice?: RightsItem | null, recommendedOnly = false) {
   if (choice === null) return undefined
   // the order names a right by its pay type; without one it would lower the price and pay nothing
   const usable = offered.filter(({ isUseful, payType }) => isUseful && payType)
-  return usable.find(right => isSameRight(right, choice)) ?? usable[0]
+  return (
+    usable.find(right => isSameRight(right, choice)) ??
+    usable.find(({ isRecommended }) => isRecommended || !recommendedOnly)
+  )
 }
 
 interface CouponsOfOrder {

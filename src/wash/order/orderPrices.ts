@@ -6,17 +6,21 @@ import type { OrderCoupon } from '@/models/orderCoupon'
 import { priceText, readAmount, round2 } from '@/utils/money'
 import { getMicroCouponDiscountPrice, getMicroCouponRealPrice } from '@/wash/coupons/couponDiscount'
 
-interface PricedOrder {
+/** What a member's points may take off a price. */
+export interface PaidInPoints {
+  usePoint?: boolean
+  pointRule?: PointPayBase
+  /** What the member has. */
+  points?: number
+}
+
+interface PricedOrder extends PaidInPoints {
   /** Of the chosen mode. */
   price?: Numeric
   rights?: Pick<RightsItem, 'discountPrice' | 'payType'>
   /** Stands alone where the bank's right is a way to pay. */
   rightsType?: number
   coupon?: OrderCoupon
-  usePoint?: boolean
-  pointRule?: PointPayBase
-  /** What the member has. */
-  points?: number
 }
 
 export type OrderPrices = ReturnType<typeof priceOrder>

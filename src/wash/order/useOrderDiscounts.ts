@@ -15,7 +15,7 @@ import { transformCouponList } from '@/wash/coupons/orderCoupons'
 import { linkPartnerAccount } from '@/wash/machine/partners'
 import { memberRightToBind } from './boundRights'
 import { type OrderChoices, settleCoupon, settleRight } from './orderChoices'
-import { priceOrder } from './orderPrices'
+import { type PaidInPoints, priceOrder } from './orderPrices'
 
 interface DiscountsFor {
   station?: MachineStation
@@ -28,6 +28,10 @@ interface DiscountsFor {
   plate?: string
   /** False while an order that the driver left behind may still hold a coupon or a right. */
   isFree: boolean
+  /** Points that pay a part. */
+  points?: PaidInPoints
+  /** Takes only rights that the operator recommends by itself, and asks members for nothing. */
+  isReserved?: boolean
 }
 
 const APP = 1
@@ -52,7 +56,8 @@ async function loadRights({ factoryDevice }: MachineStation, mode: WashMode, aut
  * Coupons and rights for the order of one screen, what the driver chose of them, and the prices that follow. Loaded
  * anew for another driver, car or wash; a choice stays as long as it fits.
  */
-export function useOrderDiscounts({ station, userId, mode, modes = [], plate, isFree }: DiscountsFor) {
+export function useOrderDiscounts({ station, userId, mode, modes = [], plate, isFree, ...more }: DiscountsFor) {
+  const { points, isReserved = false } = more
   const buyer = station && userId && isFree ? `${station.id} ${userId}` : undefined
   const [choices, choose] = useState<OrderChoices & { buyer?: string }>({})
   const chosen = choices.buyer === buyer ? choices : {}
@@ -73,7 +78,7 @@ export function useOrderDiscounts({ station, userId, mode, modes = [], plate, is
   const rightsKey = buyer && mode && plate !== undefined ? `${buyer} ${mode.id} ${plate}` : undefined
   const rights = useLoad(rightsKey, async left => {
     const offered = await loadRights(station as MachineStation, mode as WashMode, plate ?? '')
-    const toBind = memberRightToBind(offered, plate ?? '')
+    const toBind = isReserved ? undefined : memberRightToBind(offered, plate ?? '')
     if (toBind && plate !== askedToBind.current && !left()) {
       askedToBind.current = plate ?? ''
       showModal({ title: MEMBER_QUESTION, success: ({ confirm }) => confirm && changePlate(toBind) })
@@ -97,7 +102,7 @@ export function useOrderDiscounts({ station, userId, mode, modes = [], plate, is
   const offered = rights.data?.offered ?? []
   const { couponsList, effectList } = getCouponFucMicro((mode && coupons.data) ?? [], mode, modes)
   const price = Number(mode?.factoryPrice)
-  const right = settleRight(offered, chosen.right)
+  const right = settleRight(offered, chosen.right, isReserved)
   const coupon = settleCoupon({ price, usable: effectList, choice: chosen.coupon, right })
   return {
     coupons: {
@@ -115,7 +120,7 @@ export function useOrderDiscounts({ station, userId, mode, modes = [], plate, is
       /** Another right asks for another coupon. */
       choose: (next?: RightsItem) => choose({ buyer, right: next ?? null }),
     },
-    prices: priceOrder({ price: mode?.factoryPrice, rights: right, coupon }),
+    prices: priceOrder({ price: mode?.factoryPrice, rights: right, coupon, ...points }),
     changePlate,
     bindPlate,
   }

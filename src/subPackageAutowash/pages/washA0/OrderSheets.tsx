@@ -1,14 +1,8 @@
-import { useState } from 'react'
 import type { RightsItem } from '@/api/machineInfo'
 import { ModalCard } from '@/components/dialog/ModalCard'
-import { enum_micro_pay } from '@/constants/payment'
-import { CouponsList } from '@/wash/coupons/CouponsList'
-import { BindPlateDialog } from '@/wash/order/BindPlateDialog'
-import { RightsPopup } from '@/wash/order/RightsPopup'
-import { walletOptions } from '@/wash/payment/payOptions'
-import { SelectPayType } from '@/wash/payment/SelectPayType'
+import { DiscountSheets } from '../../shared/DiscountSheets'
+import type { Sheet } from '../../shared/useOrderSheets'
 import { PlatePhotoExample } from './PlatePhotoExample'
-import type { Sheet } from './useOrderSheets'
 import type { RobotOrder } from './useRobotOrder'
 
 interface OrderSheetsProps {
@@ -22,27 +16,11 @@ interface OrderSheetsProps {
 
 /** What opens over the order screen, one at a time. */
 export function OrderSheets({ sheet, onClose, order, toBind }: OrderSheetsProps) {
-  const [payType, setPayType] = useState<number>(enum_micro_pay.WXPAY_APP)
-  const { discounts, wash } = order
-  const { coupons, rights, prices } = discounts
-  const minutes = wash?.washSetDefaultTime ?? ''
-
-  /** Closes the sheet first: what follows may open something of its own. */
-  const closing =
-    <Values extends unknown[]>(run: (...values: Values) => void) =>
-    (...values: Values) => {
-      onClose()
-      run(...values)
-    }
-  const pay = (type: number) => {
-    setPayType(type)
-    order.buy(type)
+  const minutes = order.wash?.washSetDefaultTime ?? ''
+  const photograph = () => {
+    onClose()
+    order.photographPlate()
   }
-
-  const bind = async (plate: string) => {
-    if (toBind && (await discounts.bindPlate(toBind, plate))) onClose()
-  }
-
   return (
     <>
       <ModalCard
@@ -52,34 +30,8 @@ export function OrderSheets({ sheet, onClose, order, toBind }: OrderSheetsProps)
         confirmFn={onClose}
         hideFn={onClose}
       />
-      <PlatePhotoExample isOpen={sheet === 'photo'} onClose={onClose} onSubmit={closing(order.photographPlate)} />
-      <BindPlateDialog visible={sheet === 'bind'} onCancel={onClose} onOk={bind} />
-      <SelectPayType
-        // a plate that was read late may change the price
-        show={sheet === 'payment' && order.state.discountsKnown}
-        title="选择支付方式"
-        configPayType={walletOptions}
-        payType={payType}
-        hidePayType={onClose}
-        setPayType={closing(({ type }) => pay(type))}
-      />
-      {sheet === 'coupons' && (
-        <CouponsList
-          coupons={coupons.list}
-          chosen={coupons.chosen}
-          couponListHide={onClose}
-          chooseCoupon={closing(coupons.choose)}
-        />
-      )}
-      <RightsPopup
-        visible={sheet === 'rights'}
-        offered={rights.offered}
-        current={rights.chosen}
-        price={prices.initial}
-        onClose={onClose}
-        onChange={rights.choose}
-        onEditCarNo={closing(discounts.changePlate)}
-      />
+      <PlatePhotoExample isOpen={sheet === 'photo'} onClose={onClose} onSubmit={photograph} />
+      <DiscountSheets sheet={sheet} onClose={onClose} order={order} toBind={toBind} />
     </>
   )
 }

@@ -1,22 +1,12 @@
 import { useEffect } from 'react'
 import { PageHeader } from '@/components/header/PageHeader'
-import { getDispatch } from '@/models/storeFactory'
 import { pageAddress, redirectTo } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
-import { A0Variant, inBayVariant } from '@/wash/machine/inBay'
+import { A0Variant } from '@/wash/machine/inBay'
 import { OfflineA0View } from '@/wash/machine/OfflineA0View'
+import { findMachine } from '../../shared/findMachine'
 import { OrderScreen } from './OrderScreen'
-
-async function findMachine(deviceNo: string) {
-  const { factoryBasicInfo: station } = await getDispatch()({
-    type: 'autowashModel/getMicroFactoryInfo',
-    payload: { deviceNo },
-  })
-  const variant = station && inBayVariant(station)
-  if (!variant) throw new Error('no in-bay machine')
-  return { station, variant }
-}
 
 /** Stands until it is known what kind of machine the code belongs to. */
 const MachineLookup = () => (

@@ -2,13 +2,13 @@ import { useEffect, useState } from 'react'
 import { enum_micro_pay } from '@/constants/payment'
 import { navigateTo } from '@/platform/navigation'
 import { plateRightToBind } from '@/wash/order/boundRights'
+import type { ScreenOrder } from './orderScreen'
 import type { PayAction } from './orderView'
-import type { RobotOrder } from './useRobotOrder'
 
-export type Sheet = 'coupons' | 'rights' | 'payment' | 'bind' | 'photo' | 'info'
+export type Sheet = 'coupons' | 'rights' | 'payment' | 'bind' | 'points' | 'photo' | 'info'
 
 /** Which sheet lies over the order screen, and where the button at its foot leads. */
-export function useOrderSheets({ prices, plate, login, notice, checkMachine, buy, discounts }: RobotOrder) {
+export function useOrderSheets({ prices, plate, login, notice, checkMachine, buy, discounts }: ScreenOrder) {
   const [sheet, open] = useState<Sheet>()
   const [wasAsked, setAsked] = useState(false)
   const isClosed = !!notice

@@ -1,0 +1,94 @@
+import dayjs from 'dayjs'
+import type { Hono } from 'hono'
+import type { CouponGroup, ITicket, PartnerTicket } from '../../src/api/coupons'
+import { enum_micro_pay } from '../../src/constants/payment'
+import { enum_wash_model } from '../../src/constants/products'
+import { html } from '../desk/html'
+import { drivers } from '../people/drivers'
+import type { Users } from '../people/users'
+import { answer } from '../service/envelope'
+import { webPage } from '../web/layout'
+
+/** As the service numbers the department store among its partners. */
+export const STORE_PARTNER = '2412250431'
+export const STORE_STATION = 101
+
+const UNUSED = 0
+
+const day = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD HH:mm:ss')
+
+const firstCoupons = (): ITicket[] =>
+  [6, 3].map((money, index) => ({
+    qrCode: `MJ2027${1000 + index}`,
+    thirdTicketType: 1,
+    discountType: 1,
+    money,
+    ticketStatus: UNUSED,
+    takeEffectTime: day(-1),
+    invalidTime: day(20 - index),
+  }))
+
+/** Where a member lets the operator's app know their membership; leads back to the operator's page either way. */
+const consentPage = (back: string) =>
+  webPage(
+    '喵街会员授权',
+    `<h1>喵街会员授权</h1>
+    <p>Vandrel 想要识别您的会员身份，并在洗车时为您使用会员洗车券。</p>
+    <button id="agree">同意授权</button>
+    ${html`<a class="button plain" id="back" href="${back}" style="background:#f2f3f5;font-weight:400">暂不授权</a>`}
+    <p role="alert"></p>
+    <script>
+      document.querySelector('#agree').onclick = async () => {
+        const { success, msg } = await call('/third/taobao/inTimeScUserAuthorize')
+        if (success) location.href = document.querySelector('#back').href
+        else document.querySelector('[role=alert]').textContent = msg
+      }
+    </script>`,
+  )
+
+/** A department store with machines in its car park, whose members wash with coupons of the store. */
+export function addStorePartner(app: Hono, users: Users) {
+  const members = new Map([[drivers.林小满.id, { consents: false, coupons: firstCoupons() }]])
+  const couponsOf = (userId: number) => {
+    const member = members.get(userId)
+    return member?.consents ? member.coupons : []
+  }
+
+  app.get('/third/taobao/inTimeScUserGet', context => {
+    const member = members.get(users.current(context).id)
+    if (member?.consents) return answer(context, { success: true })
+    return answer(context, { success: false, errCode: member ? 'no_authorized' : 'not_member' })
+  })
+  app.get('/third/taobao/inTimeScUserAuthorize', context => {
+    const member = members.get(users.current(context).id)
+    if (member) member.consents = true
+    return answer(context, !!member)
+  })
+  app.get('/app/o2o/mj-ice-services/decorationAuth', context => {
+    const { pathname, search } = new URL(decodeURIComponent(context.req.query('url') ?? ''), context.req.url)
+    return context.html(consentPage(pathname + search))
+  })
+
+  return {
+    couponsOf,
+    /** What a member may use at a station, in the store's own form. */
+    offer(userId: number, stationId: number): CouponGroup<PartnerTicket>[] {
+      const unused = couponsOf(userId).filter(({ ticketStatus }) => ticketStatus === UNUSED)
+      if (stationId !== STORE_STATION || unused.length === 0) return []
+      const coupon = unused.map(
+        ({ qrCode = '', money, discountType, takeEffectTime, invalidTime }): PartnerTicket => ({
+          id: qrCode,
+          money,
+          discountType,
+          use: true,
+          washType: enum_wash_model.MODEL_A0SELF,
+          starttime: takeEffectTime,
+          endtime: invalidTime,
+        }),
+      )
+      return [{ payType: enum_micro_pay.TICKET_PAY_YINTAI, typeName: '喵街洗车券', coupon }]
+    },
+  }
+}
+
+export type StorePartner = ReturnType<typeof addStorePartner>

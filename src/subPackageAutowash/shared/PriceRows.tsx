@@ -1,0 +1,33 @@
+import { DiscountRows } from '@/wash/order/DiscountRows'
+import { couponRow, loadingOf, pointsRow, rightsRow } from '@/wash/order/discountView'
+import type { ScreenOrder } from './orderScreen'
+
+interface PriceRowsProps {
+  order: ScreenOrder
+  onOpen: (sheet: 'coupons' | 'rights' | 'points') => void
+  onLogIn: () => void
+}
+
+/** What makes the order cheaper; a tap opens the sheet to choose in, or loads anew what failed. */
+export function PriceRows({ order: { state, discounts, prices, points }, onOpen, onLogIn }: PriceRowsProps) {
+  const { coupons, rights } = discounts
+  // a right may yet take the coupon's place
+  const couponChoice = { settled: coupons.settled && rights.settled, failed: coupons.failed }
+
+  const tap = (name: 'coupons' | 'rights') => () => {
+    if (state.signedIn === false) onLogIn()
+    else if (discounts[name].failed) discounts[name].reload()
+    else onOpen(name)
+  }
+  const pointsLoading = points && loadingOf(state, { settled: points.settled && couponChoice.settled, failed: false })
+  return (
+    <DiscountRows
+      coupon={couponRow(loadingOf(state, couponChoice), coupons.usable.length, coupons.chosen, prices.byCoupon)}
+      rights={rightsRow(loadingOf(state, rights), rights.offered, rights.needsBind, prices.byRights)}
+      points={pointsLoading && pointsRow(pointsLoading, { ...points, money: points.used ? prices.byPoints : 0 })}
+      onShowCoupon={tap('coupons')}
+      onShowRights={tap('rights')}
+      onShowPoints={() => (state.signedIn === false ? onLogIn() : onOpen('points'))}
+    />
+  )
+}

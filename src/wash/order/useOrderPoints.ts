@@ -1,0 +1,38 @@
+import { useState } from 'react'
+import type { MachineStation } from '@/api/machineInfo'
+import type { Id } from '@/api/records'
+import { getDispatch, getState } from '@/models/storeFactory'
+import { useSelector } from '@/models/useSelector'
+import { useLoad } from '@/platform/useLoad'
+import type { PaidInPoints } from './orderPrices'
+
+const POINTS = 3
+
+/** The points that pay a part of an order, unless the driver wants to keep them. */
+export function useOrderPoints(station?: MachineStation, userId?: Id) {
+  const supported = !!station?.factoryDeviceTradeConfigs?.some(({ type }) => Number(type) === POINTS)
+  const { data: pointRule, settled } = useLoad(supported && userId ? String(userId) : undefined, async () => {
+    const dispatch = getDispatch()
+    await Promise.all([
+      dispatch({ type: 'vipModel/getUserVipInfo' }),
+      dispatch({ type: 'autowashModel/getPointPayBase' }),
+    ])
+    // the store forgets it when another machine is scanned above this screen
+    return getState().autowashModel.pointPayBase
+  })
+  const owned = useSelector(({ vipModel }) => vipModel.userVipInfo.currentPoint)
+  const [used, use] = useState(true)
+  const paid: PaidInPoints = supported && userId ? { usePoint: used, pointRule, points: owned } : {}
+  return {
+    supported,
+    /** What the member has is known; without an answer nothing is paid in points. */
+    settled: !supported || settled,
+    owned,
+    used,
+    use,
+    /** For the price of the order. */
+    paid,
+  }
+}
+
+export type OrderPoints = ReturnType<typeof useOrderPoints>
