@@ -1,3 +1,4 @@
+import type { MachineStation } from '@/api/machineInfo'
 import { settings } from '@/constants/settings'
 import { openLink } from '@/platform/links'
 import { navigateToWeb, pageAddress } from '@/platform/navigation'
@@ -13,6 +14,10 @@ export const hotLineNumber = (stationNum?: number) =>
   stationNum === WITH_OWN_LINE ? settings.secondPhone : settings.officialPhone
 
 export const callHotLine = (phone?: string) => openLink(`tel:${phone || settings.officialPhone}`)
+
+/** Dials the service line of a station's machine. */
+export const callStation = (station?: Pick<MachineStation, 'factoryDevice'>) =>
+  callHotLine(hotLineNumber(station?.factoryDevice?.stationNum))
 
 /** Opens the chat with customer service, which learns who writes and from where. */
 export const onlineService = (phone: string, name: string, sourceIM: Source) =>

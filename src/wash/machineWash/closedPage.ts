@@ -1,0 +1,25 @@
+import { settings } from '@/constants/settings'
+import { enum_work_status } from '@/constants/station'
+import type { StationOfMachine } from '@/models/machineStation'
+import { pageAddress } from '@/platform/navigation'
+
+const IN_BUSINESS = 2000
+
+/** How the operator's page calls what a device that takes no orders says of itself. */
+const workStatus: Record<number, number | undefined> = {
+  1000: enum_work_status.building,
+  1010: enum_work_status.building,
+  1020: enum_work_status.unbuild,
+  1090: enum_work_status.openingSoon,
+  3000: enum_work_status.closed,
+}
+
+/** The operator's page that says why the machine takes no orders; nothing while it does. */
+export function closedPage({ factoryDevice, rest }: Pick<StationOfMachine, 'factoryDevice' | 'rest'>) {
+  const { deviceNo: factoryId } = factoryDevice
+  const status = Number(factoryDevice.status)
+  if (status === IN_BUSINESS && !rest) return undefined
+  const f_status = workStatus[status]
+  const reason = f_status === undefined ? { simple: 0 } : { f_status }
+  return pageAddress(`${settings.webOrigin}/autowash/autowashPause.html`, { ...reason, factoryId })
+}

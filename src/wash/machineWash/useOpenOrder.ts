@@ -1,0 +1,32 @@
+import { useEffect } from 'react'
+import type { Id } from '@/api/records'
+import type { StationOfMachine } from '@/models/machineStation'
+import { pageAddress, redirectTo } from '@/platform/navigation'
+import { useLatest, useWhenOnTop } from '@/platform/page'
+import { useLoad } from '@/platform/useLoad'
+import { findOpenOrder } from './lastOrder'
+
+interface OpenOrderFor {
+  station?: StationOfMachine
+  /** Nobody for a guest, who has no orders. */
+  userId?: Id
+  /** The driver has paid here and the machine hasn't started: a second order would be paid twice. */
+  onStarting: (orderId: Id) => void
+}
+
+/** Leads a driver whose last order isn't over back to it. Until `isChecked` nothing may be sold. */
+export function useOpenOrder({ station, userId, onStarting }: OpenOrderFor) {
+  const open = useLoad(station && userId ? `${station.id} ${userId}` : undefined, () =>
+    findOpenOrder(station as StationOfMachine),
+  )
+  const whenOnTop = useWhenOnTop()
+  const lead = useLatest(({ stage, orderId }: NonNullable<typeof open.data>) => {
+    if (stage === 'starting') return onStarting(orderId)
+    redirectTo(pageAddress('/subPackageOrder/pages/index', { service: stage === 'serving' || undefined, orderId }))
+  })
+  const found = open.data
+  useEffect(() => {
+    if (found) whenOnTop(() => lead(found))
+  }, [found, lead, whenOnTop])
+  return { isChecked: open.settled && (!found || found.stage === 'starting') }
+}

@@ -1,0 +1,122 @@
+import { useEffect, useRef } from 'react'
+import { Analytics } from '@/api/analytics'
+import { callStation, onlineService } from '@/models/contact'
+import type { StationOfMachine } from '@/models/machineStation'
+import { getState } from '@/models/storeFactory'
+import { showModal, showToast } from '@/platform/dialogs'
+import { getLocation } from '@/platform/location'
+import { useLatest } from '@/platform/page'
+import type { Coordinates } from '@/platform/position'
+import { setStorage } from '@/platform/storage'
+import { isTooFar } from './distance'
+import { GRANTS, useGrant } from './useGrants'
+
+const permissionDesc = {
+  title: '位置权限使用说明',
+  content: '我们访问您的位置信息，确定您与站点的距离，以确保洗车安全',
+}
+
+interface PositionCheckFor {
+  station?: StationOfMachine
+  /** Nobody goes on before there is a position, or the driver has vouched for it. */
+  insists?: boolean
+  /** How the question after a lost position names the station. */
+  place?: string
+  /** For analytics. */
+  vouchedReason: string
+  /** Called when the driver vouches for being at the station. */
+  onVouched?: () => void
+}
+
+const driver = () => getState().userModel.userInfo
+
+function remember({ latitude, longitude }: Coordinates) {
+  setStorage('w_userlat', latitude)
+  setStorage('w_userlng', longitude)
+}
+
+/** Makes sure that whoever orders stands at the station. */
+export function usePositionCheck({ station, insists, place = '', vouchedReason, onVouched }: PositionCheckFor) {
+  const deviceNo = station?.factoryDevice.deviceNo
+  const { userId } = driver()
+  const { isGranted, isKnown } = useGrant(deviceNo, userId, GRANTS.anyPlace)
+  const here = useRef<Coordinates>(undefined)
+  const vouched = useRef(false)
+  const isAsking = useRef(false)
+
+  function vouch() {
+    vouched.current = true
+    const userid = String(driver().userId || 0)
+    Analytics.onEventObject('get_location', { status: 'fail', reason: vouchedReason, userid })
+    onVouched?.()
+  }
+
+  const askDriver = () =>
+    showModal({
+      title: '获取定位超时',
+      content: `网络环境不稳定，暂时无法获取您的位置，请开启GPS后重试。若确认已到达${place}，可点击确认按钮继续洗车。`,
+      confirmText: '确认洗车',
+      cancelText: '联系客服',
+      success({ confirm, cancel }) {
+        const { phone = '', nickname = '' } = driver()
+        if (confirm) vouch()
+        if (cancel) onlineService(phone, nickname, '定位超时')
+      },
+    })
+
+  const locate = useLatest(async (isShowedTip = false) => {
+    if (isAsking.current || here.current) return
+    isAsking.current = true
+    await getLocation({
+      permissionDesc,
+      isShowedTip,
+      success(position) {
+        here.current = position
+        remember(position)
+      },
+      error: () => mayAsk() && askDriver(),
+    })
+    isAsking.current = false
+  })
+  const mounted = useRef(false)
+  const mayAsk = useLatest(() => mounted.current && !isGranted && !vouched.current)
+
+  useEffect(() => {
+    mounted.current = true
+    return () => {
+      mounted.current = false
+    }
+  }, [])
+  useEffect(() => {
+    if (isKnown && !isGranted) locate()
+  }, [isKnown, isGranted, locate])
+
+  const refuse = () =>
+    showModal({
+      title: '很抱歉',
+      content:
+        '您的定位与洗车机距离过远，为了保护您的车辆安全，我们中止了此次服务，请抵达洗车点后重新扫码洗车，感谢配合。',
+      confirmText: '返回重试',
+      cancelText: '联系客服',
+      success({ confirm, cancel }) {
+        here.current = undefined
+        if (confirm) locate()
+        if (cancel) callStation(station)
+      },
+    })
+
+  /** Whether the driver may go on; otherwise they have been told why not. */
+  function isHere() {
+    if (isGranted || vouched.current) return true
+    if (here.current) {
+      if (!station || !isTooFar(here.current, station)) return true
+      refuse()
+      return false
+    }
+    if (!insists) return true
+    showToast('正在获取定位信息')
+    locate(true)
+    return false
+  }
+  return { isHere }
+}
