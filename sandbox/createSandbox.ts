@@ -4,6 +4,7 @@ import { Hono } from 'hono'
 import { addCampaigns } from './coupons/campaigns'
 import { addCoupons } from './coupons/coupons'
 import { addRedemptions } from './coupons/redemptions'
+import { addRightCalls } from './coupons/rightCalls'
 import { createDesk } from './desk/desk'
 import { addClubProducts } from './mall/clubProducts'
 import { addPointOrders } from './mall/pointOrders'
@@ -59,9 +60,10 @@ export function createSandbox({ gallery }: { gallery?: string } = {}) {
   addPartnerUsers(app, desk)
   const payments = addPayments(app, desk, clock)
   const products = addProducts(app)
+  const ownedRights = addRightCalls(app, { users, stations, products })
   addClubProducts(products, couponsOf)
   addPointOrders(app, desk, { users, products, payments, clock, pointsOf, levelOf })
-  addWashes(app, desk, { users, stations, pointsOf, couponsOf, payments, clock, publish: broker.publish })
+  addWashes(app, desk, { users, stations, pointsOf, couponsOf, ownedRights, payments, clock, publish: broker.publish })
 
   app.notFound(context => refuse(context, `没有这个接口：${context.req.path}`, 404))
   app.onError((error, context) => {

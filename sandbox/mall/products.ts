@@ -49,6 +49,7 @@ export function addProducts(app: Hono) {
 
   return {
     find,
+    findByCode: (code: string) => stock.find(({ product }) => product.productCode === code)?.product,
     /** Puts a product on its shelf; without a platform type it is a coupon package. */
     add: (product: NewProduct, deliver: Deliver = () => {}) =>
       void stock.push({ product: { id: product.skuId, ...blank, ...product }, deliver }),

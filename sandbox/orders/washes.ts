@@ -1,6 +1,7 @@
 import type { Hono } from 'hono'
 import type { ITicket } from '../../src/api/coupons'
 import { enum_micro_order_status } from '../../src/constants/orders'
+import type { OwnedRights } from '../coupons/ownedRights'
 import { addRights } from '../coupons/rights'
 import { CouponKind, washCoupon } from '../coupons/washCoupons'
 import type { Desk } from '../desk/desk'
@@ -27,6 +28,7 @@ interface Parts {
   stations: Station[]
   pointsOf: (userId: number) => { current: number; accumulated: number }
   couponsOf: (userId: number) => ITicket[]
+  ownedRights: OwnedRights
   payments: Payments
   clock: Clock
   publish: (topic: string, message: string | object) => void
@@ -42,7 +44,7 @@ export function addWashes(app: Hono, desk: Desk, parts: Parts) {
   const machines = addMachines(app, parts.stations)
   const goods = addWashGoods(app, machines)
   const plates = addPlates(app, machines)
-  const rights = addRights(app, users, machines, goods)
+  const rights = addRights(app, users, parts.ownedRights, machines, goods)
   const discounts = addWashDiscounts(app, { ...parts, machines, rights })
   const orders = keepWashOrders({ ...parts, goods, discounts })
   orders.watch(({ orderId, status }) => {

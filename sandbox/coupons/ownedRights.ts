@@ -1,0 +1,165 @@
+import { randomUUID } from 'node:crypto'
+import dayjs from 'dayjs'
+import { enum_micro_pay } from '../../src/constants/payment'
+import { Refusal } from '../service/envelope'
+
+/** A right that somebody has bought, or one car's place in it. */
+export interface Right {
+  id: number
+  /** The places that were bought together share it. */
+  purchase: number
+  kind: number
+  name: string
+  /** What was bought. */
+  productCode: string
+  /** Among unlimited washes, or among self-service ones. */
+  list: '1' | '2'
+  ownerId: number
+  /** Nobody: the place is free. */
+  holderId?: number
+  payType: number
+  /** What it takes off a price: 1 is all. */
+  share: number
+  stations: number[]
+  /** Only the bound car may use it. */
+  needsPlate: boolean
+  carNo: string
+  /** How often the plate may still change; null is no limit. */
+  changes: number | null
+  washes: number
+  start: string
+  end: string
+}
+
+type Terms = Pick<Right, 'kind' | 'name' | 'productCode' | 'list' | 'share' | 'stations' | 'needsPlate' | 'changes'>
+
+const { ACTIVITY_A0, ACTIVITY_SMOOTH } = enum_micro_pay
+
+/** What each kind of right gives. */
+const kinds: Record<number, Terms> = {
+  1: {
+    kind: 1,
+    name: '畅洗月卡',
+    productCode: '1-MONTH',
+    list: '1',
+    share: 1,
+    stations: [101, 102, 103],
+    needsPlate: true,
+    changes: 1,
+  },
+  2: {
+    kind: 2,
+    name: '会员自助洗 8 折',
+    productCode: '2-SELF',
+    list: '2',
+    share: 0.2,
+    stations: [21140],
+    needsPlate: false,
+    changes: null,
+  },
+  3: {
+    kind: 3,
+    name: '社区畅洗月卡',
+    productCode: '3-PLATE',
+    list: '1',
+    share: 1,
+    stations: [102],
+    needsPlate: true,
+    changes: 3,
+  },
+  5: {
+    kind: 5,
+    name: '西溪里自助洗会员',
+    productCode: '5-XIXI',
+    list: '2',
+    share: 1,
+    stations: [21140],
+    needsPlate: true,
+    changes: 2,
+  },
+  6: {
+    kind: 6,
+    name: '空港商圈会员 0 元洗',
+    productCode: '6-AIRPORT',
+    list: '2',
+    share: 1,
+    stations: [103],
+    needsPlate: true,
+    changes: null,
+  },
+}
+
+interface Given {
+  kind: number
+  days: number
+  /** A single place is the buyer's; of several each is free until it has a plate or is given away. */
+  places?: number
+  /** For the first place. */
+  plate?: string
+  washes?: number
+}
+
+/** The rights of all drivers. */
+export function keepRights() {
+  const rights: Right[] = []
+  const tokens = new Map<string, Right>()
+  let lastId = 70_000
+
+  /** Gives a driver a right of a kind; the places come as they were made. */
+  function give(ownerId: number, { kind, days, places = 1, plate = '', washes = 99 }: Given) {
+    const terms = kinds[kind]
+    if (!terms) throw new Refusal('权益不存在')
+    const purchase = lastId + 1
+    const made = Array.from({ length: places }, (_, place): Right => {
+      lastId += 1
+      return {
+        ...terms,
+        id: lastId,
+        purchase,
+        ownerId,
+        holderId: places === 1 || (place === 0 && plate) ? ownerId : undefined,
+        payType: kind === 2 ? ACTIVITY_A0 : ACTIVITY_SMOOTH,
+        carNo: place === 0 ? plate : '',
+        washes,
+        start: dayjs().format('YYYY-MM-DD 00:00:00'),
+        end: dayjs().add(days, 'day').format('YYYY-MM-DD 23:59:59'),
+      }
+    })
+    rights.push(...made)
+    return made
+  }
+
+  const find = (id: unknown) => rights.find(known => String(known.id) === String(id))
+
+  /** A text that hands a free place to whoever brings it first. */
+  function share(userId: number, id: unknown) {
+    const right = find(id)
+    if (right?.ownerId !== userId || right.holderId) throw new Refusal('该车牌余位已被使用，请刷新后查看')
+    const token = randomUUID()
+    tokens.set(token, right)
+    return token
+  }
+
+  function claim(userId: number, token: string) {
+    const right = tokens.get(token)
+    if (!right || right.holderId) throw new Refusal('该权益已被领取')
+    if (right.ownerId === userId) throw new Refusal('不能领取自己赠送的权益')
+    tokens.delete(token)
+    right.holderId = userId
+    return right
+  }
+
+  return {
+    kinds,
+    give,
+    find,
+    share,
+    claim,
+    /** What a driver may wash with, or could with a plate. */
+    rightsOf: (userId: number) => rights.filter(({ holderId, ownerId }) => (holderId ?? ownerId) === userId),
+    /** What a driver sees: their places, and those that they bought for others. */
+    seenBy: (userId: number) => rights.filter(({ holderId, ownerId }) => holderId === userId || ownerId === userId),
+  }
+}
+
+export type OwnedRights = ReturnType<typeof keepRights>

@@ -1,0 +1,131 @@
+import dayjs from 'dayjs'
+import type { Hono } from 'hono'
+import type { IPointProduct, NearestStation } from '../../src/api/mall'
+import type { IEquityGroup, IUserEquity, IUserEquityDetail } from '../../src/api/rights'
+import { getFlatternDistance } from '../../src/utils/gps'
+import type { Products } from '../mall/products'
+import { drivers } from '../people/drivers'
+import type { Users } from '../people/users'
+import { answer, Refusal } from '../service/envelope'
+import { sandboxSettings } from '../settings'
+import type { Station } from '../stations/stations'
+import { keepRights, type Right } from './ownedRights'
+
+interface Parts {
+  users: Users
+  stations: Station[]
+  products: Products
+}
+
+const PLATE = /^\p{Script=Han}[A-Z][A-Z0-9\p{Script=Han}]{5,6}$/u
+const PLATE_RIGHT = 3
+
+/** What drivers ask of their rights: lists, places for cars, and a place for a friend. */
+export function addRightCalls(app: Hono, { users, stations, products }: Parts) {
+  const rights = keepRights()
+  const { id } = drivers.林小满
+  rights.give(id, { kind: 3, days: 23, washes: 8 })
+  rights.give(id, { kind: 2, days: 166 })
+  rights.give(id, { kind: 6, days: 8, washes: 4 })
+  rights.give(id, { kind: 5, days: 340, places: 2, plate: '浙AD52816' })
+
+  const recordOf = (right: Right): IUserEquity => ({
+    id: right.id,
+    equitiesId: right.kind,
+    userId: right.holderId ?? null,
+    ownerUserId: right.ownerId,
+    carNo: right.carNo,
+    // of somebody else the owner only sees the phone
+    mobile: right.holderId && right.holderId !== right.ownerId ? users.users.get(right.holderId)?.mobile : '',
+    startTime: right.start,
+    endTime: right.end,
+    remainDays: dayjs(right.end).diff(dayjs(), 'day'),
+  })
+
+  app.get('/point/userEquities/getEquitiesDetailInfoByType', context => {
+    const groups = new Map<number, Right[]>()
+    for (const right of rights.seenBy(users.current(context).id))
+      if (right.list === context.req.query('type'))
+        groups.set(right.purchase, [...(groups.get(right.purchase) ?? []), right])
+    return answer(
+      context,
+      [...groups.values()].map(
+        (places): IEquityGroup => ({
+          equitiesInfoVO: { name: places[0].name, equitiesId: places[0].kind },
+          userEquitiesVOList: places.map(recordOf),
+        }),
+      ),
+    )
+  })
+
+  const productOf = ({ productCode, name, end, start }: Right) =>
+    products.findByCode(productCode) ??
+    ({ productCode, productName: name, extend1: String(dayjs(end).diff(start, 'day')) } as IPointProduct)
+
+  app.get('/point/userEquities/getUserEquitiesDetail', context => {
+    const { id: userId } = users.current(context)
+    const ids = (context.req.query('userEquitiesIds') ?? '').split(',')
+    const found = rights.seenBy(userId).filter(right => ids.includes(String(right.id)))
+    if (!found.length) throw new Refusal('权益不存在')
+    return answer(context, {
+      equitiesInfoVO: { name: found[0].name, equitiesId: found[0].kind },
+      userEquitiesVOList: found.map(recordOf),
+      pointProductVO: productOf(found[0]),
+    } satisfies IUserEquityDetail)
+  })
+
+  app.post('/point/userEquities/modifyEquitiesCarNo', async context => {
+    const { userEquitiesId, carNo } = await context.req.json<{ userEquitiesId: number; carNo: string }>()
+    const { id: userId } = users.current(context)
+    const right = rights.rightsOf(userId).find(known => String(known.id) === String(userEquitiesId))
+    if (!right) throw new Refusal('权益不存在')
+    if (!PLATE.test(carNo)) throw new Refusal('车牌号格式不正确')
+    if (right.carNo && right.carNo !== carNo && right.changes !== null) {
+      if (right.changes === 0) throw new Refusal('换绑次数已达上限')
+      right.changes--
+    }
+    Object.assign(right, { carNo, holderId: userId })
+    return answer(context)
+  })
+
+  app.get('/point/userEquities/getEquitiesShareToken', context =>
+    answer(context, rights.share(users.current(context).id, context.req.query('userEquitiesId'))),
+  )
+
+  app.get('/point/userEquities/receiveEquitiesShare', context => {
+    const { id: userId } = users.current(context)
+    if (userId === sandboxSettings.guestUserId) throw new Refusal('请先登录')
+    return answer(context, rights.claim(userId, context.req.query('token') ?? '').id)
+  })
+
+  app.get('/point/userEquities/checkNeedBindPlate', context =>
+    answer(context, Number(context.req.query('equitiesId')) === PLATE_RIGHT),
+  )
+
+  const kindOf = (code = '') => rights.kinds[Number(code.split('-')[0])]
+
+  app.get('/point/userEquities/getEquitiesDetailInfoV2', context => {
+    const { equitiesId } = context.req.query()
+    const mine = rights.rightsOf(users.current(context).id).filter(({ kind }) => String(kind) === equitiesId)
+    return answer(context, {
+      availableFactoryIds: kindOf(equitiesId)?.stations ?? [],
+      userEquitiesVOList: mine.map(recordOf),
+    })
+  })
+
+  app.get('/point/equitiesInfo/getEquitiesNearestSite', context => {
+    const { equitiesId, lat, lng } = context.req.query()
+    const distanceTo = (station: Station) =>
+      lat && lng ? Math.round(getFlatternDistance(lat, lng, station.lat, station.lng)) : 0
+    const [nearest] = stations
+      .filter(station => kindOf(equitiesId)?.stations.includes(station.id))
+      .map((station): NearestStation => {
+        const { id, name, address } = station
+        return { id, name, address, distance: distanceTo(station) }
+      })
+      .sort((one, other) => one.distance - other.distance)
+    return answer(context, nearest ? [{ nearestUsableFactory: nearest }] : [])
+  })
+
+  return rights
+}
