@@ -127,5 +127,5 @@ export function addRightCalls(app: Hono, { users, stations, products }: Parts) {
     return answer(context, nearest ? [{ nearestUsableFactory: nearest }] : [])
   })
 
-  return rights
+  return { ...rights, recordOf }
 }

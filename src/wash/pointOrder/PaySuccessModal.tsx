@@ -1,0 +1,54 @@
+import { DialogModel } from '@/components/dialog/DialogModel'
+import { Button } from '@/components/parts/Button'
+import { enum_product_type } from '@/constants/mall'
+import { trackEvent } from '@/models/trackEvent'
+import { navigateTo, pageAddress } from '@/platform/navigation'
+import styles from './paySuccess.module.css'
+import picture from './success.svg'
+
+interface PaySuccessModalProps {
+  ifShow: boolean
+  toggleShow: () => void
+  /** The screen that sold it. */
+  source: string
+  productType?: number
+  productCode?: string
+}
+
+/** Where the driver finds what was bought: their coupons, or the stations that take the right. */
+export const placeOf = ({
+  productType,
+  productCode = '',
+}: Pick<PaySuccessModalProps, 'productType' | 'productCode'>) =>
+  Number(productType) === enum_product_type.equity
+    ? pageAddress('/pages/homepage/mapNav', { washSmooth: true, smoothId: productCode.split('-')[0] })
+    : '/subPackageAccount/pages/mycoupons'
+
+/** Congratulates on a purchase; only its buttons close it. */
+export function PaySuccessModal({ ifShow, toggleShow, source, ...product }: PaySuccessModalProps) {
+  const choose = (pointNameCn: string, pointNameEn: string) => {
+    trackEvent({ pointNameCn, pointNameEn, extend1: source })
+    toggleShow()
+  }
+  return (
+    <DialogModel ifShow={ifShow} label="购买成功">
+      <div className={styles.card}>
+        <img src={picture} alt="" />
+        <h2>购买成功</h2>
+        <p>已放入您的账户，随时可用</p>
+        <div className={styles.buttons}>
+          <Button onClick={() => choose('购券成功知道了', 'PAY_SUCCESS_CLOSE')}>知道了</Button>
+          <Button
+            look="quiet"
+            onClick={() => {
+              choose('购券成功去查看', 'PAY_SUCCESS_TO_COUPONS')
+              navigateTo(placeOf(product))
+            }}
+          >
+            去查看
+          </Button>
+        </div>
+      </div>
+    </DialogModel>
+  )
+}
