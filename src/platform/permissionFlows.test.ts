@@ -118,6 +118,7 @@ describe('locating', () => {
   }
 
   beforeEach(() => providePosition(locate))
+  afterAll(() => providePosition())
 
   it.each([
     { code: 1, says: '定位权限未开启' },

@@ -26,13 +26,13 @@ const askBrowser = () =>
   )
 
 let source = askBrowser
-
-/** A native shell brings a source of its own, whose positions are GCJ-02 too. */
-export const providePosition = (locate: () => Promise<Coordinates>) => {
-  source = locate
-}
-
 let running: Promise<Coordinates> | undefined
+
+/** A native shell brings a source of its own, whose positions are GCJ-02 too; without one the browser is asked. */
+export const providePosition = (locate = askBrowser) => {
+  source = locate
+  running = undefined
+}
 
 /** One position fix. Whoever asks while it runs, or just after, gets the same one. */
 export function locate() {
