@@ -1,8 +1,8 @@
-import { dataOf, succeeded } from '@/api/answer'
-import { cancelWashorderAPI, createWashorderAPI, getWashDeviceLastAPI } from '@/api/washOrders'
-import { enum_micro_order_status as Status } from '@/constants/orders'
+import { succeeded } from '@/api/answer'
+import { cancelWashorderAPI, createWashorderAPI } from '@/api/washOrders'
 import { type GatesFor, useGates } from '@/wash/machine/useGates'
 import { type OrderedWash, orderRequest } from '@/wash/order/orderRequest'
+import { findLostWash } from '@/wash/payment/lostWash'
 import { useOrderAndPay } from '@/wash/payment/useOrderAndPay'
 import { paidWithOrder } from '@/wash/payment/waysToPay'
 import { followStart } from './followStart'
@@ -23,12 +23,7 @@ export function useWashPurchase({ onOutdated, ...machine }: WashPurchaseFor) {
       // a page that was loaded anew has read the coupons while the order held one
       if (recalled) onOutdated()
     },
-    async findLost() {
-      const order = await dataOf(getWashDeviceLastAPI({ deviceNo }))
-      const status = Number(order?.orderStatus)
-      if (!order || String(order.userId) !== String(userId) || status > Status.ORDER_SERVING) return undefined
-      return { orderId: order.orderId, isPaid: status >= Status.ORDER_PAYED }
-    },
+    findLost: () => findLostWash(deviceNo, userId),
     texts: { creating: '正在连接洗车机', waiting: '设备启动中...', next: '已收到付款，洗车机就绪后自动进入洗车界面' },
   })
   const gates = useGates({ ...machine, onStarting: resume, isBuying: () => !isIdle() })

@@ -9,11 +9,15 @@ import {
 } from '@/api/plates'
 import { storedImage, uploadImg } from '@/api/uploadImg'
 
-/** Lets the machine's camera look at the car; nothing at a station that doesn't. */
-export async function readCar({ id, factoryDevice }: MachineStation): Promise<RecognisedCar | undefined> {
-  const needed = await dataOf(getFactoryNeedLprApi({ factoryId: id }))
-  const camera = needed && (await dataOf(getMicroPhotoApi({ factoryDeviceId: factoryDevice.id })))
+/** What the machine's camera sees; nothing without a camera. */
+export async function lookAtCar({ factoryDevice }: Pick<MachineStation, 'factoryDevice'>) {
+  const camera = await dataOf(getMicroPhotoApi({ factoryDeviceId: factoryDevice.id }))
   return camera ? ((await dataOf(microRecognitCarInfoApi(camera))) ?? undefined) : undefined
+}
+
+/** Lets the machine's camera look at the car; nothing at a station that doesn't. */
+export async function readCar(station: MachineStation): Promise<RecognisedCar | undefined> {
+  return (await dataOf(getFactoryNeedLprApi({ factoryId: station.id }))) ? lookAtCar(station) : undefined
 }
 
 /** Reads the plate on a photo of the phone. */

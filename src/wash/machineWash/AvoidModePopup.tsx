@@ -1,0 +1,56 @@
+import { PopupContainer } from '@/components/controls/PopupContainer'
+import { AppImage } from '@/components/pictures/AppImage'
+import { settings } from '@/constants/settings'
+import styles from './avoidMode.module.css'
+
+/** Whether the machine leaves out the roof: "1" yes, "0" no. */
+export type AvoidMode = '0' | '1'
+
+const picture = (name: string) => `${settings.assetOrigin}/static-web-new/wechat/images/autowash/wash-type/${name}.png`
+
+const options: { mode: AvoidMode; title: string; text: string; picture: string; tip?: string }[] = [
+  {
+    mode: '1',
+    title: '车顶避让模式',
+    text: '保护车顶设备，跳过车顶刷洗',
+    picture: 'police',
+    tip: '出租车、警车等，请选择车顶避让模式',
+  },
+  { mode: '0', title: '无避让模式', text: '车顶正常贴合清洗', picture: 'ordinary' },
+]
+
+interface AvoidModePopupProps {
+  showAvoidWash: boolean
+  washType?: string | number
+  chooseWashType: (mode: AvoidMode) => void
+  changeShowAvoidWash: (show: false) => void
+}
+
+/** The sheet in which the driver protects what stands on the roof. */
+export const AvoidModePopup = ({ showAvoidWash, washType, ...popup }: AvoidModePopupProps) => (
+  <PopupContainer
+    show={showAvoidWash}
+    title="选择避让模式"
+    handleClose={popup.changeShowAvoidWash}
+    style={{ height: 'auto' }}
+  >
+    <div className={styles.modes}>
+      <p>请正确选择合适模式，避免发生损伤</p>
+      {options.map(({ mode, ...option }) => (
+        <button
+          key={mode}
+          type="button"
+          aria-pressed={String(washType) === mode}
+          onClick={() => popup.chooseWashType(mode)}
+        >
+          <span>
+            <b>{option.title}</b>
+            {option.text}
+          </span>
+          <AppImage src={picture(option.picture)} mode="aspectFit" />
+          {option.tip && <em>{option.tip}</em>}
+        </button>
+      ))}
+    </div>
+  </PopupContainer>
+)

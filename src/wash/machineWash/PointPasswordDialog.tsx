@@ -1,0 +1,54 @@
+import { useState } from 'react'
+import { AppDialog } from '@/components/dialog/AppDialog'
+import { showToast } from '@/platform/dialogs'
+import styles from './pointPassword.module.css'
+
+/** Asks for the trading password of the fuel company's points; `ask` completes with nothing when the driver gives up. */
+export function usePointPassword() {
+  const [answer, setAnswer] = useState<{ give: (password?: string) => void }>()
+  return {
+    ask: () => new Promise<string | undefined>(give => setAnswer({ give })),
+    dialog: {
+      ifShow: !!answer,
+      submit(password?: string) {
+        setAnswer(undefined)
+        answer?.give(password)
+      },
+    },
+  }
+}
+
+interface PointPasswordDialogProps {
+  ifShow: boolean
+  /** Called without a password when the driver gives up. */
+  submit: (password?: string) => void
+}
+
+export const PointPasswordDialog = ({ ifShow, submit }: PointPasswordDialogProps) =>
+  ifShow ? <PasswordForm submit={submit} /> : null
+
+function PasswordForm({ submit }: Pick<PointPasswordDialogProps, 'submit'>) {
+  const [password, setPassword] = useState('')
+  return (
+    <AppDialog
+      visible
+      title="易捷积分支付密码"
+      okTextBold
+      onCancel={() => submit()}
+      onOk={() => (password ? submit(password) : showToast('请输入密码'))}
+    >
+      <input
+        className={styles.password}
+        type="password"
+        inputMode="numeric"
+        autoComplete="off"
+        // biome-ignore lint/a11y/noAutofocus: the dialog asks for nothing else
+        autoFocus
+        aria-label="密码"
+        placeholder="请输入密码"
+        value={password}
+        onChange={({ target }) => setPassword(target.value)}
+      />
+    </AppDialog>
+  )
+}

@@ -1,0 +1,52 @@
+import { RadioBtn } from '@/components/controls/RadioBtn'
+import { AppDialog } from '@/components/dialog/AppDialog'
+import { navigateTo } from '@/platform/navigation'
+import styles from './agreement.module.css'
+
+interface StepAgreementProps {
+  /** The driver has ticked it. */
+  agreement: boolean
+  isAgreementModalOpened?: boolean
+  showNoticePopup: () => void
+  /** Also called before the agreement is opened. */
+  closeAgreementModal: () => void
+  agreeAgreement: () => void
+}
+
+/** The service agreement under an order, and the question of whoever hasn't ticked it. */
+export const StepAgreement = ({ agreement, isAgreementModalOpened = false, ...actions }: StepAgreementProps) => (
+  <div className={styles.line}>
+    <span className={styles.tick}>
+      <RadioBtn active={agreement} label="同意服务协议" onClick={actions.showNoticePopup} />
+    </span>
+    <ReadAgreementTip closeAgreementModal={actions.closeAgreementModal} />
+    <AppDialog
+      visible={isAgreementModalOpened}
+      title="服务协议"
+      okText="同意"
+      okTextBold
+      onCancel={actions.closeAgreementModal}
+      onOk={actions.agreeAgreement}
+    >
+      <div className={styles.modal}>
+        <ReadAgreementTip closeAgreementModal={actions.closeAgreementModal} />
+      </div>
+    </AppDialog>
+  </div>
+)
+
+function ReadAgreementTip({ closeAgreementModal }: Pick<StepAgreementProps, 'closeAgreementModal'>) {
+  function open() {
+    closeAgreementModal()
+    navigateTo('/subPackageMycenter/pages/agreement')
+  }
+  return (
+    <p>
+      我已阅读并同意
+      <button type="button" onClick={open}>
+        《服务协议》
+      </button>
+      的相关约定，我已知晓相关风险并自行承担相关责任
+    </p>
+  )
+}

@@ -1,0 +1,26 @@
+import type { IUserVipInfo } from '@/api/member'
+import { enum_micro_pay } from '@/constants/payment'
+
+interface EarningOrder {
+  member: Pick<IUserVipInfo, 'currentShowPoint' | 'distancePoint' | 'nextLevelName'>
+  /** Yuan that earn points. */
+  price: number
+  payType?: number
+  /** Money on the account that isn't a gift. */
+  realRestAmount: number
+  factoryType?: number
+}
+
+const OWN_STATION = 1
+const TOP_LEVEL = 'max'
+
+/** What a member gets for the order; nothing at a station of a partner. */
+export function pointsEarned({ member, price, payType, realRestAmount, factoryType }: EarningOrder) {
+  const paid = payType === enum_micro_pay.BALANCE_PAY ? Math.min(price, realRestAmount) : price
+  const points = payType === enum_micro_pay.YJ_POINT ? 0 : Math.floor(paid)
+  if (!(points > 0) || Number(factoryType) !== OWN_STATION) return undefined
+  const { currentShowPoint, nextLevelName } = member
+  const missing = Number(member.distancePoint)
+  const rises = currentShowPoint !== TOP_LEVEL && missing > 0 && points > missing
+  return `+${points}积分${rises ? `，可升${nextLevelName}，领取升级礼包` : ''}`
+}

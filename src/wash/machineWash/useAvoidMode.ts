@@ -1,0 +1,25 @@
+import { useState } from 'react'
+import type { StationOfMachine } from '@/models/machineStation'
+import { getStorage, setStorage } from '@/platform/storage'
+import type { AvoidMode } from './AvoidModePopup'
+
+const KEY = 'Q_CWMini_AvoidModel'
+/** Their cars always carry something on the roof. */
+const GOVERNMENT = '政府单位'
+
+/** Whether the machine can leave out a car's roof, and what the driver wants; remembered for the next wash. */
+export function useAvoidMode(station?: StationOfMachine) {
+  const [chosen, setChosen] = useState<AvoidMode>(() => (getStorage<unknown>(KEY) === '1' ? '1' : '0'))
+  const isOffered = String(station?.factoryDevice.adStatus) === '1'
+  const mode = station?.factoryDevice.businessCategory === GOVERNMENT ? '1' : chosen
+  return {
+    isOffered,
+    mode,
+    choose(next: AvoidMode) {
+      setStorage(KEY, next)
+      setChosen(next)
+    },
+    /** For the order. */
+    avoidsRoof: isOffered && mode === '1',
+  }
+}
