@@ -39,10 +39,10 @@ export function addRights(
   }
 
   app.get('/factory/goods/listUserEquitiesToCV2', context => {
-    const { deviceNo, count, autoBrand = '' } = context.req.query()
+    const { deviceNo, count, skuId, autoBrand = '' } = context.req.query()
     const machine = find(deviceNo)
     if (!machine) return answer(context, [])
-    const price = priceOf(machine, Number(count))
+    const price = priceOf(machine, Number(count), skuId)
     return answer(
       context,
       rightsOf(users.current(context).id)

@@ -6,8 +6,27 @@ import { enum_wash_model } from '../../src/constants/products'
 /** What a coupon does to the price: its type and first parameter. */
 export const CouponKind = { off: 20, rate: 30, free: 40, fixed: 50 } as const
 
-/** A coupon for the washes that drivers steer themselves. */
-export function washCoupon(userId: number, ticketName: string, kind: number, value: number, days = 30): ITicket {
+/** Washes that drivers steer themselves, and those in which the car stands or rolls through the machine. */
+const washes = {
+  self: { modes: [enum_wash_model.MODEL_A0SELF], hint: '社区自助洗车、机器人洗车可用' },
+  machine: {
+    modes: [enum_wash_model.MODEL_FAST, enum_wash_model.MODEL_REGULAR, enum_wash_model.MODEL_BETTER],
+    hint: '龙门洗车、隧道洗车可用',
+  },
+}
+
+interface Terms {
+  days?: number
+  wash?: keyof typeof washes
+}
+
+export function washCoupon(
+  userId: number,
+  ticketName: string,
+  kind: number,
+  value: number,
+  { days = 30, wash = 'self' }: Terms = {},
+): ITicket {
   const at = (day: number) => dayjs().add(day, 'day').format('YYYY-MM-DD HH:mm:ss')
   const ticketId = randomInt(10_000_000, 99_999_999)
   return {
@@ -18,9 +37,9 @@ export function washCoupon(userId: number, ticketName: string, kind: number, val
     ticketType: kind,
     ticketParam1: value,
     ticketStatus: 0,
-    washModelList: [enum_wash_model.MODEL_A0SELF],
+    washModelList: washes[wash].modes,
     platformTypeList: [1],
-    ticketDescribe: '社区自助洗车、机器人洗车可用',
+    ticketDescribe: washes[wash].hint,
     userId,
     receiveTime: at(0),
     takeEffectTime: at(0),

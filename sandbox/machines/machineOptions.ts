@@ -2,9 +2,13 @@ import type { CreateWashOrderRequest } from '../../src/api/washOrders'
 import { enum_micro_order_status } from '../../src/constants/orders'
 import { enum_micro_pay } from '../../src/constants/payment'
 import type { WashGoods } from '../orders/washGoods'
+import { sellsModes, washModes } from '../orders/washModes'
 import { isUnderWay, type WashOrders } from '../orders/washOrders'
 import { drivers } from '../people/drivers'
 import type { Users } from '../people/users'
+import type { Clock } from '../service/clock'
+import type { Gantries } from './gantries'
+import { gantryOptions } from './gantryOptions'
 import { FAULTS, type GuidedBays } from './guidedBays'
 import { type Machine, STATION_NUMBERS } from './machines'
 import type { Plates } from './plates'
@@ -17,6 +21,9 @@ export interface SettableParts {
   orders: WashOrders
   robots: Robots
   bays: GuidedBays
+  gantries: Gantries
+  clock: Clock
+  phonePosition: Option
 }
 
 export interface Option {
@@ -144,8 +151,13 @@ function driverOption({ users, goods, orders, robots }: SettableParts): Option {
   const current = (machine: Machine) => orders.orders.findLast(order => order.machine === machine && isUnderWay(order))
 
   function occupy(machine: Machine, userId: number) {
-    const { id, carWashMode, carWashModeCode, washSetDefaultTime = 0 } = goods.goodsOf(machine)
-    const price = goods.priceOf(machine, Number(washSetDefaultTime))
+    const {
+      id,
+      carWashMode,
+      carWashModeCode,
+      washSetDefaultTime = 1,
+    } = sellsModes(machine) ? washModes()[0] : goods.goodsOf(machine)
+    const price = goods.priceOf(machine, Number(washSetDefaultTime), id)
     const item = {
       skuId: id,
       count: washSetDefaultTime,
@@ -198,5 +210,7 @@ export const machineOptions = (parts: SettableParts): Options => ({
   driver: driverOption(parts),
   ...robotOptions(parts.robots),
   ...bayOptions(parts),
+  ...gantryOptions(parts.gantries, parts.clock),
   ...saleOptions(parts),
+  phone: parts.phonePosition,
 })

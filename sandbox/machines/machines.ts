@@ -4,8 +4,8 @@ import type { MachineStation } from '../../src/api/machineInfo'
 import { answer } from '../service/envelope'
 import type { Station } from '../stations/stations'
 
-/** A robot, a bay that runs for a time and a bay that guides the car in. */
-export type MachineKind = 'robot' | 'timed' | 'guided'
+/** In-bay machines: a robot, a bay that runs for a time and one that guides the car in. Then those that a car parks in. */
+export type MachineKind = 'robot' | 'timed' | 'guided' | 'gantry' | 'tunnel'
 
 export interface Machine {
   /** The number on its code. */
@@ -26,7 +26,22 @@ export interface Machine {
   failingStarts: number
 }
 
-export const STATION_NUMBERS: Record<MachineKind, number> = { robot: 9997, timed: 9999, guided: 9998 }
+export const STATION_NUMBERS: Record<MachineKind, number> = {
+  robot: 9997,
+  timed: 9999,
+  guided: 9998,
+  gantry: 1001,
+  tunnel: 4001,
+}
+
+/** How the boxes of the machines name their points, and what sort of machine that makes. */
+const products: Record<MachineKind, { machineTypeId: number; productKey: string }> = {
+  robot: { machineTypeId: 60, productKey: 'a0' },
+  timed: { machineTypeId: 60, productKey: 'a0' },
+  guided: { machineTypeId: 60, productKey: 'a0' },
+  gantry: { machineTypeId: 10, productKey: 'Rarevur' },
+  tunnel: { machineTypeId: 40, productKey: 'tunnel' },
+}
 
 const sites: [deviceNo: string, kind: MachineKind, stationId: number, num: number][] = [
   ['3001', 'robot', 101, 1],
@@ -37,6 +52,8 @@ const sites: [deviceNo: string, kind: MachineKind, stationId: number, num: numbe
   ['3103', 'timed', 21140, 3],
   ['3201', 'guided', 102, 2],
   ['3202', 'guided', 101, 3],
+  ['3301', 'gantry', 104, 1],
+  ['3401', 'tunnel', 105, 1],
 ]
 
 export function addMachines(app: Hono, stations: Station[]) {
@@ -62,8 +79,10 @@ export function addMachines(app: Hono, stations: Station[]) {
       [deviceNo, id, deviceId, boxUid, thirdDeviceId].some(known => String(known) === String(key)),
     )
 
+  let [latest] = machines
   app.get('/factory/factory/getByDeviceNo', context => {
     const machine = find(context.req.query('deviceNo'))
+    latest = machine ?? latest
     return answer(context, machine ? recordOf(machine) : null)
   })
   app.get('/factory/thirdCompanyFactory/getTradeByDeviceNo', context => answer(context, [] satisfies string[]))
@@ -81,7 +100,13 @@ export function addMachines(app: Hono, stations: Station[]) {
   const isOpen = ({ station, status }: Machine) =>
     station.status === 2000 && station.workStatus === 0 && status === 2000
 
-  return { machines, find, isOpen }
+  return {
+    machines,
+    find,
+    isOpen,
+    /** The one that was scanned last. */
+    latest: () => latest,
+  }
 }
 
 export type Machines = ReturnType<typeof addMachines>
@@ -108,7 +133,10 @@ function recordOf({ deviceNo, kind, station, num, id, deviceId, boxUid, thirdDev
       status,
       cameraSerial: `CAM${deviceNo}`,
     },
-    deviceWithTypeVO: { machineTypeId: 60, machineType: { productKey: 'a0' } },
+    deviceWithTypeVO: {
+      machineTypeId: products[kind].machineTypeId,
+      machineType: { productKey: products[kind].productKey },
+    },
     factoryDeviceTradeConfigs: [{ type: 1 }, { type: 2 }, { type: 3 }],
     factoryBusinessA0: { factoryAttributeCode_16: kind === 'robot' ? '1' : '0' },
   } satisfies MachineStation

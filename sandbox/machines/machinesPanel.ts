@@ -12,18 +12,28 @@ interface Parts extends SettableParts {
   machines: Machines
 }
 
-const kinds = { robot: '机器人洗车', timed: '计时自助洗车', guided: '引导自助洗车' }
+const kinds = {
+  robot: '机器人洗车',
+  timed: '计时自助洗车',
+  guided: '引导自助洗车',
+  gantry: '龙门洗车机',
+  tunnel: '隧道洗车机',
+}
 
 /** Washes and fuel of other kinds, whose codes hang at the stations too. */
 const otherCodes = [
-  { name: '龙门洗车机 3301', path: '/pay/autowash.html?factoryId=3301' },
-  { name: '隧道洗车机 3401', path: '/pay/autowash-tunnel.html?factoryId=3401' },
   { name: '自助洗车位 3501', path: '/pay/kestroWash.html?stationId=3501' },
   { name: '加油机器人 3601', path: '/halvo/halvoRefuel.html?stationId=3601' },
 ]
 
-const codeOf = ({ kind, deviceNo }: Machine) =>
-  `/pay/${kind === 'guided' ? 'autowash-a02' : 'autowash-a0'}.html?deviceNo=${deviceNo}`
+const codePages: Record<Machine['kind'], string> = {
+  robot: 'autowash-a0.html?deviceNo=',
+  timed: 'autowash-a0.html?deviceNo=',
+  guided: 'autowash-a02.html?deviceNo=',
+  gantry: 'autowash.html?factoryId=',
+  tunnel: 'autowash-tunnel.html?factoryId=',
+}
+const codeOf = ({ kind, deviceNo }: Machine) => `/pay/${codePages[kind]}${deviceNo}`
 
 const works: Record<string, string> = { 0: '不可用', 1: '待机', 2: '洗车中', 3: '停机，等待恢复', 4: '已暂停' }
 
@@ -70,7 +80,8 @@ export function addMachinesPanel(desk: Desk, parts: Parts) {
     const order = orderId
       ? `订单 ${orderId} ${MICRO_ORDER_STATUS_TITLE[orderStatus]}${secondsLeft ? ` ${clockTime(secondsLeft)}` : ''}`
       : '还没有订单'
-    const texts = html`<h3>${machine.deviceNo} ${kinds[machine.kind]}</h3><p>${machine.station.name} ${machine.num} 号 · ${plate} · ${works[workStatus]}<br>${order}</p>`
+    const robotState = machine.kind === 'robot' ? ` · ${works[workStatus]}` : ''
+    const texts = html`<h3>${machine.deviceNo} ${kinds[machine.kind]}</h3><p>${machine.station.name} ${machine.num} 号 · ${plate}${robotState}<br>${order}</p>`
     const buttons = optionsFor(machine).map(([name, option]) => drawOption(machine, name, option))
     return `<article>${drawCode(origin + codeOf(machine))}<div>${texts}${buttons.join('')}</div></article>`
   }

@@ -20,6 +20,8 @@ const cars: Record<string, BayCar> = {
   '3103': { plate: '浙A2R658', name: '大众 途观', colour: '白色', visible: true },
   '3201': { plate: '浙AF60231', name: '特斯拉 Model Y', colour: '蓝色', visible: true },
   '3202': { plate: '浙AD19077', name: '小鹏 G6', colour: '灰色', visible: true },
+  '3301': { plate: '浙A36K7M', name: '大众 朗逸', colour: '白色', visible: true },
+  '3401': { plate: '浙A36K7M', name: '大众 朗逸', colour: '白色', visible: true },
 }
 
 const WITHOUT_CAMERAS = [21140]

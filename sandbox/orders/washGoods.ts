@@ -1,10 +1,12 @@
 import type { Hono } from 'hono'
 import type { InBayMode, InBayStep } from '../../src/api/inBayMachines'
 import type { WashModeItem } from '../../src/api/machineInfo'
+import type { OrderItem } from '../../src/api/washOrders'
 import { enum_wash_model, enum_wash_sku } from '../../src/constants/products'
 import { guidedModes } from '../machines/guidedModes'
 import type { Machine, Machines } from '../machines/machines'
 import { answer } from '../service/envelope'
+import { findWashMode, sellsModes, washModes } from './washModes'
 
 interface Offer {
   /** Yuan for a minute. */
@@ -28,6 +30,9 @@ interface ExtensionOffer {
 
 const tenMinutes = (): ExtensionOffer => ({ minutes: 10, price: 5, rate: '' })
 
+/** For machines that sell modes instead of minutes. */
+const oneWash = (): Offer => ({ rate: 0, minutes: 1, limit: 1 })
+
 const firstOffers = (): Record<string, Offer> => ({
   '3001': { rate: 1.5, minutes: 20, limit: 60, extension: tenMinutes() },
   '3002': { rate: 1.25, minutes: 20, limit: 60, extension: tenMinutes() },
@@ -37,6 +42,8 @@ const firstOffers = (): Record<string, Offer> => ({
   '3103': { rate: 1, unit: 5, minutes: 15, limit: 48 },
   '3201': { rate: 1.2, minutes: 15, limit: 45 },
   '3202': { rate: 1.3, minutes: 15, limit: 45 },
+  '3301': oneWash(),
+  '3401': oneWash(),
 })
 
 /** Scan, rinse, foam, rinse, dry, done: the order in which the robot works. */
@@ -82,31 +89,37 @@ export function addWashGoods(app: Hono, { find }: Machines) {
       ),
     }
   }
-  /** Yuan. */
-  const priceOf = (machine: Machine, minutes: number) => Math.round(rateOf(machine) * minutes * 100) / 100
+  /** Yuan; of a mode where the machine sells modes. */
+  const priceOf = (machine: Machine, minutes: number, skuId?: unknown) =>
+    sellsModes(machine)
+      ? Number(offerOf(machine).isFree ? 0 : (findWashMode(skuId)?.factoryPrice ?? Number.NaN))
+      : Math.round(rateOf(machine) * minutes * 100) / 100
+  /** How long the machine works for what was ordered. */
+  const secondsOf = (machine: Machine, { skuId, count }: Partial<OrderItem>) =>
+    60 * Number(sellsModes(machine) ? findWashMode(skuId)?.carWashTime : count)
   const modeOf = (id: unknown) => robotModes.find(mode => String(mode.id) === String(id))
 
-  const machineGoods = (deviceNo?: string) => {
-    const machine = find(deviceNo)
-    return machine && goodsOf(machine)
-  }
   app.get('/factory/goods/listToC', context => {
-    const goods = machineGoods(context.req.query('deviceNo'))
-    return answer(context, goods ? { goodsSkuVOs: [goods] } : null)
+    const machine = find(context.req.query('deviceNo'))
+    if (!machine) return answer(context)
+    return answer(context, {
+      goodsSkuVOs: sellsModes(machine) ? washModes(offerOf(machine).isFree) : [goodsOf(machine)],
+    })
   })
-  app.get('/factory/goods/getA0GoodsByDeviceNo', context =>
-    answer(context, machineGoods(context.req.query('deviceNo')) ?? null),
-  )
+  app.get('/factory/goods/getA0GoodsByDeviceNo', context => {
+    const machine = find(context.req.query('deviceNo'))
+    return answer(context, machine ? goodsOf(machine) : null)
+  })
   app.get('/washorder/washCarA0/queryModeList', context => {
     const kind = find(context.req.query('deviceNo'))?.kind
-    return answer(context, { robot: robotModes, guided: guidedModes, timed: null }[kind ?? 'timed'])
+    return answer(context, { robot: robotModes, guided: guidedModes }[String(kind)] ?? null)
   })
   app.get('/washorder/washCarA0/querySelfMode', context => {
     const mode = modeOf(context.req.query('modeId'))
     return answer(context, mode ? { steps: mode.steps } : null)
   })
 
-  return { offerOf, goodsOf, priceOf, modeOf, robotSteps: ROBOT_STEPS }
+  return { offerOf, goodsOf, priceOf, secondsOf, modeOf, robotSteps: ROBOT_STEPS }
 }
 
 export type WashGoods = ReturnType<typeof addWashGoods>

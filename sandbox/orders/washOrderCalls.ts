@@ -39,7 +39,8 @@ export function addWashOrderCalls(app: Hono, { users, machines, clock, goods, pa
     const minutes = Number(item?.count)
     if (!(minutes > 0 && minutes <= goods.offerOf(machine).limit)) throw new Refusal('洗车时长有误，请重新选择')
     if (machine.kind === 'robot' && !goods.modeOf(item.modeId)) throw new Refusal('请选择车型分类')
-    if (Number(request.price) !== goods.priceOf(machine, minutes)) throw new Refusal('价格已变动，请重新扫码下单')
+    if (Number(request.price) !== goods.priceOf(machine, minutes, item.skuId))
+      throw new Refusal('价格已变动，请重新扫码下单')
   }
 
   app.post('/washorder/create', async context => {

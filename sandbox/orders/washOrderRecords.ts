@@ -1,10 +1,18 @@
 import type { MicroOrderDetail, WashOrderDetail, WashOrderDetailV2 } from '../../src/api/washOrders'
 import { enum_micro_order_status } from '../../src/constants/orders'
 import type { WashGoods } from './washGoods'
+import { sellsModes } from './washModes'
 import { paidPrice, type WashOrder } from './washOrders'
 
 /** From its creation, in which a paid order may still start. */
 const START_WINDOW = 480
+
+/** A machine that a car parks in counts down to its start instead. */
+function timeLeftOf({ status, created, machine, startsIn }: WashOrder) {
+  if (status !== enum_micro_order_status.ORDER_PAYED) return 0
+  if (sellsModes(machine)) return Math.ceil(startsIn)
+  return Math.max(0, START_WINDOW - Math.floor((Date.now() - created) / 1000))
+}
 
 const sum = (values: number[]) => Math.round(values.reduce((total, value) => total + value, 0) * 100) / 100
 
@@ -20,10 +28,7 @@ export const detailOf = (order: WashOrder): WashOrderDetail => ({
   createDate: order.created,
   serviceStartTime: order.started ?? null,
   serviceEndTime: order.ended ?? null,
-  timeLeft:
-    order.status === enum_micro_order_status.ORDER_PAYED
-      ? Math.max(0, START_WINDOW - Math.floor((Date.now() - order.created) / 1000))
-      : 0,
+  timeLeft: timeLeftOf(order),
   factoryId: order.machine.station.id,
   factoryNo: order.machine.deviceNo,
   factoryName: order.machine.station.name,
@@ -51,7 +56,7 @@ export function receiptOf(order: WashOrder, { priceOf }: WashGoods): WashOrderDe
       factoryAddress: machine.station.address,
       price: fullPrice(order),
       payPrice: paidPrice(order),
-      a0price: priceOf(machine, Number(order.item.count)),
+      a0price: priceOf(machine, Number(order.item.count), order.item.skuId),
       orderRenewal: extensions.length > 0,
       orderRenewalTime: sum(extensions.map(({ minutes }) => minutes)),
       orderRenewalPrice: sum(extensions.map(({ price }) => price)),

@@ -6,6 +6,7 @@ import type { Clock } from '../service/clock'
 import { Refusal } from '../service/envelope'
 import type { WashDiscounts } from './washDiscounts'
 import type { WashGoods } from './washGoods'
+import { RESTART_WINDOW, START_UP, sellsModes } from './washModes'
 
 export interface Extension {
   minutes: number
@@ -30,8 +31,9 @@ export interface WashOrder {
   /** Washing time that is paid for and not used yet. */
   secondsLeft: number
   extensions: Extension[]
-  /** The machine has been told to start. */
+  /** The machine has been told to start, and does in so many seconds. */
   starting: boolean
+  startsIn: number
   /** People's seconds until the service gives up: on the payment, the start or the driver who is over the time. */
   patience: number
 }
@@ -81,9 +83,10 @@ export function keepWashOrders({ users, clock, goods, discounts, pointsOf }: Par
       request,
       item,
       created: Date.now(),
-      secondsLeft: Number(item.count) * 60,
+      secondsLeft: goods.secondsOf(machine, item),
       extensions: [],
       starting: false,
+      startsIn: 0,
       patience: PATIENCE.payment,
     }
     discounts.move(user, request, 'spend')
@@ -93,8 +96,10 @@ export function keepWashOrders({ users, clock, goods, discounts, pointsOf }: Par
 
   function start(order: WashOrder) {
     order.starting = true
-    clock.washing.after(SECONDS_TO_START, () => {
+    order.startsIn = sellsModes(order.machine) ? START_UP : SECONDS_TO_START
+    clock.washing.after(order.startsIn, () => {
       order.starting = false
+      order.startsIn = 0
       if (order.status !== Status.ORDER_PAYED || !order.machine.online) return
       if (order.machine.failingStarts > 0) order.machine.failingStarts--
       else serve(order)
@@ -112,9 +117,10 @@ export function keepWashOrders({ users, clock, goods, discounts, pointsOf }: Par
   function pay(order: WashOrder) {
     const isOpen = order.status === Status.ORDER_CREATE
     if (isOpen && !isTaken(order.machine)) {
-      order.patience = PATIENCE.start
-      turn(order, Status.ORDER_PAYED)
+      order.patience = sellsModes(order.machine) ? RESTART_WINDOW : PATIENCE.start
+      // the machine counts down from the moment in which the order is paid
       start(order)
+      turn(order, Status.ORDER_PAYED)
       return true
     }
     if (isOpen) giveUp(order, Status.ORDER_ALL_REFUNDED)
@@ -168,6 +174,7 @@ export function keepWashOrders({ users, clock, goods, discounts, pointsOf }: Par
 
   clock.washing.each(seconds => {
     for (const order of orders) {
+      order.startsIn = Math.max(0, order.startsIn - seconds)
       if (order.status !== Status.ORDER_SERVING || order.secondsLeft === 0) continue
       order.secondsLeft = Math.max(0, order.secondsLeft - seconds)
       if (order.secondsLeft > 0) continue

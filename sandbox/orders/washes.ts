@@ -5,6 +5,8 @@ import type { OwnedRights } from '../coupons/ownedRights'
 import { addRights } from '../coupons/rights'
 import { CouponKind, washCoupon } from '../coupons/washCoupons'
 import type { Desk } from '../desk/desk'
+import { runGantries } from '../machines/gantries'
+import { addGantryCalls } from '../machines/gantryCalls'
 import { runGuidedBays, steerable } from '../machines/guidedBays'
 import { addMachines } from '../machines/machines'
 import { addMachinesPanel } from '../machines/machinesPanel'
@@ -12,6 +14,7 @@ import { addPlates } from '../machines/plates'
 import { addRobotCalls } from '../machines/robotCalls'
 import { runRobots } from '../machines/robots'
 import type { Users } from '../people/users'
+import { addPositions } from '../phone/positions'
 import type { Clock } from '../service/clock'
 import type { Station } from '../stations/stations'
 import { addEvaluations } from './evaluations'
@@ -39,7 +42,8 @@ export function addWashes(app: Hono, desk: Desk, parts: Parts) {
   const { users, clock, payments, publish, couponsOf } = parts
   couponsOf(20001).push(
     washCoupon(20001, '5 元自助洗车券', CouponKind.off, 5),
-    washCoupon(20001, '自助洗车 9 折券', CouponKind.rate, 0.1, 3),
+    washCoupon(20001, '自助洗车 9 折券', CouponKind.rate, 0.1, { days: 3 }),
+    washCoupon(20001, '机洗立减 8 元券', CouponKind.off, 8, { wash: 'machine' }),
   )
   const machines = addMachines(app, parts.stations)
   const goods = addWashGoods(app, machines)
@@ -57,5 +61,8 @@ export function addWashes(app: Hono, desk: Desk, parts: Parts) {
   const evaluations = addEvaluations(app, calls, couponsOf)
   addWashOrderList(app, users, orders, evaluations.of)
   addWashPictures(app)
-  addMachinesPanel(desk, { users, machines, goods, plates, orders, robots, bays })
+  const { choice: phonePosition } = addPositions(app, machines)
+  const gantries = runGantries({ machines, clock, orders })
+  addGantryCalls(app, { machines, gantries, calls })
+  addMachinesPanel(desk, { users, machines, goods, plates, orders, robots, bays, gantries, clock, phonePosition })
 }

@@ -1,6 +1,7 @@
 import { type NativeParts, native } from '../../src/platform/native'
 import { authorizeInWechat } from './authorize'
 import { sandboxInstaller } from './installer'
+import { locateWithDesk } from './locate'
 import { separateSecondPhone } from './secondPhone'
 import { shareInWechat } from './share'
 import { payWithAlipay, payWithWechat } from './wallets'
@@ -19,6 +20,7 @@ const recorder =
 /** The sandbox's versions of the SDKs that a browser lacks. */
 export function sandboxPhone(): Partial<NativeParts> {
   separateSecondPhone()
+  locateWithDesk()
   return {
     analytics: {
       onEventObject: recorder('analytics', 'event'),

@@ -16,7 +16,7 @@ const SHARED = 1000
 
 const NO_SIGNAL = 3
 
-const askBrowser = () =>
+export const askBrowser = () =>
   new Promise<Coordinates>((resolve, reject) =>
     navigator.geolocation.getCurrentPosition(
       ({ coords }) => resolve(GPS.gcj_encrypt(coords.latitude, coords.longitude)),

@@ -1,0 +1,55 @@
+import type { WashModeItem } from '../../src/api/machineInfo'
+import { enum_wash_model, enum_wash_sku } from '../../src/constants/products'
+import type { Machine } from '../machines/machines'
+
+const { MODEL_BETTER, MODEL_REGULAR, MODEL_FAST } = enum_wash_model
+
+/** What gantries and tunnels sell; the service writes some of its numbers as text. */
+const catalogue: WashModeItem[] = [
+  {
+    id: Number(enum_wash_sku.SKU_FAST),
+    carWashMode: '极速快洗',
+    carWashModeCode: MODEL_FAST,
+    carWashContent: '高压预冲,泡沫,冲净,风干',
+    carWashTime: '5',
+    factoryPrice: 20,
+    vipPrice: 18,
+    carWashModeCleanScore: 3,
+    carWashModeDryScore: 2,
+  },
+  {
+    id: Number(enum_wash_sku.SKU_REGULAR),
+    carWashMode: '标准洗',
+    carWashModeCode: MODEL_REGULAR,
+    carWashContent: '高压预冲,泡沫,刷洗,冲净,风干',
+    carWashTime: '8',
+    factoryPrice: '25.00',
+    vipPrice: 22,
+    isDefault: 1,
+    carWashModeCleanScore: 4,
+    carWashModeDryScore: 4,
+  },
+  {
+    id: Number(enum_wash_sku.SKU_BETTER),
+    carWashMode: '水蜡精洗',
+    carWashModeCode: MODEL_BETTER,
+    carWashContent: '高压预冲,双重泡沫,刷洗,水蜡,风干',
+    carWashTime: 12,
+    factoryPrice: 38,
+    vipPrice: 35,
+    carWashModeCleanScore: 5,
+    carWashModeDryScore: 5,
+  },
+]
+
+/** Machines that sell whole washes; the others sell minutes. */
+export const sellsModes = ({ kind }: Machine) => kind === 'gantry' || kind === 'tunnel'
+
+/** Once paid, these machines need so many seconds to start; and the driver has so long to restart one that didn't. */
+export const START_UP = 12
+export const RESTART_WINDOW = 480
+
+export const washModes = (isFree?: boolean) =>
+  isFree ? catalogue.map(mode => ({ ...mode, factoryPrice: 0, vipPrice: 0 })) : catalogue
+
+export const findWashMode = (id: unknown) => catalogue.find(mode => String(mode.id) === String(id))
