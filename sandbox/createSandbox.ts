@@ -1,6 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { getRequestListener } from '@hono/node-server'
 import { Hono } from 'hono'
+import { addClub } from './club/club'
 import { addCampaigns } from './coupons/campaigns'
 import { addCoupons } from './coupons/coupons'
 import { addRedemptions } from './coupons/redemptions'
@@ -30,6 +31,7 @@ import { addSystem } from './service/system'
 import { addParking } from './stations/parking'
 import { addPartnerUsers } from './stations/partnerUsers'
 import { addStations } from './stations/stations'
+import { addClubPages } from './web/clubPages'
 import { addWebPages } from './web/webPages'
 
 /** A stand-in for the operator's service, with a state of its own. Its desk links to the gallery of parts, if there is one. */
@@ -47,11 +49,12 @@ export function createSandbox({ gallery }: { gallery?: string } = {}) {
   addResources(app)
   addCodes(app)
   addWebPages(app)
+  addClubPages(app)
   addAccountPictures(app)
   const { stations } = addStations(app, desk, users)
   addParking(app)
   const { pointsOf, levelOf } = addMembers(app, desk, users)
-  const { couponsOf } = addCoupons(app, users, stations)
+  const { couponsOf, everyCoupon } = addCoupons(app, users, stations)
   const clock = createClock(desk)
   addCampaigns(app, desk, users, couponsOf)
   addRedemptions(app, desk, users, couponsOf)
@@ -61,6 +64,7 @@ export function createSandbox({ gallery }: { gallery?: string } = {}) {
   const payments = addPayments(app, desk, clock)
   const products = addProducts(app)
   const ownedRights = addRightCalls(app, { users, stations, products })
+  addClub(app, desk, { users, rights: ownedRights, couponsOf, everyCoupon, pointsOf })
   addClubProducts(products, couponsOf)
   addPointOrders(app, desk, { users, products, payments, clock, pointsOf, levelOf })
   addWashes(app, desk, { users, stations, pointsOf, couponsOf, ownedRights, payments, clock, publish: broker.publish })

@@ -42,5 +42,5 @@ export function addCoupons(app: Hono, users: Users, stations: Station[]) {
     )
   })
 
-  return { couponsOf }
+  return { couponsOf, everyCoupon: () => [...coupons.values()].flat() }
 }

@@ -3,9 +3,20 @@ import type { ActivityResource } from '../../src/api/system'
 import { answer } from './envelope'
 
 const BANNER = 11
+const CLUB_BANNER = 7
 
 /** Pictures with links that the operator has placed, by the place's code. */
 const resources: Record<string, ActivityResource[]> = {
+  1: [
+    {
+      type: CLUB_BANNER,
+      resourceId: 101,
+      name: '好友助力',
+      pictureUrl: '/club/banners/invite-strip.svg',
+      isJump: true,
+      jumpKeyWord: '/subPackageActivity/pages/inviteNewer/index',
+    },
+  ],
   5: [
     {
       type: BANNER,

@@ -1,0 +1,35 @@
+import type { ITicket } from '../../src/api/coupons'
+import type { Desk } from '../desk/desk'
+
+const BY_HAND = 2
+const USED = 1
+
+/** What the merchant's scanner reads from the driver's code, or the number that was typed in. */
+function idIn(text: string) {
+  try {
+    return String(JSON.parse(text).couponId ?? text)
+  } catch {
+    return text.trim()
+  }
+}
+
+/** A merchant who takes coupons by hand. */
+export function addMerchant(desk: Desk, everyCoupon: () => ITicket[]) {
+  const waiting = () =>
+    everyCoupon().filter(({ useType, ticketStatus }) => useType === BY_HAND && (ticketStatus ?? 0) === 0)
+  desk.addPanel('merchant', {
+    title: '商家核销',
+    state: () => waiting().map(({ ticketId, ticketName }) => ({ couponId: ticketId, 优惠券: ticketName })),
+    switches: {
+      take: {
+        label: '核销（扫码内容或券号）',
+        fields: { code: '' },
+        run({ code = '' }) {
+          const coupon = waiting().find(({ ticketId }) => String(ticketId) === idIn(code))
+          if (coupon) coupon.ticketStatus = USED
+          return coupon?.ticketName ?? '没有这张待核销的券'
+        },
+      },
+    },
+  })
+}

@@ -1,0 +1,59 @@
+import type { Hono } from 'hono'
+import { html } from '../desk/html'
+import { webPage } from './layout'
+
+type Text = [heading: string, text: string][]
+
+const article = (title: string, texts: Text) =>
+  webPage(
+    title,
+    html`<h1 class="name">${title}</h1>` +
+      texts.map(([heading, text]) => html`<h2>${heading}</h2><p>${text}</p>`).join(''),
+  )
+
+const articles: Record<string, string> = {
+  '/active/invite/rule.html': article('好友助力规则', [
+    ['怎么参加', '登录后发起助力，把邀请发给微信好友。好友在有效时间内助力成功，您的洗车券会自动到账。'],
+    ['谁可以助力', '新用户，或 30 天内没有洗过车的用户。每位好友对同一次邀请只能助力一次，不能给自己助力。'],
+    ['奖励', '发起人得夜间立洗券；好友助力后立即得到洗车抵扣券和精洗折扣券。券在“好礼券”中查看，7 日内可用。'],
+    ['有效时间', '每次邀请 24 小时内有效，过期后可以再次发起。'],
+  ]),
+  '/active/rule/citicBank.html': article('信用卡活动规则', [
+    ['活动对象', '通过本页面申请并成功激活信用卡的新用户。'],
+    ['洗车权益', '激活后每月可用 9 积分在指定站点洗车一次，全年 12 次。当月未使用的次数不累计。'],
+    ['说明', '信用卡的审批和积分规则以银行为准。权益发放如有疑问，请联系客服。'],
+  ]),
+  '/autowash/autowashIntroduce.html': article('洗车介绍', [
+    ['自助洗车', '扫码开机，高压水枪、泡沫和吹风随时切换，按时间计费。'],
+    ['机器人洗车', '停好车、熄火，机器人按车型自动清洗，约 15 分钟。'],
+    ['洗车前', '请关好车窗和天窗，收起天线，确认车上没有贵重物品外露。'],
+  ]),
+}
+
+const bankPage = (title: string, mobile: string, button: string) =>
+  webPage(
+    title,
+    `<h1>${title}</h1>${html`<p>申请手机号：${mobile}</p>`}<p>这里是银行的页面，资料由银行审核。</p><button onclick="this.textContent='已提交，请等待银行审核';this.disabled=true">${button}</button>`,
+  )
+
+/** A picture under a title of its own. */
+const picturePage = (title: string, address: string) =>
+  webPage(
+    title,
+    html`<h1 class="name">${title}</h1><img src="${address}" alt="${title}" style="display:block;width:100%;max-width:340px;margin:0 auto">`,
+  )
+
+/** Rules and partners' pages of the club. */
+export function addClubPages(app: Hono) {
+  for (const [path, page] of Object.entries(articles)) app.get(path, context => context.html(page))
+  app.get('/bank/apply.html', context =>
+    context.html(bankPage('信用卡申请', context.req.query('mobile') ?? '', '提交申请')),
+  )
+  app.get('/bank/card.html', context =>
+    context.html(bankPage('信用卡权益', context.req.query('mobile') ?? '', '领取权益')),
+  )
+  app.get('/mycenter/help/img.html', context => {
+    const { title = '', img = '' } = context.req.query()
+    return context.html(picturePage(title, img))
+  })
+}
