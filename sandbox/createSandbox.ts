@@ -8,6 +8,10 @@ import { addRedemptions } from './coupons/redemptions'
 import { addRightCalls } from './coupons/rightCalls'
 import { createDesk } from './desk/desk'
 import { addClubProducts } from './mall/clubProducts'
+import { addGifts } from './mall/gifts'
+import { addGoodsPictures } from './mall/goodsPictures'
+import { addMallGoods } from './mall/mallGoods'
+import { addPackages } from './mall/packages'
 import { addPointOrders } from './mall/pointOrders'
 import { addProducts } from './mall/products'
 import { addPayments } from './orders/payments'
@@ -66,7 +70,10 @@ export function createSandbox({ gallery }: { gallery?: string } = {}) {
   const ownedRights = addRightCalls(app, { users, stations, products })
   addClub(app, desk, { users, rights: ownedRights, couponsOf, everyCoupon, pointsOf })
   addClubProducts(products, couponsOf)
-  addPointOrders(app, desk, { users, products, payments, clock, pointsOf, levelOf })
+  addMallGoods(desk, { products, packages: addPackages(app, stations), couponsOf, ownedRights })
+  addGoodsPictures(app)
+  const pointOrders = addPointOrders(app, desk, { users, products, payments, clock, pointsOf, levelOf })
+  addGifts(app, { users, products, pointOrders })
   addWashes(app, desk, { users, stations, pointsOf, couponsOf, ownedRights, payments, clock, publish: broker.publish })
 
   app.notFound(context => refuse(context, `没有这个接口：${context.req.path}`, 404))

@@ -10,6 +10,7 @@ import type { Clock } from '../service/clock'
 import { answer, Refusal } from '../service/envelope'
 import { sandboxSettings } from '../settings'
 import type { Products } from './products'
+import { wrapGift } from './wrapGift'
 
 export interface PointOrder {
   id: number
@@ -76,9 +77,15 @@ export function addPointOrders(app: Hono, desk: Desk, parts: Parts) {
     else deliver(order)
   }
 
+  /** Hands the goods to the order's driver. */
+  function give(order: PointOrder) {
+    for (const line of linesOf(order)) line.deliver(order, line.count)
+  }
+
   function deliver(order: PointOrder) {
     order.status = Status.paid
-    for (const line of linesOf(order)) line.deliver(order, line.count)
+    if (order.command.giftInfoCommand) order.delivered.giftInfoVO = wrapGift(order, linesOf(order), users)
+    else give(order)
     clock.waiting.after(SECONDS.toReceive, () => {
       order.status = Status.received
     })
@@ -181,7 +188,7 @@ export function addPointOrders(app: Hono, desk: Desk, parts: Parts) {
     },
   })
 
-  return { orders, own }
+  return { orders, own, give }
 }
 
 export type PointOrders = ReturnType<typeof addPointOrders>

@@ -36,7 +36,7 @@ const repeat = (attribute: string, values: string, seconds: number, begin = 0) =
 const slide = (values: string, seconds: number) =>
   `<animateTransform attributeName="transform" type="translate" values="${values}" dur="${seconds}s" repeatCount="indefinite"/>`
 
-const each = (count: number, draw: (index: number) => string) =>
+export const each = (count: number, draw: (index: number) => string) =>
   Array.from({ length: count }, (_, index) => draw(index)).join('')
 
 /** What comes out of the robot's nozzle, around the point below it. */
@@ -127,7 +127,7 @@ const modeCircle = (marks: string) =>
     `<circle cx="60" cy="60" r="60" fill="#9fd3f2"/>${marks}<g transform="translate(9 42) scale(.850)">${car(shapes.sedan, '#ffc400', '#fff8dc')}</g>`,
   )
 
-const send = (context: Context, drawing?: string) =>
+export const send = (context: Context, drawing?: string) =>
   drawing
     ? context.body(drawing, 200, { 'content-type': 'image/svg+xml', 'cache-control': 'max-age=86400' })
     : context.notFound()

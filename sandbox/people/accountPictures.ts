@@ -77,5 +77,6 @@ export function addAccountPictures(app: Hono) {
   draw(`${images}/mycenter/birthday_20210705.png`, birthdayCake)
   draw(`${images}/mycenter/license.png`, licence)
   draw(`${images}/common/head-image.png`, portrait)
+  draw('/carwash/v4/common/defaultAvatar.png', portrait)
   draw('/static-web-new/common/logo/vdl_logo.png', logo)
 }

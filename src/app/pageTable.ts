@@ -25,7 +25,7 @@ export const pageTable: [path: string, config?: PageConfig][] = [
   ['/pages/login/phoneBind', { title: '绑定手机号' }],
   ['/pages/login/smsVerification', { title: '短信验证' }],
   ['/pages/mail/productDetail/index'],
-  ['/subPackageMall/pages/mail/index', { title: '省心购' }],
+  ['/subPackageMall/pages/mail/index', { title: '省心购', noScroll: true }],
   ['/subPackageMall/pages/mail/productDetail/index', { title: '优惠洗', noScroll: true }],
   ['/subPackageMall/pages/giftBuy/index', { ownHeader: true, noScroll: true }],
   ['/subPackageMall/pages/giftCover/index', { title: '选择卡片', headerColor: '#fff', noScroll: true }],

@@ -17,8 +17,10 @@ export const GiftGoodsRow = ({ goods, withPrice = true }: { goods: GiftGoods; wi
   <li className={styles.goods}>
     <AppImage src={goods.pictureUrl} />
     <b>{goods.productName}</b>
-    <span className={styles.count}>
-      {withPrice && <span className={styles.cash}>¥{priceText(Number(goods.cash))}</span>}x {goods.count}
-    </span>
+    {withPrice && (
+      <span className={styles.count}>
+        <span className={styles.cash}>¥{priceText(Number(goods.cash))}</span>x {goods.count}
+      </span>
+    )}
   </li>
 )

@@ -1,0 +1,222 @@
+import dayjs from 'dayjs'
+import type { ITicket } from '../../src/api/coupons'
+import { enum_product_type } from '../../src/constants/mall'
+import { enum_wash_model } from '../../src/constants/products'
+import type { addRightCalls } from '../coupons/rightCalls'
+import { issue } from '../coupons/sampleCoupons'
+import type { Desk } from '../desk/desk'
+import { pictureOf } from './goodsPictures'
+import type { Packages } from './packages'
+import type { Products } from './products'
+
+const { MODEL_FAST, MODEL_BETTER } = enum_wash_model
+const { equity, exchange } = enum_product_type
+const RIGHTS_SHELF = 4
+/** Its cards are for two cars. */
+const MERCHANTS = 5
+
+const at = (moment: dayjs.Dayjs) => moment.format('YYYY-MM-DD HH:mm:ss')
+const lasting = (days: number) => ({
+  takeEffectTime: at(dayjs().startOf('day')),
+  invalidTime: at(dayjs().add(days, 'day').endOf('day')),
+})
+
+const free = (ticketName: string, days: number): ITicket => ({
+  ticketName,
+  ticketType: '40',
+  washModelList: [MODEL_FAST],
+  ...lasting(days),
+})
+const only = (factoryName: string): ITicket => ({ screenType: 13, factoryName })
+
+const rights = [
+  {
+    skuId: 8001,
+    productCode: '1-MONTH',
+    productName: '【畅洗】月卡',
+    productDesc: '30 天内每天一次，绑定一辆车',
+    cash: 99,
+    price: 159,
+    extend1: '30',
+    ...pictureOf('unlimited'),
+  },
+  {
+    skuId: 8002,
+    productCode: '2-SELF',
+    productName: '自助洗季卡',
+    productDesc: '西溪湿地旗舰站自助洗 8 折，不限车辆',
+    cash: 29.9,
+    price: 45,
+    extend1: '90',
+    ...pictureOf('selfService'),
+  },
+  {
+    skuId: 8003,
+    productCode: '3-PLATE',
+    productName: '社区畅洗卡',
+    productDesc: '自助洗专用，家门口随到随洗',
+    cash: 68,
+    price: 98,
+    extend1: '30',
+    ...pictureOf('community'),
+  },
+  {
+    skuId: 8005,
+    productCode: '5-XIXI',
+    productName: '西溪里自助洗会员年卡',
+    productDesc: '天天免费洗，一卡双车用',
+    tenantId: '2000005',
+    tenantName: '西溪里',
+    cash: 365,
+    price: 599,
+    extend1: '365',
+    ...pictureOf('merchant'),
+  },
+]
+
+const packages = () => [
+  {
+    skuId: 8101,
+    productCode: 'PACK8101',
+    productName: '快洗 3 次卡包',
+    productDesc: '90 天内有效，全部站点可用',
+    cash: 49.9,
+    price: 75,
+    ...pictureOf('threeWashes'),
+    coupons: [free('免费快洗券', 90), free('免费快洗券', 90), free('免费快洗券', 90)],
+  },
+  {
+    skuId: 8102,
+    productCode: 'PACK8102',
+    productName: '【限时】水蜡精洗 8 折券',
+    productDesc: '养护车漆正当时',
+    cash: 4.9,
+    price: 12,
+    limitEndTime: at(dayjs().add(26, 'hour')),
+    ...pictureOf('wax'),
+    coupons: [
+      {
+        ticketName: '水蜡精洗 8 折券',
+        ticketType: '30',
+        ticketParam1: 0.2,
+        washModelList: [MODEL_BETTER],
+        ...lasting(30),
+      },
+    ],
+  },
+  {
+    skuId: 8103,
+    productCode: 'PACK8103',
+    productName: '双站尝鲜礼包',
+    productDesc: '钱江新城站、武林广场站各一张',
+    cash: 19.9,
+    price: 50,
+    ...pictureOf('quick'),
+    coupons: [
+      { ...free('钱江新城站快洗券', 30), ...only('钱江新城站'), useTimeDTO: { startTime: '10:00', endTime: '17:00' } },
+      { ...free('武林广场站快洗券', 30), ...only('武林广场站') },
+    ],
+  },
+  {
+    skuId: 8104,
+    productCode: 'PACK8104',
+    productName: '吸尘 15 分钟券',
+    productDesc: '泡泡专享，洗完再吸尘',
+    point: 120,
+    ...pictureOf('vacuum'),
+    coupons: [{ ticketName: '吸尘 15 分钟券', ticketType: '40', useType: 2, ...lasting(60) }],
+  },
+  {
+    skuId: 8105,
+    productCode: 'PACK8105',
+    productName: '车载香氛兑换券',
+    productDesc: '泡泡加一点钱，香气带回家',
+    cash: 6.6,
+    point: 100,
+    price: 39,
+    ...pictureOf('fragrance'),
+    coupons: [{ ticketName: '车载香氛兑换券', ticketType: '40', useType: 2, ...lasting(60) }],
+  },
+  {
+    skuId: 8106,
+    productCode: 'PACK8106',
+    productName: '黑金专享精洗券',
+    productDesc: '免费水蜡精洗一次',
+    cash: 9.9,
+    price: 58,
+    limitLevel: '5',
+    ...pictureOf('wax'),
+    coupons: [{ ...free('免费精洗券', 30), washModelList: [MODEL_BETTER] }],
+  },
+  {
+    skuId: 8107,
+    productCode: 'PACK8107',
+    productName: '宁波开业快洗券',
+    productDesc: '仅宁波东部新城站可用',
+    cash: 1,
+    price: 25,
+    ...pictureOf('quick'),
+    coupons: [{ ...free('宁波开业快洗券', 30), ...only('宁波东部新城站') }],
+  },
+]
+
+interface Parts {
+  products: Products
+  packages: Packages
+  couponsOf: (userId: number) => ITicket[]
+  ownedRights: ReturnType<typeof addRightCalls>
+}
+
+/** What the mall sells: rights, and packages of coupons. */
+export function addMallGoods(desk: Desk, parts: Parts) {
+  for (const right of rights)
+    parts.products.add({ ...right, productType: equity, platformType: RIGHTS_SHELF }, (order, count) => {
+      const kind = Number(right.productCode.split('-')[0])
+      const terms = {
+        kind,
+        days: Number(right.extend1),
+        places: kind === MERCHANTS ? 2 : 1,
+        plate: order.command.extend5,
+      }
+      for (let left = count; left > 0; left--) {
+        const places = parts.ownedRights.give(order.userId, terms).map(parts.ownedRights.recordOf)
+        order.delivered.userEquitiesVOList = [...(order.delivered.userEquitiesVOList ?? []), ...places]
+      }
+      order.delivered.equitiesChangeRecords = { equitiesId: kind }
+    })
+  for (const { coupons, ...product } of packages()) {
+    parts.packages.add(product.productCode, coupons)
+    parts.products.add({ ...product, productType: exchange }, ({ userId }, count) => {
+      for (let left = count; left > 0; left--) parts.couponsOf(userId).push(...coupons.map(issue))
+    })
+  }
+
+  const change = (skuId: string, values: object) =>
+    void Object.assign(parts.products.find(skuId)?.product ?? {}, values)
+  desk.addPanel('mall', {
+    title: '省心购',
+    state: () =>
+      [...rights, ...packages()].map(({ skuId }) => {
+        const { productCode, productName, cash, point, status, limitEndTime } =
+          parts.products.find(skuId)?.product ?? {}
+        return { skuId, productCode, productName, cash, point, status, limitEndTime }
+      }),
+    switches: {
+      offer: {
+        label: '特惠在几秒后结束',
+        fields: { skuId: '8101', seconds: '20' },
+        run: ({ skuId, seconds }) => change(skuId, { limitEndTime: at(dayjs().add(Number(seconds), 'second')) }),
+      },
+      price: {
+        label: '改价',
+        fields: { skuId: '8101', cash: '59.9' },
+        run: ({ skuId, cash }) => change(skuId, { cash: Number(cash) }),
+      },
+      status: {
+        label: '上架（1）或下架（0）',
+        fields: { skuId: '8101', status: '0' },
+        run: ({ skuId, status }) => change(skuId, { status: Number(status) }),
+      },
+    },
+  })
+}

@@ -1,0 +1,44 @@
+import type { Context, Hono } from 'hono'
+import type { ITicket } from '../../src/api/coupons'
+import type { IPackageCoupon, NearestStation } from '../../src/api/mall'
+import { getFlatternDistance } from '../../src/utils/gps'
+import { answer } from '../service/envelope'
+import type { Station } from '../stations/stations'
+
+const ONE_STATION = 13
+
+/** Packages of coupons, and where each coupon can be used. */
+export function addPackages(app: Hono, stations: Station[]) {
+  const packages = new Map<string, ITicket[]>()
+
+  /** The nearest of the stations, as far as the phone says where it is. */
+  function nearest(context: Context, isTaken: (station: Station) => boolean): NearestStation | null {
+    const { lat, lng } = context.req.query()
+    const open = stations.filter(station => station.workStatus === 0 && isTaken(station))
+    const metres = (station: Station) =>
+      lat && lng ? Math.round(getFlatternDistance(lat, lng, station.lat, station.lng)) : 0
+    const [first] = open.toSorted((one, other) => metres(one) - metres(other))
+    if (!first) return null
+    const { id, name, address } = first
+    // this service sends distances as text
+    return { id, name, address, distance: String(metres(first)) as unknown as number }
+  }
+
+  app.get('/ticket/ticketPackage/detailByPoint', context => {
+    const coupons = packages.get(context.req.query('ticketPackageCode') ?? '')
+    return answer(
+      context,
+      coupons?.map((coupon, index): IPackageCoupon => {
+        const isTaken = ({ name }: Station) => coupon.screenType !== ONE_STATION || coupon.factoryName === name
+        return { ...coupon, templateId: 9000 + index, nearestUsableFactory: nearest(context, isTaken) }
+      }) ?? null,
+    )
+  })
+
+  return {
+    /** What a package holds, a coupon for each piece. */
+    add: (code: string, coupons: ITicket[]) => void packages.set(code, coupons),
+  }
+}
+
+export type Packages = ReturnType<typeof addPackages>

@@ -1,0 +1,48 @@
+import { Carousel } from '@/components/list/Carousel'
+import { StateView } from '@/components/parts/StateView'
+import { AppImage } from '@/components/pictures/AppImage'
+import { Skeleton } from '@/components/skeleton/Skeleton'
+import type { GiftCover } from '@/models/giftGive'
+import { navigateTo } from '@/platform/navigation'
+import styles from './giftBuy.module.css'
+
+interface CoverPickerProps {
+  covers?: GiftCover[]
+  failed: boolean
+  reload: () => void
+  chosen?: GiftCover
+  choose: (cover: GiftCover) => void
+}
+
+const openAll = () => navigateTo('/subPackageMall/pages/giftCover/index')
+
+/** The designs of the card, one beside the other. */
+export function CoverPicker({ covers, failed, reload, chosen, choose }: CoverPickerProps) {
+  return (
+    <section className={styles.covers}>
+      <p>可选礼物送给一位/多位好友</p>
+      <h2>左右滑动选择卡券图案</h2>
+      {covers?.length ? (
+        <Carousel
+          slides={covers.map(({ id, imageUrl }) => <AppImage key={id} className={styles.cover} src={imageUrl} />)}
+          index={covers.findIndex(({ id }) => id === chosen?.id)}
+          share={0.8}
+          sideScale={0.9}
+          loop
+          onSettle={index => choose(covers[index])}
+        />
+      ) : failed ? (
+        <StateView isPart cause="offline" title="卡片加载失败" action={{ text: '重试', run: reload }} />
+      ) : (
+        <div className={styles.waiting}>
+          <Skeleton width={300} height={160} />
+        </div>
+      )}
+      {!!covers?.length && (
+        <button type="button" className={styles.all} onClick={openAll}>
+          全部图案
+        </button>
+      )}
+    </section>
+  )
+}

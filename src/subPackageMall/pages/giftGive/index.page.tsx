@@ -1,0 +1,84 @@
+import { useRef, useState } from 'react'
+import { dataOf, failureText } from '@/api/answer'
+import { fetchGiftOrderDetailApi } from '@/api/gifts'
+import { GiftGoodsRow } from '@/components/gift/GiftGoodsRow'
+import { giftState, piecesOf } from '@/components/gift/giftState'
+import { giftAddress } from '@/components/gift/giveGift'
+import { useGiveGift } from '@/components/gift/useGiveGift'
+import { Button } from '@/components/parts/Button'
+import { FootBar } from '@/components/parts/FootBar'
+import { useSelector } from '@/models/useSelector'
+import { showToast } from '@/platform/dialogs'
+import { redirectTo } from '@/platform/navigation'
+import { usePageForeground, usePageParams } from '@/platform/page'
+import { useLoad } from '@/platform/useLoad'
+import { GiftCard } from '../../shared/GiftCard'
+import { GiftPage } from '../../shared/GiftPage'
+import { GiftPlaceholder } from '../../shared/GiftPlaceholder'
+import styles from './giftGive.module.css'
+
+/** A paid gift, and the ways to give it. */
+export default function GiftGivePage() {
+  const { orderId = '' } = usePageParams()
+  const from = useSelector(({ userModel }) => userModel.userInfo.nickname)
+  const { busy, give } = useGiveGift()
+  const [isSent, send] = useState(false)
+  const wasShared = useRef(false)
+
+  /** Told once, however the news arrives. */
+  const celebrate = () => {
+    if (!isSent) showToast('赠送成功', { succeeded: true })
+    send(true)
+  }
+  const gift = useLoad(orderId || undefined, async left => {
+    const found = await dataOf(fetchGiftOrderDetailApi({ orderId }))
+    if (!found) throw new Error('no gift')
+    if (wasShared.current && !left() && Number(found.collectionStatus) === 1) celebrate()
+    return found
+  })
+  usePageForeground(() => wasShared.current && gift.reload())
+
+  if (!gift.data) return <GiftPlaceholder title="赠送礼物" failed={gift.failed || !orderId} retry={gift.reload} />
+  const { greetings, giftStyleConfigSimpleInfoVO: design, pointProductGiftInfoVOS, picUrl } = gift.data
+  const isReceived = giftState(undefined, gift.data.collectionStatus) === 'received'
+
+  async function share() {
+    wasShared.current = true
+    if (await give({ orderId, picUrl })) celebrate()
+    gift.reload()
+  }
+  const keep = () => giftAddress(orderId).then(redirectTo, (failure: unknown) => showToast(failureText(failure)))
+
+  return (
+    <GiftPage
+      title="赠送礼物"
+      backdrop={design?.picture2}
+      foot={
+        !isSent &&
+        !isReceived && (
+          <FootBar>
+            <Button look="quiet" className={styles.keep} disabled={busy} onClick={keep}>
+              送给自己
+            </Button>
+            <Button busy={busy} onClick={share}>
+              送给一位好友
+            </Button>
+          </FootBar>
+        )
+      }
+    >
+      <GiftCard greeting={greetings} picture={design?.picture1} from={from} />
+      <section className={styles.goods}>
+        <h2>
+          已选<b>{piecesOf(gift.data)}</b>件礼物
+          <span className={isReceived ? '' : styles.waiting}>{isReceived ? '已领取' : '待领取'}</span>
+        </h2>
+        <ul>
+          {pointProductGiftInfoVOS?.map(goods => (
+            <GiftGoodsRow key={goods.id} goods={{ ...goods, count: goods.orderBuyNum }} withPrice={false} />
+          ))}
+        </ul>
+      </section>
+    </GiftPage>
+  )
+}

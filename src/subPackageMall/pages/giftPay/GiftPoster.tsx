@@ -1,0 +1,22 @@
+import type { Ref } from 'react'
+import { AppImage } from '@/components/pictures/AppImage'
+import type { GiftCover } from '@/models/giftGive'
+import { GiftCard } from '../../shared/GiftCard'
+import styles from './giftPay.module.css'
+
+interface GiftPosterProps {
+  greeting: string
+  from?: string
+  cover?: GiftCover
+  ref: Ref<HTMLDivElement>
+}
+
+/** The card as the receiver sees it in the chat; drawn out of sight, to be photographed. */
+export const GiftPoster = ({ greeting, from, cover, ref }: GiftPosterProps) => (
+  <div className={styles.darkroom} aria-hidden>
+    <div ref={ref} className={styles.poster}>
+      <AppImage src={cover?.backgroundUrl} />
+      <GiftCard greeting={greeting} picture={cover?.imageUrl} from={from} />
+    </div>
+  </div>
+)

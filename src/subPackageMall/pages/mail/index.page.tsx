@@ -1,0 +1,102 @@
+import { type ReactNode, useEffect, useRef } from 'react'
+import { listOf } from '@/api/answer'
+import { getVipProductList, type IPointProduct } from '@/api/mall'
+import { PagedScrollView } from '@/components/list/PagedScrollView'
+import { StateView } from '@/components/parts/StateView'
+import { Skeleton } from '@/components/skeleton/Skeleton'
+import { useDriver } from '@/models/useDriver'
+import { usePageTrack } from '@/models/usePageTrack'
+import { usePageParams } from '@/platform/page'
+import { useLoad } from '@/platform/useLoad'
+import { MallProductCard } from './MallProductCard'
+import styles from './mail.module.css'
+
+const RIGHTS = { platformType: 4 }
+/** Products of this kind belong to one tenant. */
+const PARTNER_SHELF = '100'
+const PARTNER = '1000001'
+
+function couponShelf({ platformType, tenantId }: Record<string, string>) {
+  if (!platformType) return { tenantId }
+  return {
+    platformType: Number(platformType),
+    tenantId: tenantId ?? (platformType === PARTNER_SHELF ? PARTNER : undefined),
+  }
+}
+
+/** What drivers can buy: rights, and packages of coupons. */
+export default function MallListPage() {
+  const params = usePageParams()
+  const { userId, isKnown, login } = useDriver()
+  usePageTrack({ pointNameEn: 'mail/index', pointNameCn: '优惠洗商品列表', userId, sourcePageNameEn: params.from })
+
+  // without a login the service still shows what it sells
+  const viewer = isKnown || login.failed ? String(userId) : undefined
+  const rights = useLoad(params.platformType ? undefined : viewer, () => listOf(getVipProductList(RIGHTS)))
+  const coupons = useLoad(viewer, () => listOf(getVipProductList(couponShelf(params))))
+  const shelves = params.platformType ? [coupons] : [rights, coupons]
+  const reload = () => {
+    for (const shelf of shelves) shelf.reload()
+  }
+
+  const couponSection = useRef<HTMLElement>(null)
+  const isWanted = useRef(params.target === 'coupon')
+  useEffect(() => {
+    if (!isWanted.current || !rights.settled || !coupons.settled) return
+    isWanted.current = false
+    if (rights.data?.length) couponSection.current?.scrollIntoView({ behavior: 'smooth' })
+  }, [rights.settled, rights.data, coupons.settled])
+
+  const isEmpty = shelves.every(({ data }) => !data?.length)
+  const isSettled = shelves.every(({ settled }) => settled)
+  if (isEmpty && !isSettled) return <ShelvesPlaceholder />
+  if (isEmpty && shelves.some(({ failed }) => failed))
+    return <StateView cause="offline" title="商品加载失败" action={{ text: '重试', run: reload }} />
+  const shelf = (products?: IPointProduct[]) =>
+    products?.map(product => <MallProductCard key={product.id} product={product} shareId={params.promotionId ?? ''} />)
+  return (
+    <PagedScrollView
+      refresherEnabled
+      refresherTriggered={!isSettled}
+      refresherRefresh={reload}
+      refresherBackground="#f0f2f5"
+    >
+      {isEmpty && <StateView cause="empty" title="暂无可购买的商品" />}
+      {!!rights.data?.length && (
+        <Shelf title="超值权益" promise="专享超值优惠，为你省更多">
+          {shelf(rights.data)}
+        </Shelf>
+      )}
+      {!!coupons.data?.length && (
+        <Shelf title="优惠好券" promise="畅洗无门槛，越买越省心" section={couponSection}>
+          {shelf(coupons.data)}
+        </Shelf>
+      )}
+    </PagedScrollView>
+  )
+}
+
+interface ShelfProps {
+  title: string
+  promise: string
+  section?: React.Ref<HTMLElement>
+  children: ReactNode
+}
+
+const Shelf = ({ title, promise, section, children }: ShelfProps) => (
+  <section ref={section} className={styles.shelf}>
+    <h2>{title}</h2>
+    <p>{promise}</p>
+    <div className={styles.cards}>{children}</div>
+  </section>
+)
+
+const ShelvesPlaceholder = () => (
+  <div className={styles.shelf}>
+    <Skeleton width={96} height={22} />
+    <div className={styles.cards}>
+      <Skeleton width={343} height={270} />
+      <Skeleton width={343} height={270} />
+    </div>
+  </div>
+)

@@ -1,0 +1,19 @@
+import { ListRow } from '@/components/parts/ListRow'
+import { settings } from '@/constants/settings'
+import { navigateToWeb, pageAddress } from '@/platform/navigation'
+import styles from './product.module.css'
+import type { Car } from './useCar'
+
+const cars = `${settings.webOrigin}/mycenter/autoNo/cars.html`
+
+/** The one car that a right will be for. */
+export function CarBlock({ car }: Pick<Car, 'car'>) {
+  const choose = () =>
+    navigateToWeb(pageAddress(cars, car ? { carId: car.id, autoNo: car.autoNo, type: 'check' } : { type: 'check' }))
+  return (
+    <section className={styles.car}>
+      <ListRow label="当前车辆" value={car ? <b>{car.autoNo}</b> : '添加车牌'} onClick={choose} />
+      <p>畅洗权益仅限绑定车辆使用，不可共享转让</p>
+    </section>
+  )
+}

@@ -1,0 +1,63 @@
+import type { IPackageCoupon } from '@/api/mall'
+import { genarateCouponInfo } from '@/components/coupon/couponInfo'
+import { validityOf } from '@/components/coupon/couponState'
+import { Tag } from '@/components/parts/Tag'
+import { navigateTo, pageAddress } from '@/platform/navigation'
+import styles from './product.module.css'
+import { Spread } from './reach'
+import type { Reach } from './useReach'
+
+interface PackageCouponProps {
+  coupon: IPackageCoupon
+  productCode: string
+  reach: Reach
+}
+
+const openMap = ({ templateId, screenType }: IPackageCoupon, productCode: string) =>
+  navigateTo(
+    pageAddress('/pages/homepage/mapNav', {
+      templateId: templateId ?? productCode,
+      useType: 1,
+      ticketScreenType: screenType,
+      coupon: true,
+    }),
+  )
+
+function whereToUse({ nearestUsableFactory }: IPackageCoupon, { isLocated, spread }: Reach) {
+  if (!isLocated || spread === Spread.oneStation) return '查看支持使用的站点'
+  return nearestUsableFactory ? `附近「${nearestUsableFactory.name}」等站点可用` : '附近暂无可用站点'
+}
+
+/** A coupon that the package holds, and where it can be used. */
+export function PackageCoupon({ coupon, productCode, reach }: PackageCouponProps) {
+  const info = genarateCouponInfo(coupon)
+  return (
+    <article className={styles.coupon}>
+      <header>
+        <p>
+          <strong>{info.cvalue}</strong>
+          {info.cunit}
+          <span>{info.cdesc}</span>
+        </p>
+        <h3>{coupon.ticketName}</h3>
+      </header>
+      {info.endTimeStr && <p>有效期：{validityOf({ ...info, isExpired: false })}</p>}
+      {info.start_time && info.end_time && (
+        <p>
+          使用时间：{info.start_time}-{info.end_time}
+        </p>
+      )}
+      <p className={styles.tags}>
+        {info.tags.map(tag => (
+          <Tag key={tag}>{tag}</Tag>
+        ))}
+      </p>
+      <footer>
+        <span>{whereToUse(coupon, reach)}</span>
+        <button type="button" onClick={() => openMap(coupon, productCode)}>
+          查看列表
+        </button>
+      </footer>
+    </article>
+  )
+}

@@ -1,0 +1,56 @@
+import { IconChevronRight, IconMapPin } from '@tabler/icons-react'
+import { navigateTo, pageAddress } from '@/platform/navigation'
+import { rightOf } from '../../../shared/rightOf'
+import styles from './product.module.css'
+import { stationText } from './stationText'
+import type { Reach } from './useReach'
+
+interface StationBlockProps {
+  reach: Reach
+  productCode: string
+  /** Brings the coupons of the package into view. */
+  showCoupons: () => void
+}
+
+export const openRightMap = (productCode: string) =>
+  navigateTo(pageAddress('/pages/homepage/mapNav', { washSmooth: true, smoothId: rightOf(productCode) }))
+
+/** Whether the product can be used near the driver, asked before money is spent. */
+export function StationBlock({ reach, productCode, showCoupons }: StationBlockProps) {
+  const { list, isRight, isLocated } = reach
+  if (!list.data)
+    return (
+      <Block
+        text={list.failed ? '可用站点加载失败' : '正在查找附近可用站点...'}
+        more={list.failed ? '点击重试' : undefined}
+        act={list.reload}
+      />
+    )
+  const { text, more, note } = stationText(reach)
+  const look = () => {
+    reach.reportLook()
+    showCoupons()
+  }
+  const act = !isLocated ? reach.locate : isRight ? () => openRightMap(productCode) : look
+  return <Block text={text} more={more} note={note} act={act} />
+}
+
+interface BlockProps {
+  text: string
+  /** What a tap does; without it nothing can be tapped. */
+  more?: string
+  note?: string
+  act: () => void
+}
+
+const Block = ({ text, more, note, act }: BlockProps) => (
+  <button type="button" className={styles.stations} disabled={!more} onClick={act}>
+    <IconMapPin stroke={1.6} aria-hidden />
+    <span>
+      <b>{text}</b>
+      {more && <span className={styles.more}>{more}</span>}
+      {note && <small>{note}</small>}
+    </span>
+    {more && <IconChevronRight className={styles.arrow} stroke={1.6} aria-hidden />}
+  </button>
+)

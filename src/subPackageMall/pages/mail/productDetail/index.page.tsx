@@ -1,0 +1,39 @@
+import { StateView } from '@/components/parts/StateView'
+import { Skeleton } from '@/components/skeleton/Skeleton'
+import { useDriver } from '@/models/useDriver'
+import { usePageTrack } from '@/models/usePageTrack'
+import { navigateBack } from '@/platform/navigation'
+import { usePageParams, usePageTitle } from '@/platform/page'
+import { ProductScreen } from './ProductScreen'
+import styles from './product.module.css'
+import { useProduct } from './useProduct'
+
+/** One product of the mall: a package of coupons or a right. */
+export default function ProductDetailPage() {
+  const { productCode, from } = usePageParams()
+  const { userId, isKnown, login } = useDriver()
+  usePageTrack({
+    pointNameEn: 'mail/productDetail/index',
+    pointNameCn: '优惠中心商品详情',
+    extend3: productCode,
+    userId,
+    sourcePageNameEn: from,
+  })
+  // without a login the service still shows what it sells
+  const viewer = isKnown || login.failed ? String(userId) : undefined
+  const { product, settled, failed, reload } = useProduct(productCode, viewer)
+  usePageTitle(product?.productName)
+
+  if (product) return <ProductScreen product={product} userId={userId} refreshing={!settled} />
+  if (product === null || !productCode)
+    return <StateView cause="notFound" title="商品不存在或已下架" action={{ text: '返回', run: navigateBack }} />
+  if (failed) return <StateView cause="offline" title="商品加载失败" action={{ text: '重试', run: reload }} />
+  return (
+    <div className={styles.loading}>
+      <Skeleton width={375} height={300} />
+      <Skeleton width={120} height={28} />
+      <Skeleton width={220} height={20} />
+      <Skeleton width={343} height={66} />
+    </div>
+  )
+}

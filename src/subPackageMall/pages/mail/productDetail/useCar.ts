@@ -1,0 +1,32 @@
+import { dataOf, listOf } from '@/api/answer'
+import type { IPointProduct } from '@/api/mall'
+import type { Id } from '@/api/records'
+import { featchCarJudge } from '@/api/rights'
+import { getCarListApi } from '@/api/vehicles'
+import { enum_product_type } from '@/constants/mall'
+import { getDispatch } from '@/models/storeFactory'
+import { useSelector } from '@/models/useSelector'
+import { useLoad } from '@/platform/useLoad'
+import { rightOf } from '../../../shared/rightOf'
+
+/** The car that a right is to be bound to, where the right needs one: the driver's first until they choose another. */
+export function useCar({ productType, productCode }: IPointProduct, userId: Id | undefined) {
+  const car = useSelector(({ couponModel }) => couponModel.carBindNo)
+  const isRight = Number(productType) === enum_product_type.equity
+  const equitiesId = rightOf(productCode)
+  const check = useLoad(isRight && userId ? `${userId} ${equitiesId}` : undefined, async left => {
+    if (!userId || !(await dataOf(featchCarJudge({ equitiesId })))) return false
+    const [first] = await listOf(getCarListApi({ userId }))
+    if (!left()) getDispatch()({ type: 'couponModel/setCarBindNo', payload: first })
+    return true
+  })
+  return {
+    car: check.data ? car : undefined,
+    /** Nothing while nobody knows. */
+    isNeeded: isRight ? check.data : false,
+    failed: check.failed,
+    reload: check.reload,
+  }
+}
+
+export type Car = ReturnType<typeof useCar>

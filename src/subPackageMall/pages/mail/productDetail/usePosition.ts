@@ -1,0 +1,44 @@
+import { useEffect, useState } from 'react'
+import { Analytics } from '@/api/analytics'
+import { getState } from '@/models/storeFactory'
+import { getLocation } from '@/platform/location'
+import { useLatest } from '@/platform/page'
+import type { Coordinates } from '@/platform/position'
+import { getStorage, removeStorage, setStorage } from '@/platform/storage'
+
+const LAST_FAILURE = 'Q_CWApp_RequestLocationTime'
+const PAUSE = 48 * 3_600_000
+
+const permissionDesc = {
+  title: '位置权限使用说明',
+  content: '我们访问您的位置信息，为您查找附近是否有可用优惠券的站点',
+}
+
+/** Where the driver is. Who has refused isn't asked again for two days, unless they want it themselves. */
+export function usePosition() {
+  const [position, setPosition] = useState<Coordinates | 'unknown'>()
+
+  const ask = useLatest(() =>
+    getLocation({
+      permissionDesc,
+      isShowedTip: true,
+      success(found) {
+        removeStorage(LAST_FAILURE)
+        setPosition(found)
+      },
+      error(failure) {
+        setStorage(LAST_FAILURE, Date.now())
+        setPosition('unknown')
+        const userid = String(getState().userModel.userInfo.userId || 0)
+        Analytics.onEventObject('get_location', { status: 'fail', reason: JSON.stringify(failure), userid })
+      },
+    }),
+  )
+
+  useEffect(() => {
+    if (Date.now() - Number(getStorage(LAST_FAILURE) ?? 0) < PAUSE) setPosition('unknown')
+    else ask()
+  }, [ask])
+
+  return { position: position === 'unknown' ? undefined : position, isSettled: !!position, ask }
+}

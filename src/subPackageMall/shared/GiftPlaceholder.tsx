@@ -1,0 +1,21 @@
+import { StateView } from '@/components/parts/StateView'
+import { GiftPage } from './GiftPage'
+
+interface GiftPlaceholderProps {
+  title?: string
+  failed: boolean
+  /** The service's own words. */
+  reason?: string
+  retry: () => void
+}
+
+/** Stands in for a gift that is loading or couldn't be loaded. */
+export const GiftPlaceholder = ({ title, failed, reason, retry }: GiftPlaceholderProps) => (
+  <GiftPage title={title}>
+    {failed ? (
+      <StateView isPart cause="offline" title="礼物加载失败" detail={reason} action={{ text: '重试', run: retry }} />
+    ) : (
+      <div className="ring" role="progressbar" aria-label="加载中" />
+    )}
+  </GiftPage>
+)

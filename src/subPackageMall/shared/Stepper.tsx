@@ -1,0 +1,25 @@
+import { IconMinus, IconPlus } from '@tabler/icons-react'
+import styles from './shared.module.css'
+
+interface StepperProps {
+  count: number
+  /** By one more or less. */
+  onStep: (pieces: 1 | -1) => void
+}
+
+/** How many pieces; without any there is only the way to the first. */
+export const Stepper = ({ count, onStep }: StepperProps) => (
+  <span className={styles.stepper}>
+    {count > 0 && (
+      <>
+        <button type="button" className={styles.minus} aria-label="减少" onClick={() => onStep(-1)}>
+          <IconMinus stroke={2.4} aria-hidden />
+        </button>
+        <b>{count}</b>
+      </>
+    )}
+    <button type="button" aria-label="增加" onClick={() => onStep(1)}>
+      <IconPlus stroke={2.4} aria-hidden />
+    </button>
+  </span>
+)

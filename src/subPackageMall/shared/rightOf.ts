@@ -1,0 +1,2 @@
+/** The id of the right that a product gives. */
+export const rightOf = (productCode = '') => productCode.split('-')[0]

@@ -1,0 +1,85 @@
+import { expect, test } from 'vitest'
+import { type Phone, preparePhones } from './support/phone'
+
+const openPhone = preparePhones()
+
+const DRIVER = 20001
+const FRIEND = '20002'
+const inTown = { geolocation: { latitude: 30.2458, longitude: 120.205 }, permissions: ['geolocation'] }
+
+const product = (code: string) =>
+  openPhone(`/#/subPackageMall/pages/mail/productDetail/index?productCode=${code}`, { userId: DRIVER, ...inTown })
+
+const buy = (phone: Phone) => phone.getByRole('button', { name: /^立即(购买|兑换)$/ }).tap()
+
+async function pay(phone: Phone) {
+  await phone.getByRole('radio', { name: '微信支付' }).tap()
+  await phone.getByRole('button', { name: '确认支付', exact: true }).tap()
+}
+
+test('a package is found on its shelf, bought, and paid once', async () => {
+  const phone = await openPhone('/#/subPackageMall/pages/mail/index?target=coupon', { userId: DRIVER, ...inTown })
+  await phone.getByText('快洗 3 次卡包').tap()
+  await phone.getByText('附近「钱江新城站」可用').waitFor()
+  await buy(phone)
+  await pay(phone)
+  await phone.getByRole('heading', { name: '购买成功' }).waitFor()
+  expect(await phone.desk('payments')).toHaveLength(1)
+})
+
+test('bubbles buy without a wallet; a price that has changed is not paid', async () => {
+  const phone = await product('PACK8104')
+  await buy(phone)
+  await phone.getByRole('heading', { name: '购买成功' }).waitFor()
+
+  const other = await product('PACK8103')
+  await other.getByText('双站尝鲜礼包').first().waitFor()
+  await openPhone.turn('mall', 'price', { skuId: '8103', cash: '29.9' })
+  await buy(other)
+  await other.getByRole('radio', { name: '微信支付' }).tap()
+  await other.getByText('价格已变动，请刷新后重试').waitFor()
+  await other.getByText('29.9').first().waitFor()
+})
+
+test('asks before it sells what can only be used far away', async () => {
+  const phone = await product('PACK8107')
+  await phone.getByText('附近暂无可用站点').first().waitFor()
+  await buy(phone)
+  await phone.getByText(/最近的可用站点距你\d+千米，是否确认下单/).waitFor()
+  await phone.getByRole('button', { name: '取消' }).tap()
+  expect(await phone.desk('pointOrders')).not.toContainEqual(expect.objectContaining({ 商品: '宁波开业快洗券' }))
+})
+
+test('a gift goes from the shop through a chat to a friend, who alone can open it', async () => {
+  const phone = await openPhone('/#/subPackageMall/pages/giftBuy/index', { userId: DRIVER })
+  const more = phone.locator('li', { hasText: '快洗 3 次卡包' }).getByRole('button', { name: '增加' })
+  for (let tap = 0; tap < 2; tap++) await more.tap()
+  await phone.getByText('99.8').waitFor()
+  await phone.getByRole('button', { name: '下一步' }).tap()
+  await phone.getByRole('button', { name: '“一路平安，天天好心情”' }).tap()
+  await phone.getByRole('button', { name: /^确认支付/ }).tap()
+  await pay(phone)
+
+  await phone.getByRole('button', { name: '送给一位好友' }).tap()
+  const poster = phone.locator('figure img[src*=Uploads_front]')
+  expect(await poster.evaluate((picture: HTMLImageElement) => picture.naturalWidth)).toBe(750)
+
+  const uuid = crypto.randomUUID()
+  await phone.turn('users', 'bind', { uuid, userId: FRIEND })
+  await phone.evaluate(id => localStorage.setItem('phone 2 w_openid', JSON.stringify(id)), uuid)
+  const [friend] = await Promise.all([
+    phone.context().waitForEvent('page'),
+    phone.getByRole('button', { name: /在好友的手机上打开/ }).tap(),
+  ])
+  const link = friend.url()
+  await phone.getByText('赠送成功').waitFor()
+  await friend.getByText('From：林小满').waitFor()
+  await friend.getByRole('button', { name: '点击拆礼物' }).tap()
+  await friend.getByText('恭喜您成功获得2份礼物').waitFor()
+
+  const second = await openPhone(link.replace('?phone=2', '').replace(/^https?:\/\/[^/]+/, ''), { userId: DRIVER })
+  await second.getByRole('button', { name: '礼物已被领取' }).waitFor()
+  await phone.reload()
+  await phone.getByText('已领取').waitFor()
+  expect(await phone.getByRole('button', { name: '送给一位好友' }).count()).toBe(0)
+})
