@@ -14,6 +14,7 @@ export const sandboxSettings: Settings = {
   partnerCodeHosts: ['fuel.example.com', 'card.example.com', 'park.example.com'],
   partnerPageHost: 'partner.example.com',
   partnerWebHosts: ['partner.example.com'],
+  storePartnerOrigin: '',
   bankWebHosts: ['bank.example.com'],
   officialPhone: '400-000-1234',
   secondPhone: '400-000-5678',

@@ -156,12 +156,15 @@ function driverOption({ users, goods, orders, robots }: SettableParts): Option {
       carWashMode,
       carWashModeCode,
       washSetDefaultTime = 1,
+      factoryPrice: a0Price,
+      carWashUnitTime,
     } = sellsModes(machine) ? washModes()[0] : goods.goodsOf(machine)
     const price = goods.priceOf(machine, Number(washSetDefaultTime), id)
     const item = {
       skuId: id,
       count: washSetDefaultTime,
       stationNum: STATION_NUMBERS[machine.kind],
+      ...(carWashUnitTime && { a0Price, carWashUnitTime }),
       ...(machine.kind === 'robot' && { modeId: 559 }),
     }
     const request: CreateWashOrderRequest = {

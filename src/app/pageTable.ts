@@ -68,7 +68,7 @@ export const pageTable: [path: string, config?: PageConfig][] = [
   ['/subPackageAutowash/pages/index'],
   ['/subPackageAutowash/pages/washA0/index', { title: 'Vandrel自助洗车', ownHeader: true, noScroll: true }],
   ['/subPackageAutowash/pages/washA0Error/index', { title: '温馨提示', headerColor: '#fff', noScroll: true }],
-  ['/subPackageAutowash/pages/washA0Sure/index', { title: '确认订单' }],
+  ['/subPackageAutowash/pages/washA0Sure/index', { title: '确认订单', noScroll: true }],
   ['/subPackageAutowash/pages/washA0Serve/index', { ownHeader: true, noScroll: true }],
   ['/subPackageAutowash/pages/washA0Serve2/index', { title: '自助洗车', ownHeader: true }],
   ['/subPackageAutowash/pages/washA0Serve3/index', { ownHeader: true, noScroll: true }],

@@ -23,6 +23,8 @@ export interface Settings {
   partnerPageHost: string
   /** Hosts of partners whose pages may send messages to the app. */
   partnerWebHosts: string[]
+  /** The department store's pages for its members. */
+  storePartnerOrigin: string
   /** Hosts of the banks whose identity check may use the camera and the position. */
   bankWebHosts: string[]
   officialPhone: string

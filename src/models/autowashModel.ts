@@ -11,13 +11,6 @@ export interface WashMode extends WashModeItem {
   a0Price?: Numeric
 }
 
-export interface A0WashInfo {
-  carNo: string
-  carType: string
-  /** Minutes. */
-  washTime: number
-}
-
 /**
  * What the pages of one wash share. What isn't known yet is absent. Coupons, rights and points belong to the screen that
  * orders.
@@ -28,7 +21,6 @@ interface AutowashState {
   modelState: WashMode[]
   currentModel?: WashMode
   nextStep: enum_normal_wash_step
-  a0WashInfo?: A0WashInfo
   pointPayBase?: PointPayBase
 }
 
@@ -63,7 +55,6 @@ export const autowashModel = defineModel({
     updateModelState: replace('modelState'),
     updateCurrentModel: replace('currentModel'),
     updateNextStep: replace('nextStep'),
-    updateA0WashInfo: replace('a0WashInfo'),
     updatePointPayBase: replace('pointPayBase'),
     reset: () => state,
   },

@@ -1,8 +1,8 @@
 import { removeStorage } from '@/platform/storage'
 import { getDispatch } from './storeFactory'
 
-/** The invoice form and the car that the driver filled in last, and when an SMS code was last sent. */
-const KEPT_ON_PHONE = ['VDL_Invoice_Data', 'Q_CAR_INFO', 'Q_CWMini_codeMin']
+/** The invoice form, the car and the wash that the driver filled in last, and when an SMS code was last sent. */
+const KEPT_ON_PHONE = ['VDL_Invoice_Data', 'Q_CAR_INFO', 'Q_CWApp_BayChoice', 'Q_CWMini_codeMin']
 
 /** Takes what belongs to the driver out of the store and the phone. Stations and machines of open pages stay. */
 export function forgetDriver() {
@@ -11,7 +11,6 @@ export function forgetDriver() {
   dispatch({ type: 'vipModel/logoutVipInfo' })
   dispatch({ type: 'couponModel/reset' })
   dispatch({ type: 'thirdUserModel/updateThirdUserId', payload: { thirdUserId: '' } })
-  dispatch({ type: 'autowashModel/updateA0WashInfo', payload: { a0WashInfo: undefined } })
   for (const key of ['curKestroOrderInfo', 'orderDetail'] as const)
     dispatch({ type: 'kestroModel/updateKestroState', payload: { key, value: undefined } })
   dispatch({ type: 'hvModel/updateHalvoState', payload: { key: 'modifiedPlate', value: '' } })

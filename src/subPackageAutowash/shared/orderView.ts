@@ -12,8 +12,9 @@ export interface OrderState {
   discountsKnown: boolean
   /** An order is being created, paid or started. */
   ordering: boolean
-  /** What there is to pay, as text. */
+  /** What there is to pay, as text, and what it were without discounts where the button tells that. */
   total: string
+  before?: string
 }
 
 /** The first that holds keeps the driver from paying. */
@@ -43,5 +44,6 @@ export function payButton(state: OrderState): PayButton<PayAction> {
   const reason = obstacles.find(([holds]) => holds(state))?.[1]
   const total = totalOf(state)
   const text = total === undefined ? '支付' : `支付 ¥${total}`
-  return reason ? { text, reason } : { text, action: 'pay' }
+  const before = total === undefined || total === state.before ? undefined : state.before
+  return { text, before, ...(reason ? { reason } : { action: 'pay' }) }
 }

@@ -61,6 +61,8 @@ export function useGates({ station, deviceNo, variant, userId, onStarting, isBuy
   const closed = gate.settled && found?.kind === 'closed' ? found : undefined
   return {
     isChecked: gate.settled,
+    /** The driver may order now. */
+    isOpen: found?.kind === 'open',
     /** No order that the driver left behind holds a coupon any more. */
     isFree: !!found,
     notice: closed && { ...closed.notice, retry: closed.passes ? gate.reload : undefined },

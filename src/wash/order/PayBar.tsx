@@ -1,5 +1,6 @@
 import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
+import styles from './payBar.module.css'
 import type { PayButton } from './payButton'
 
 interface PayBarProps<Action extends string> {
@@ -8,11 +9,12 @@ interface PayBarProps<Action extends string> {
 }
 
 export const PayBar = <Action extends string>({ button, onPress }: PayBarProps<Action>) => {
-  const { text, reason, action } = button
+  const { text, before, reason, action } = button
   return (
     <FootBar>
       <Button disabled={!action} note={reason} onClick={() => action && onPress(action)}>
         {text}
+        {before && <del className={styles.before}>¥{before}</del>}
       </Button>
     </FootBar>
   )

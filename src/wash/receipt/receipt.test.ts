@@ -27,7 +27,7 @@ test.each([
   {
     variant: A0Variant.guided,
     order: order({ count: 15, carWashUnitTime: 5, a0Price: '4' }),
-    shows: ['5分钟/4元', 'x 15'],
+    shows: ['5分钟/4元', '15分钟'],
   },
   {
     variant: A0Variant.robot,

@@ -60,6 +60,6 @@ export function modePrice(order: OrderBaseInfo, variant?: A0Variant): ModePrice 
   const unitPrice = Number(count) > 0 ? (amountOf(order.price) / Number(count)).toFixed(2) : '--'
   return {
     price: `${carWashUnitTime || 10}分钟/${a0Price || unitPrice}元`,
-    more: carWashUnitTime && count ? `x ${count}` : undefined,
+    more: carWashUnitTime && count ? `${count}分钟` : undefined,
   }
 }

@@ -7,6 +7,7 @@ import { A0Variant } from '@/wash/machine/inBay'
 import { OfflineA0View } from '@/wash/machine/OfflineA0View'
 import { findMachine } from '../../shared/findMachine'
 import { OrderScreen } from './OrderScreen'
+import { TimedScreen } from './TimedScreen'
 
 /** Stands until it is known what kind of machine the code belongs to. */
 const MachineLookup = () => (
@@ -30,7 +31,8 @@ export default function WashA0Page() {
   if (!deviceNo) return <OfflineA0View title="提示" subTitle="站点信息获取异常，请重新扫码！" />
   if (machine.failed && !variant)
     return <OfflineA0View title="提示" subTitle="数据获取异常，请重新扫码尝试" retry={machine.reload} />
-  if (variant === A0Variant.timed) return <OfflineA0View title="页面建设中" subTitle="暂时不能在这里使用自助洗车位" />
+  if (variant === A0Variant.timed)
+    return <TimedScreen deviceNo={deviceNo} station={machine.data?.station} isBack={type === 'webView'} />
   if (variant === A0Variant.robot) return <OrderScreen deviceNo={deviceNo} station={machine.data?.station} />
   return <MachineLookup />
 }

@@ -1,5 +1,6 @@
 import { PageHeader } from '@/components/header/PageHeader'
 import { Card } from '@/components/parts/Card'
+import { StaleNote } from '../../shared/StaleNote'
 import { DustControlButton } from './DustControlButton'
 import { MachineScene } from './MachineScene'
 import { ServiceFooter } from './ServiceFooter'
@@ -18,11 +19,7 @@ export function ServiceScreen({ service }: { service: Service }) {
   return (
     <div className={styles.screen}>
       <PageHeader title={title} />
-      {isStale && (
-        <p className={styles.stale} role="status">
-          网络不稳定，正在重新连接…
-        </p>
-      )}
+      {isStale && <StaleNote />}
       <div className={styles.body}>
         <MachineScene order={wash.order.data} />
         <SmartWashPanel

@@ -8,8 +8,8 @@ import { usePoll } from '@/platform/timing'
 import { useReading } from '@/wash/machine/useReading'
 import { useOrderAndPay } from '@/wash/payment/useOrderAndPay'
 import { paidWithOrder } from '@/wash/payment/waysToPay'
+import { OFTEN } from '../../shared/usePaidTime'
 import { extensionRequest, loadExtension } from './extension'
-import { OFTEN } from './useRobotWash'
 
 /** Seconds by which the time left may seem to grow on its own. */
 const LEEWAY = 5

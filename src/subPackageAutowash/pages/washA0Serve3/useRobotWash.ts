@@ -1,34 +1,17 @@
 import { dataOf } from '@/api/answer'
-import { getA0DeviceInfoAPI, getWashCountDownAPI, updateDeviceStatusApi } from '@/api/inBayMachines'
+import { getA0DeviceInfoAPI, updateDeviceStatusApi } from '@/api/inBayMachines'
 import { getWashorderDetailAPI } from '@/api/washOrders'
 import { hasEnded } from '@/constants/orders'
-import { useCountdown, usePoll } from '@/platform/timing'
+import { usePoll } from '@/platform/timing'
 import { DEFAULT_ROBOT_MODE, orderItem } from '@/wash/machine/inBay'
 import { useCommand } from '@/wash/machine/useCommand'
 import { useReading } from '@/wash/machine/useReading'
+import { AT_ONCE, OFTEN, usePaidTime } from '../../shared/usePaidTime'
 import { loadWashSteps } from './washSteps'
 import { Operation } from './washView'
 
-export const OFTEN = 5000
-/** While something is about to change. */
-export const AT_ONCE = 1000
-const SELDOM = 60_000
-
 /** A robot may take half a minute to find back to its place. */
 const TIME_TO_RESUME = 30_000
-
-/** The paid time as the service counts it. */
-function usePaidTime(orderId: string, isOver: boolean) {
-  /** 0 once it is used up. */
-  const end = useReading(async () => {
-    const seconds = Number((await dataOf(getWashCountDownAPI({ orderId }))) ?? Number.NaN)
-    return seconds >= 0 ? seconds && Date.now() + seconds * 1000 : undefined
-  })
-  const secondsLeft = useCountdown(end.data || undefined)
-  const every = !end.data ? OFTEN : secondsLeft === 0 ? AT_ONCE : SELDOM
-  usePoll(end.read, isOver ? null : every)
-  return { secondsLeft: end.data === undefined ? undefined : secondsLeft, isUsedUp: end.data === 0, read: end.read }
-}
 
 export interface Query {
   orderId: string

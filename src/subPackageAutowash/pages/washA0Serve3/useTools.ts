@@ -4,8 +4,8 @@ import type { MachineDevice } from '@/api/machineInfo'
 import { usePoll } from '@/platform/timing'
 import { useCommand } from '@/wash/machine/useCommand'
 import { useReading } from '@/wash/machine/useReading'
+import { AT_ONCE, OFTEN } from '../../shared/usePaidTime'
 import { type ToolStatus, toolKeys, toolStatus } from './tools'
-import { AT_ONCE, OFTEN } from './useRobotWash'
 
 /** The vacuum stays as it was switched for a moment. */
 const REST = 2000

@@ -1,0 +1,29 @@
+export const SALOON = '2'
+
+/** Cars from the side, on a field of 120 by 52 with their wheels at 30 and 92. */
+export const carTypes = [
+  {
+    key: SALOON,
+    name: '三厢轿车',
+    body: 'M6 42V33Q7 28 16 27L30 25 43 14Q46 12 51 12H74Q79 12 83 15L95 25 110 28Q115 30 115 36V42Z',
+    glass: 'M36 25 46 16Q47 15 50 15H59V25ZM63 15H74Q77 15 80 17L89 25H63Z',
+  },
+  {
+    key: '1',
+    name: '两厢轿车',
+    body: 'M6 42V33Q7 28 16 27L30 25 43 13Q46 11 51 11H88Q94 11 97 15L106 27Q111 30 111 36V42Z',
+    glass: 'M36 25 46 15Q47 14 50 14H62V25ZM66 14H87Q90 14 92 17L97 25H66Z',
+  },
+  {
+    key: '3',
+    name: 'SUV',
+    body: 'M6 42V30Q7 25 15 24L30 22 41 9Q43 7 48 7H90Q95 7 97 11L103 22 111 25Q115 27 115 32V42Z',
+    glass: 'M35 22 43 12Q44 11 47 11H60V22ZM64 11H88Q91 11 92 13L96 22H64Z',
+  },
+  {
+    key: '4',
+    name: 'MPV',
+    body: 'M6 42V32Q6 27 12 25L22 22 36 8Q39 5 45 5H104Q110 5 111 11L115 30V42Z',
+    glass: 'M28 21 39 10Q41 9 44 9H55V21ZM59 9H80V21H59ZM84 9H102Q105 9 106 12L108 21H84Z',
+  },
+]

@@ -1,0 +1,37 @@
+import { usePageParams } from '@/platform/page'
+import { useLoad } from '@/platform/useLoad'
+import { A0Variant } from '@/wash/machine/inBay'
+import { OfflineA0View } from '@/wash/machine/OfflineA0View'
+import { PayBar } from '@/wash/order/PayBar'
+import { DiscountSheets } from '../../shared/DiscountSheets'
+import { findMachine } from '../../shared/findMachine'
+import { payButton } from '../../shared/orderView'
+import { useOrderSheets } from '../../shared/useOrderSheets'
+import { StationCard } from './StationCard'
+import styles from './sure.module.css'
+import { useTimeOrder } from './useTimeOrder'
+import { WashCard } from './WashCard'
+
+/** Confirms and pays the time at a timed or a guided bay. */
+export default function WashA0SurePage() {
+  const { deviceNo } = usePageParams()
+  const machine = useLoad(deviceNo || undefined, () => findMachine(deviceNo))
+  const { station, variant = A0Variant.timed } = machine.data ?? {}
+  const order = useTimeOrder(deviceNo, variant, station)
+  const { sheet, open, close, toBind, press } = useOrderSheets(order)
+
+  if (!deviceNo) return <OfflineA0View title="提示" subTitle="站点信息获取异常，请重新扫码！" />
+  if (machine.failed && !station)
+    return <OfflineA0View title="提示" subTitle="数据获取异常，请重新扫码尝试" retry={machine.reload} />
+  if (order.notice) return <OfflineA0View {...order.notice} />
+  return (
+    <div className={styles.screen}>
+      <div className={styles.body} inert={order.state.ordering}>
+        <StationCard station={station} />
+        <WashCard order={order} onOpen={open} onLogIn={() => press('openLogin')} />
+      </div>
+      <PayBar button={payButton(order.state)} onPress={press} />
+      <DiscountSheets sheet={sheet} onClose={close} order={order} toBind={toBind} />
+    </div>
+  )
+}

@@ -1,0 +1,52 @@
+import { dataOf } from '@/api/answer'
+import { getFactoryGoodsListAPI } from '@/api/machineInfo'
+import type { WashMode } from '@/models/autowashModel'
+import { readAmount, round2 } from '@/utils/money'
+
+const LEAST = 10
+const MOST = 90
+const STEP = 5
+
+/** The time that a bay sells. */
+export interface BayTime {
+  /** Minutes that `unitPrice` buys. */
+  unit: number
+  unitPrice: number
+  /** Minutes to begin with, and the most that can be bought at once. */
+  preset: number
+  most: number
+  modes: WashMode[]
+}
+
+/** In yuan; half a unit costs half of its price. */
+export const priceOf = ({ unit, unitPrice }: Pick<BayTime, 'unit' | 'unitPrice'>, minutes: number) =>
+  round2((minutes / unit) * unitPrice)
+
+export async function loadBayTime(deviceNo: string): Promise<BayTime> {
+  const modes: WashMode[] = (await dataOf(getFactoryGoodsListAPI({ deviceNo })))?.goodsSkuVOs ?? []
+  const [first] = modes
+  const unit = readAmount(first?.carWashUnitTime)
+  const unitPrice = readAmount(first?.factoryPrice)
+  if (!(unit > 0 && unitPrice >= 0)) throw new Error('no price')
+  const most = Number(first.washTimeMaxLimit) || MOST
+  return { unit, unitPrice, preset: Number(first.washSetDefaultTime) || LEAST, most, modes }
+}
+
+export const within = ({ most }: Pick<BayTime, 'most'>, minutes: number) => Math.min(most, Math.max(LEAST, minutes))
+
+/** One step more or less; at a limit it tells so instead. */
+export function stepMinutes(time: Pick<BayTime, 'most'>, minutes: number, direction: 1 | -1) {
+  const next = within(time, minutes + direction * STEP)
+  if (next !== minutes) return next
+  return direction > 0 ? `最多选择${time.most}分钟` : `最少选择${LEAST}分钟`
+}
+
+/** The wash that is ordered when so many minutes are bought. */
+export function washFor(time: BayTime, minutes: number): WashMode {
+  return {
+    ...time.modes[0],
+    a0Price: time.unitPrice,
+    factoryPrice: priceOf(time, minutes),
+    washSetDefaultTime: minutes,
+  }
+}

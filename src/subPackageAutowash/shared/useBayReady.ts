@@ -1,0 +1,77 @@
+import { useRef, useState } from 'react'
+import type { StationOfMachine } from '@/models/machineStation'
+import { useDriver } from '@/models/useDriver'
+import { navigateTo, pageAddress } from '@/platform/navigation'
+import { usePageShow } from '@/platform/page'
+import { useLoad } from '@/platform/useLoad'
+import { A0Variant } from '@/wash/machine/inBay'
+import { type BayChoice, keepChoice } from './bayChoice'
+import { loadBayTime } from './bayGoods'
+import { type NextAction, nextStep } from './nextStep'
+import { useStoreConsent } from './useStoreConsent'
+import { useWashPurchase } from './useWashPurchase'
+
+interface ReadyAt {
+  deviceNo: string
+  variant: A0Variant
+  station?: StationOfMachine
+  /** The driver has come back from a web page. */
+  isBack: boolean
+}
+
+/** Everything before the order at a bay whose time is sold: who comes, whether the bay is free, and what it costs. */
+export function useBayReady({ deviceNo, variant, station: found, isBack }: ReadyAt) {
+  const { userId, isKnown, login } = useDriver()
+  const isSettled = isKnown || login.failed
+  const station = isSettled ? found : undefined
+  const time = useLoad(found && deviceNo, () => loadBayTime(deviceNo))
+  // goes on with a wash that was paid for before the app was left
+  const { gates } = useWashPurchase({ station, deviceNo, variant, userId, onOutdated: time.reload })
+  const wasShown = useRef(false)
+  usePageShow(() => {
+    if (wasShown.current) gates.checkAgain()
+    wasShown.current = true
+  })
+
+  const asksAll = variant === A0Variant.timed
+  const mayLink = gates.isOpen && (userId || asksAll)
+  const consent = useStoreConsent({ station: mayLink ? station : undefined, deviceNo, isBack, asksAll })
+  const [asks, setAsks] = useState(false)
+
+  const confirmOrder = () => navigateTo(pageAddress('/subPackageAutowash/pages/washA0Sure/index', { deviceNo }))
+  function goOn(choice: BayChoice) {
+    keepChoice(deviceNo, choice)
+    if (consent.isMissing) setAsks(true)
+    else confirmOrder()
+  }
+
+  return {
+    station,
+    userId,
+    time,
+    notice: gates.notice,
+    button: nextStep({
+      signedIn: isSettled ? !!userId : undefined,
+      price: time.data ? 'known' : time.failed ? 'missing' : 'loading',
+      machineChecked: gates.isChecked && (!gates.isOpen || consent.isChecked),
+    }),
+    /** What the button does; `choose` gives the driver's choice, or nothing while it is incomplete. */
+    press(action: NextAction, choose: () => BayChoice | undefined) {
+      if (action === 'logIn') return navigateTo('/pages/login/login')
+      if (action === 'reload') return time.reload()
+      const choice = choose()
+      if (choice) goOn(choice)
+    },
+    consent: {
+      show: asks,
+      onClose: () => setAsks(false),
+      async onSubmit() {
+        if (!(await consent.agree())) return
+        setAsks(false)
+        confirmOrder()
+      },
+    },
+  }
+}
+
+export type BayReady = ReturnType<typeof useBayReady>

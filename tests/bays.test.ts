@@ -1,0 +1,67 @@
+import { expect, test } from 'vitest'
+import { type Phone, preparePhones } from './support/phone'
+
+const openPhone = preparePhones()
+
+const DRIVER = 20001
+
+const set = (deviceNo: string, option: string, value: unknown) =>
+  openPhone.turn('machines', 'set', { deviceNo, option, value })
+
+async function standAt(deviceNo: string, userId?: number) {
+  await openPhone.turn('clock', 'speed', { speed: 10 })
+  return openPhone(`/#/subPackageAutowash/pages/washA0/index?deviceNo=${deviceNo}`, { userId })
+}
+
+async function typePlate(phone: Phone, characters: string) {
+  await phone.getByRole('button', { name: '车牌第3位' }).tap()
+  const keyboard = phone.getByRole('dialog', { name: '车牌键盘' })
+  for (const name of characters) await keyboard.getByRole('button', { name, exact: true }).tap()
+  await keyboard.getByRole('button', { name: '完成' }).tap()
+}
+
+const payButton = (phone: Phone) => phone.getByRole('button', { name: /^支付 ¥\d/ })
+
+async function pay(phone: Phone) {
+  await payButton(phone).tap()
+  await phone.getByRole('radio', { name: '微信支付' }).tap()
+  await phone.getByRole('button', { name: '确认支付' }).tap()
+}
+
+test('a driver buys minutes at a timed bay, and the order ends with them', async () => {
+  const phone = await standAt('3103', DRIVER)
+  const next = phone.getByRole('button', { name: '下一步', exact: true })
+  await next.tap()
+  await phone.getByText('请添加车牌号').waitFor()
+  await typePlate(phone, '7T093')
+  await phone.getByRole('button', { name: 'SUV' }).tap()
+  await phone.getByText('¥15', { exact: true }).waitFor()
+  await phone.getByRole('button', { name: '增加5分钟' }).tap()
+  await phone.getByText('¥20', { exact: true }).waitFor()
+  await next.tap()
+  await phone.getByText('自助洗20分钟').waitFor()
+  await phone.reload()
+
+  await phone.getByText('自助洗20分钟').waitFor()
+  // this station has no camera that reads plates
+  await phone.getByText('浙A7T093').waitFor()
+  const ordered = phone.waitForRequest('**/washorder/create')
+  await pay(phone)
+  expect((await ordered).postDataJSON()).toMatchObject({ carNo: '浙A7T093', carType: 3, price: 20 })
+  await phone.waitForURL(/washA0Serve\/index/)
+  await phone
+    .getByRole('timer')
+    .getByText(/^0[12]:\d\d$/)
+    .waitFor()
+  await phone.turn('clock', 'forward', { seconds: 1200 })
+  await phone.getByRole('heading', { name: '订单已完成' }).waitFor()
+})
+
+test('a timed bay that somebody else uses is told so, and never offered to be ended', async () => {
+  await set('3101', 'driver', 'left')
+  const phone = await standAt('3101', DRIVER)
+  await phone.getByText('设备在服务中').waitFor()
+  await set('3101', 'driver', 'nobody')
+  await phone.getByRole('button', { name: '重试' }).tap()
+  await phone.getByRole('button', { name: '下一步', exact: true }).waitFor()
+})
