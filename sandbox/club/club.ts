@@ -1,4 +1,5 @@
 import type { Hono } from 'hono'
+import { encodeQR } from 'qr'
 import type { ITicket } from '../../src/api/coupons'
 import type { OwnedRights } from '../coupons/ownedRights'
 import type { Desk } from '../desk/desk'
@@ -46,6 +47,9 @@ export function addClub(app: Hono, desk: Desk, parts: Parts) {
       const { origin } = new URL(context.req.url)
       return answer(context, address(`${origin}/bank/${page}.html`, { mobile: context.req.query('mobile') ?? '' }))
     })
+
+  const friend = encodeQR('福利官', 'svg', { border: 2 })
+  app.get('/carwash/v4/vip/addFriend.png', context => context.body(friend, 200, { 'content-type': 'image/svg+xml' }))
 
   addClubLinks(desk, rights, invites.sample)
 }

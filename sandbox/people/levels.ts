@@ -10,6 +10,8 @@ interface Paint {
   ink: string
   /** Buttons on white ground. */
   button: string
+  /** The ground behind a member's pages. */
+  top: string
 }
 
 export interface Level {
@@ -29,29 +31,33 @@ const monthlyCard = (price: number, washes: number, dryings: number) => ({
 })
 
 export const levels: Level[] = [
-  { name: '新手', from: 0, paint: { light: '#eef6fc', deep: '#c3e0f4', ink: '#1f3d52', button: '#2c6288' } },
+  {
+    name: '新手',
+    from: 0,
+    paint: { light: '#eef6fc', deep: '#c3e0f4', ink: '#1f3d52', button: '#2c6288', top: '#1f3d52' },
+  },
   {
     name: '白银级',
     from: 50,
-    paint: { light: '#f6f8fa', deep: '#c9d3de', ink: '#2e3a47', button: '#4d6074' },
+    paint: { light: '#f6f8fa', deep: '#c9d3de', ink: '#2e3a47', button: '#4d6074', top: '#2e3a47' },
     monthlyCard: monthlyCard(19.9, 4, 2),
   },
   {
     name: '黄金级',
     from: 500,
-    paint: { light: '#fff4d6', deep: '#f5cf79', ink: '#553c05', button: '#80590a' },
+    paint: { light: '#fff4d6', deep: '#f5cf79', ink: '#553c05', button: '#80590a', top: '#553c05' },
     monthlyCard: monthlyCard(18.9, 4, 4),
   },
   {
     name: '铂金级',
     from: 2000,
-    paint: { light: '#f1effb', deep: '#c5bfe8', ink: '#39315f', button: '#5d5296' },
+    paint: { light: '#f1effb', deep: '#c5bfe8', ink: '#39315f', button: '#5d5296', top: '#39315f' },
     monthlyCard: monthlyCard(17.9, 5, 5),
   },
   {
     name: '黑金级',
     from: 6000,
-    paint: { light: '#4a4a52', deep: '#1d1d22', ink: '#f6dfae', button: '#7a5c1e' },
+    paint: { light: '#4a4a52', deep: '#1d1d22', ink: '#f6dfae', button: '#7a5c1e', top: '#1d1d22' },
     monthlyCard: monthlyCard(16.9, 6, 6),
   },
 ]
@@ -63,7 +69,8 @@ export const lookOf = ({ paint }: Level, number: number): LevelLook => ({
   cardTagBg: paint.ink,
   cardTagColor: paint.light,
   cardProgressGradient: `linear-gradient(90deg, ${paint.ink} 0%, ${paint.ink} 100%)`,
-  topGradient: `linear-gradient(180deg, ${paint.deep} 0%, ${paint.light} 100%)`,
+  // white texts stand on it
+  topGradient: `linear-gradient(180deg, ${paint.top} 0%, ${paint.button} 100%)`,
   btnColor: paint.button,
   cardBtnBg: paint.ink,
   cardBtnColor: paint.light,

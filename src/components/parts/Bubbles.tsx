@@ -1,0 +1,16 @@
+import { IconCirclesFilled } from '@tabler/icons-react'
+import type { Numeric } from '@/api/records'
+import styles from './bubbles.module.css'
+
+interface BubblesProps {
+  /** Unknown without it. */
+  amount?: Numeric
+}
+
+/** An amount of the club's points, as large as the text around it. */
+export const Bubbles = ({ amount = '-' }: BubblesProps) => (
+  <span className={styles.bubbles}>
+    {amount}
+    <IconCirclesFilled role="img" aria-label="泡泡" />
+  </span>
+)

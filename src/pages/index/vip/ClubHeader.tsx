@@ -1,0 +1,28 @@
+import { Bubbles } from '@/components/parts/Bubbles'
+import { Avatar } from '@/components/user/Avatar'
+import { useSelector } from '@/models/useSelector'
+import { navigateTo } from '@/platform/navigation'
+import { displayName } from '../mine/belongings'
+import styles from './header.module.css'
+
+/** Who the member is, since when, and what they can spend. */
+export function ClubHeader({ day }: { day?: number }) {
+  const { nickname, phone } = useSelector(({ userModel }) => userModel.userInfo)
+  const { isMemberKnown, userVipInfo } = useSelector(({ vipModel }) => vipModel)
+  return (
+    <header className={styles.header}>
+      <button type="button" className={styles.self} onClick={() => navigateTo('/subPackageMycenter/pages/info')}>
+        <span className={styles.avatar}>
+          <Avatar />
+        </span>
+        <span>
+          <strong>Hi，{displayName(nickname, phone) || 'Vel家人'}</strong>
+          <small>今天是你成为Vel家人的第{day ?? '-'}天</small>
+        </span>
+      </button>
+      <span className={styles.balance}>
+        <Bubbles amount={isMemberKnown ? userVipInfo.currentPoint : undefined} />
+      </span>
+    </header>
+  )
+}

@@ -1,0 +1,67 @@
+import { useEffect, useRef, useState } from 'react'
+import { openBanner } from '@/components/list/openBanner'
+import { PagedScrollView } from '@/components/list/PagedScrollView'
+import { AppImage } from '@/components/pictures/AppImage'
+import { enum_tab_type } from '@/constants/tabs'
+import { useSelector } from '@/models/useSelector'
+import { usePageInFront } from '@/platform/page'
+import { ClubGoods } from './ClubGoods'
+import { ClubHeader } from './ClubHeader'
+import { Lottery } from './Lottery'
+import { useClub } from './useClub'
+import styles from './vip.module.css'
+import { Welfare } from './Welfare'
+
+/** The member club. Each visit starts at its top, or at the section that the visitor was sent to. */
+export default function VipTab() {
+  const tab = useSelector(({ bottomTabModel }) => bottomTabModel.currentTabItem)
+  const isChosen = tab.value === enum_tab_type.vip
+  const club = useClub(usePageInFront() && isChosen)
+  const { goods, banner } = club
+
+  const [visit, setVisit] = useState({ isChosen, count: 0 })
+  if (visit.isChosen !== isChosen) setVisit({ isChosen, count: visit.count + 1 })
+
+  const sections = { goods: useRef<HTMLElement>(null), point: useRef<HTMLElement>(null) }
+  const show = (section: keyof typeof sections) =>
+    sections[section].current?.scrollIntoView({ behavior: 'smooth', block: 'start' })
+  // what stands above has its height by then
+  const isLaidOut = goods.settled && banner.settled
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each choice of the tab leads there once
+  useEffect(() => {
+    const target = isChosen && isLaidOut ? tab.query?.target : undefined
+    if (target === 'goods' || target === 'point') show(target)
+  }, [tab, isLaidOut])
+
+  return (
+    <div className={styles.panel}>
+      <PagedScrollView key={visit.count}>
+        <div className={styles.ground} />
+        <ClubHeader day={club.day} />
+        <Lottery activity={club.lottery} />
+        {banner.data?.pictureUrl && (
+          <AppImage
+            className={styles.banner}
+            src={banner.data.pictureUrl}
+            alt={banner.data.name}
+            onClick={() => banner.data && openBanner(banner.data)}
+          />
+        )}
+        <div className={styles.switcher}>
+          <span aria-current="true">兑好礼</span>
+          <button type="button" onClick={() => show('point')}>
+            积泡泡
+          </button>
+        </div>
+        <section ref={sections.goods}>
+          <h2>Vel泡市集</h2>
+          <ClubGoods goods={goods.data} failed={goods.failed} onReload={goods.reload} />
+        </section>
+        <section ref={sections.point}>
+          <h2>积泡泡</h2>
+          <Welfare />
+        </section>
+      </PagedScrollView>
+    </div>
+  )
+}

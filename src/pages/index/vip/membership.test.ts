@@ -1,0 +1,14 @@
+import { expect, test } from 'vitest'
+import { memberDay } from './membership'
+
+const HOUR = 3_600_000
+
+test.each([
+  [0, 1],
+  [5 * HOUR, 1],
+  [24 * HOUR, 1],
+  [24 * HOUR + 1, 2],
+  [Number.NaN, 1],
+])('%i ms after the start it is day %i', (passed, day) => {
+  expect(memberDay(1_000, 1_000 + passed)).toBe(day)
+})

@@ -1,0 +1,57 @@
+import { useRef, useState } from 'react'
+import type { IInviteActivity } from '@/api/activities'
+import { lotteryApi } from '@/api/activities'
+import { dataOf, failureText } from '@/api/answer'
+import { updateUserVipModels } from '@/models/memberRefresh'
+import { useSelector } from '@/models/useSelector'
+import { endLoading, showLoading, showToast } from '@/platform/dialogs'
+
+export const COST = 10
+
+interface Lottery {
+  /** Null is none. */
+  data?: IInviteActivity | null
+  reload: () => void
+}
+
+/** What keeps a driver from drawing; nothing when they may. */
+export function obstacle(bubbles: number | undefined, activity?: IInviteActivity | null) {
+  if (bubbles === undefined) return '泡泡还没有加载，请稍后再试'
+  if (bubbles < COST) return '泡泡不足~'
+  if (activity === undefined) return '抽奖活动还没有加载，请稍后再试'
+  return activity?.activityId ? undefined : '当前无抽奖活动～'
+}
+
+/** Draws prizes for bubbles, one at a time. */
+export function useDraw({ data: activity, reload }: Lottery) {
+  const bubbles = useSelector(({ vipModel }) =>
+    vipModel.isMemberKnown ? vipModel.userVipInfo.currentPoint : undefined,
+  )
+  const [prize, setPrize] = useState<{ prizePic?: string }>()
+  const drawing = useRef(false)
+
+  async function draw() {
+    if (drawing.current) return
+    const reason = obstacle(bubbles, activity)
+    if (reason || !activity) {
+      showToast(reason)
+      if (bubbles === undefined) updateUserVipModels()
+      if (!activity) reload()
+      return
+    }
+    drawing.current = true
+    showLoading('正在抽奖...')
+    try {
+      const won = await dataOf(lotteryApi({ activityId: activity.activityId }))
+      endLoading()
+      setPrize(won ?? {})
+    } catch (failure) {
+      showToast(failureText(failure))
+    }
+    drawing.current = false
+    // also without an answer: the bubbles may be spent
+    updateUserVipModels()
+  }
+
+  return { draw, prize, close: () => setPrize(undefined) }
+}

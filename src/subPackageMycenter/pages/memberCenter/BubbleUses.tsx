@@ -1,0 +1,43 @@
+import type { IPointProduct } from '@/api/mall'
+import { Bubbles } from '@/components/parts/Bubbles'
+import { Button } from '@/components/parts/Button'
+import { AppImage } from '@/components/pictures/AppImage'
+import { priceText } from '@/utils/money'
+import styles from './memberCenter.module.css'
+import type { useExchange } from './useExchange'
+
+interface BubbleUsesProps {
+  products: IPointProduct[]
+  exchange: ReturnType<typeof useExchange>
+}
+
+/** Washes that bubbles buy, some with money on top. */
+export const BubbleUses = ({ products, exchange }: BubbleUsesProps) => (
+  <>
+    <h2>如何使用泡泡</h2>
+    <p className={styles.note}>成为会员后，可以使用泡泡兑换免费洗车机会</p>
+    <ul>
+      {products.map(product => (
+        <li key={product.skuId} className={styles.use}>
+          <AppImage src={product.pictureUrl} />
+          <div>
+            <b>
+              <Bubbles amount={product.point} />
+              {Number(product.cash) > 0 && ` + ¥${priceText(Number(product.cash))}`}
+            </b>
+            <p>{product.productName}</p>
+          </div>
+          <Button
+            look={exchange.isAffordable(product) ? 'main' : 'quiet'}
+            disabled={exchange.busy}
+            aria-label={`兑换${product.productName}`}
+            onClick={() => exchange.exchange(product)}
+          >
+            兑换
+          </Button>
+        </li>
+      ))}
+    </ul>
+    {exchange.sheet}
+  </>
+)

@@ -1,0 +1,20 @@
+import { IconCirclesFilled } from '@tabler/icons-react'
+import type { IVipLevelInfo } from '@/api/member'
+import styles from './levels.module.css'
+
+interface LevelProgressProps {
+  currentIndex?: number
+  config: IVipLevelInfo[]
+}
+
+/** The names of all levels, marked up to the card that is shown. */
+export const LevelProgress = ({ currentIndex = 0, config }: LevelProgressProps) => (
+  <ol className={styles.steps}>
+    {config.map(({ level, vipName }, index) => (
+      <li key={level} className={currentIndex >= index ? styles.reached : undefined}>
+        <IconCirclesFilled aria-hidden />
+        {vipName}
+      </li>
+    ))}
+  </ol>
+)

@@ -1,0 +1,49 @@
+import type { ILevelRight, IVipLevelInfo } from '@/api/member'
+import { StateView } from '@/components/parts/StateView'
+import { AppImage } from '@/components/pictures/AppImage'
+import { navigateTo, pageAddress } from '@/platform/navigation'
+import styles from './memberCenter.module.css'
+
+interface LevelRightsProps {
+  /** Whose rights are marked. */
+  level: IVipLevelInfo
+  rights?: ILevelRight[]
+  failed: boolean
+  onReload: () => void
+}
+
+/** All rights of the club, and which of them a level has. */
+export function LevelRights({ level, rights, failed, onReload }: LevelRightsProps) {
+  if (!rights)
+    return failed ? (
+      <StateView cause="offline" title="会员权益加载失败" action={{ text: '重试', run: onReload }} isPart />
+    ) : (
+      <div className={styles.waiting} role="progressbar" aria-label="加载中" />
+    )
+  const isHeld = (right: ILevelRight) => Number(right.level) <= Number(level.level)
+  const has = Number(level.level) <= Number(level.currentLevel) ? '已' : '可'
+  return (
+    <>
+      <h2>
+        {level.vipName}权益
+        <small>
+          （{has}享{rights.filter(isHeld).length}项会员权益）
+        </small>
+      </h2>
+      <ul className={styles.rights}>
+        {rights.map(right => (
+          <li key={right.id}>
+            <button
+              type="button"
+              className={isHeld(right) ? styles.held : undefined}
+              onClick={() => navigateTo(pageAddress('/subPackageMycenter/pages/memberDetail/index', { id: right.id }))}
+            >
+              <AppImage src={isHeld(right) ? right.validIcon : right.invalidIcon} mode="aspectFit" />
+              <span>{right.name}</span>
+            </button>
+          </li>
+        ))}
+      </ul>
+    </>
+  )
+}

@@ -1,0 +1,94 @@
+import { useRef, useState } from 'react'
+import { CompHeader } from '@/components/header/CompHeader'
+import { Carousel } from '@/components/list/Carousel'
+import { PagedScrollView } from '@/components/list/PagedScrollView'
+import { StateView } from '@/components/parts/StateView'
+import { GradientView } from '@/components/pictures/GradientView'
+import { ImagePreloader } from '@/components/pictures/ImagePreloader'
+import { readLevelLook } from '@/models/memberLevel'
+import { updateCouponCountModel } from '@/models/memberRefresh'
+import { BubbleSources } from './BubbleSources'
+import { BubbleUses } from './BubbleUses'
+import { LevelCard } from './LevelCard'
+import { LevelProgress } from './LevelProgress'
+import { LevelRights } from './LevelRights'
+import styles from './memberCenter.module.css'
+import { useExchange } from './useExchange'
+import { useMemberCenter } from './useMemberCenter'
+
+const ON_THE_GROUND = 10
+
+/** The club's levels, what each of them gives, and what bubbles are good for. */
+export default function MemberCenterPage() {
+  const { levels, index, level, pick, rights, products, ...center } = useMemberCenter()
+  const exchange = useExchange(() => {
+    center.reload()
+    updateCouponCountModel()
+  })
+  const [isAtTop, setAtTop] = useState(true)
+  const uses = useRef<HTMLElement>(null)
+  const look = readLevelLook(level)
+  const others = levels.filter((_, place) => place !== center.own).map(readLevelLook)
+
+  return (
+    <div className={styles.page}>
+      <div className={styles.header}>
+        <CompHeader middle="会员中心" ifTransparent={isAtTop} ifBlack={isAtTop} />
+      </div>
+      <PagedScrollView onScroll={({ detail }) => setAtTop(detail.scrollTop <= ON_THE_GROUND)}>
+        {look.cardTopBg ? (
+          <div className={styles.ground} style={{ backgroundImage: `url(${JSON.stringify(look.cardTopBg)})` }} />
+        ) : (
+          <GradientView className={styles.ground} color={look.topGradient} />
+        )}
+        <div className={styles.levels}>
+          {center.isKnown ? (
+            <>
+              <LevelProgress currentIndex={index} config={levels} />
+              <Carousel
+                slides={levels.map(one => <LevelCard key={one.level} data={one} />)}
+                index={index}
+                share={0.83}
+                sideScale={0.9}
+                onSettle={pick}
+              />
+            </>
+          ) : center.hasFailed ? (
+            <StateView cause="offline" title="会员信息加载失败" action={{ text: '重试', run: center.reload }} isPart />
+          ) : (
+            <div className="ring" role="progressbar" aria-label="加载中" />
+          )}
+        </div>
+        {level && center.isKnown && (
+          <>
+            <div className={styles.tabs}>
+              <span aria-current="true" style={{ color: look.color }}>
+                {level.vipName || '会员'}权益
+              </span>
+              {products.length > 0 && (
+                <button
+                  type="button"
+                  onClick={() => uses.current?.scrollIntoView({ behavior: 'smooth', block: 'start' })}
+                >
+                  如何使用泡泡
+                </button>
+              )}
+            </div>
+            <section>
+              <LevelRights level={level} rights={rights.data} failed={rights.failed} onReload={rights.reload} />
+            </section>
+            {products.length > 0 && (
+              <section ref={uses}>
+                <BubbleUses products={products} exchange={exchange} />
+              </section>
+            )}
+            <section>
+              <BubbleSources />
+            </section>
+          </>
+        )}
+      </PagedScrollView>
+      <ImagePreloader imgs={others.flatMap(({ cardBg, cardTopBg }) => [cardBg, cardTopBg])} />
+    </div>
+  )
+}

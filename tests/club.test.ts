@@ -1,0 +1,59 @@
+import { expect, test } from 'vitest'
+import { type Phone, preparePhones } from './support/phone'
+
+const openPhone = preparePhones()
+const DRIVER = { userId: 20001 }
+
+const bubbles = async (phone: Phone) =>
+  (await phone.desk('members')).find(({ userId }) => userId === DRIVER.userId)?.泡泡 as number
+
+async function openClub() {
+  const phone = await openPhone('/', DRIVER)
+  await phone.getByRole('button', { name: 'Vel会员' }).tap()
+  await phone.getByText('Vel泡市集').waitFor()
+  return phone
+}
+
+test('a draw costs ten bubbles and shows its prize; one that is refused says why and costs nothing', async () => {
+  const phone = await openClub()
+  const before = await bubbles(phone)
+  const draw = phone.getByRole('button', { name: '点击抽奖' })
+  await draw.evaluate((button: HTMLElement) => {
+    button.click()
+    button.click()
+  })
+  await phone.getByAltText('奖品').waitFor()
+  expect(await phone.desk('lottery')).toMatchObject({ 抽奖次数: 1 })
+  expect(await bubbles(phone)).toBe(before - 10)
+  await phone.goBack()
+  await phone.getByAltText('奖品').waitFor({ state: 'detached' })
+
+  await phone.turn('lottery', 'refuse', { reason: '今日抽奖次数已用完' })
+  await draw.tap()
+  await phone.getByText('今日抽奖次数已用完').waitFor()
+  expect(await phone.getByRole('dialog').count()).toBe(0)
+  expect(await bubbles(phone)).toBe(before - 10)
+})
+
+test('the way from 我的 to the goods ends at the goods', async () => {
+  const phone = await openPhone('/', DRIVER)
+  await phone.getByRole('button', { name: '我的' }).tap()
+  await phone.getByRole('button', { name: /立即兑换/ }).tap()
+  const heading = phone.getByText('Vel泡市集')
+  await heading.waitFor()
+  await expect.poll(async () => (await heading.boundingBox())?.y).toBeLessThan(60)
+})
+
+test('bubbles with money on top buy a wash once the money has come', async () => {
+  const phone = await openPhone('/#/subPackageMycenter/pages/memberCenter/index', DRIVER)
+  const before = await bubbles(phone)
+  await phone.getByRole('button', { name: '兑换水蜡精洗 1 次' }).tap()
+  await phone.getByRole('radio', { name: '微信支付' }).tap()
+  await phone.getByRole('button', { name: '取消支付' }).tap()
+  expect([await bubbles(phone), await phone.getByText('兑换成功').count()]).toEqual([before, 0])
+  await phone.getByRole('button', { name: '兑换水蜡精洗 1 次' }).tap()
+  await phone.getByRole('radio', { name: '微信支付' }).tap()
+  await phone.getByRole('button', { name: '确认支付' }).tap()
+  await phone.getByText('兑换成功').waitFor()
+  expect(await bubbles(phone)).toBe(before - 300)
+})
