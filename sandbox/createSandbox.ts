@@ -14,6 +14,7 @@ import { addMallGoods } from './mall/mallGoods'
 import { addPackages } from './mall/packages'
 import { addPointOrders } from './mall/pointOrders'
 import { addProducts } from './mall/products'
+import { addMap } from './map/map'
 import { addPayments } from './orders/payments'
 import { addWashes } from './orders/washes'
 import { addAccountPictures } from './people/accountPictures'
@@ -56,6 +57,7 @@ export function createSandbox({ gallery }: { gallery?: string } = {}) {
   addClubPages(app)
   addAccountPictures(app)
   const { stations } = addStations(app, desk, users)
+  addMap(app, desk, stations)
   addParking(app)
   const { pointsOf, levelOf } = addMembers(app, desk, users)
   const { couponsOf, everyCoupon } = addCoupons(app, users, stations)

@@ -9,6 +9,7 @@ export const sandboxSettings: Settings = {
   oldAssetOrigin: '',
   bucketOrigin: '/bucket',
   mapServiceOrigin: '',
+  mapTiles: '/map/{z}/{x}/{y}.svg',
   cameraOrigin: '',
   appStorePage: 'https://apps.example.com/carwash',
   partnerCodeHosts: ['fuel.example.com', 'card.example.com', 'park.example.com'],

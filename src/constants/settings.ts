@@ -14,6 +14,8 @@ export interface Settings {
   bucketOrigin: string
   /** The map vendor's web service. */
   mapServiceOrigin: string
+  /** Address of the map's tiles in GCJ-02, with {z}, {x} and {y}; {a-d} stands for several hosts. */
+  mapTiles: string
   /** The camera vendor's platform. */
   cameraOrigin: string
   appStorePage: string
