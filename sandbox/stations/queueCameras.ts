@@ -27,7 +27,7 @@ function forecourt(station: Station, cars: number, time: string) {
 <path d="M256 78v34M276 78v40M296 78v34M316 78v40" stroke="#62b4ea" stroke-width="3" stroke-dasharray="3 6"/>
 <text x="290" y="42" font-size="11" font-weight="700" text-anchor="middle" fill="#333">自动洗车</text>
 ${waiting.join('')}
-<g font-size="11" fill="#fff" stroke="#000" stroke-opacity=".45" stroke-width="2.500" paint-order="stroke"><text x="10" y="18">${station.name}</text><text x="365" y="18" text-anchor="end">${time}</text></g></svg>`
+<path d="M0 198H375V216H0Z" opacity=".45"/><g font-size="10" fill="#fff"><text x="10" y="211">${station.name}</text><text x="365" y="211" text-anchor="end">${time}</text></g></svg>`
 }
 
 /** The cameras that watch the queues. Each request for a still takes a new one. */

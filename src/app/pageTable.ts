@@ -15,7 +15,7 @@ export interface PageConfig {
 /** Every page in the order in which their modules are loaded. */
 export const pageTable: [path: string, config?: PageConfig][] = [
   ['/pages/index/index', { ownHeader: true, noScroll: true }],
-  ['/pages/homepage/mapNav', { title: '附近站点' }],
+  ['/pages/homepage/mapNav', { title: '附近站点', noScroll: true }],
   ['/subPackageMap/pages/map/index', { ownHeader: true, noScroll: true }],
   ['/pages/autowash/startservice'],
   ['/subPackageAutowashOld/notSupport', { title: '注意事项说明' }],
@@ -75,13 +75,16 @@ export const pageTable: [path: string, config?: PageConfig][] = [
   ['/subPackageAutowash/pages/washA02/index', { title: '自助洗车', noScroll: true }],
   ['/subPackageAutowashTunelMicro/pages/index', { title: 'Vandrel智能' }],
   ['/subPackageAutowashTunelMicro/pages/quit', { title: '不洗了' }],
-  ['/subPackageFactory/pages/favoriteList/index', { title: '我的收藏', ownHeader: true, background: '#f5f5f5' }],
+  [
+    '/subPackageFactory/pages/favoriteList/index',
+    { title: '我的收藏', ownHeader: true, noScroll: true, background: '#f5f5f5', forDrivers: true },
+  ],
   [
     '/subPackageFactory/pages/factoryList/index',
-    { title: '排队实况', headerColor: '#fff', background: '#f5f5f5', titleWeight: 300 },
+    { title: '排队实况', headerColor: '#fff', noScroll: true, background: '#f5f5f5', titleWeight: 300 },
   ],
-  ['/subPackageFactory/pages/factoryDetail/index', { ownHeader: true, background: '#f5f5f5' }],
-  ['/subPackageFactory/pages/factoryNavigation', { title: '站点详情' }],
+  ['/subPackageFactory/pages/factoryDetail/index', { ownHeader: true, noScroll: true, background: '#f5f5f5' }],
+  ['/subPackageFactory/pages/factoryNavigation', { title: '站点详情', noScroll: true }],
   ['/subPackageNormalWash/pages/washReady/index', { title: '安全准备' }],
   ['/subPackageNormalWash/pages/washSure/index', { title: '确认订单', noScroll: true }],
   ['/subPackageNormalWash/pages/startService', { noScroll: true }],

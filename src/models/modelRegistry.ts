@@ -2,15 +2,11 @@ import { autowashModel } from './autowashModel'
 import { autowashOrderModel } from './autowashOrderModel'
 import { bottomTabModel } from './bottomTabModel'
 import { couponModel } from './couponModel'
-import { factoryMakersModel } from './factoryMakersModel'
-import { factoryModel } from './factoryModel'
 import { giftGive } from './giftGive'
 import { hvModel } from './hvModel'
 import { kestroModel } from './kestroModel'
-import { mapPlaceModel } from './mapPlaceModel'
 import { netinfoModel } from './netinfoModel'
 import { settingModel } from './settingModel'
-import { stationVideoModel } from './stationVideoModel'
 import { defineModel } from './storeFactory'
 import { systemInfoModel } from './systemInfoModel'
 import { thirdInfo } from './thirdInfo'
@@ -26,13 +22,9 @@ const thirdPayCouponsModel = defineModel({ namespace: 'thirdPayCouponsModel', st
 /** The store's fields come in this order. */
 export const modelRegistry = [
   bottomTabModel,
-  factoryModel,
-  factoryMakersModel,
   userModel,
   vipModel,
-  stationVideoModel,
   remindModel,
-  mapPlaceModel,
   couponModel,
   orderModel,
   thirdUserModel,

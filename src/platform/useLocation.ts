@@ -14,7 +14,10 @@ const lastKnown = (): LatLng => ({
   lng: stored('w_userlng') || MAP_CENTER_LATLNG.lng,
 })
 
-/** The driver's last known position, and a setter that remembers a new one. */
+/**
+ * The driver's last known position, a setter that remembers a new one, and whether there is one: the middle of the
+ * usual town stands in for a position that nobody knows.
+ */
 export function useLocation() {
   const [location, setLocation] = useState(lastKnown)
   const remember = useCallback((position: LatLng) => {
@@ -22,5 +25,6 @@ export function useLocation() {
     setStorage('w_userlng', position.lng)
     setLocation(position)
   }, [])
-  return [location, remember] as const
+  const isKnown = !!stored('w_userlat') && !!stored('w_userlng')
+  return [location, remember, isKnown] as const
 }

@@ -8,7 +8,7 @@ interface ListFootProps {
   view: RefObject<HTMLElement | null>
   threshold?: number
   empty?: ReactNode
-  endText?: string
+  endText?: ReactNode
 }
 
 /** Says how a list stands, and asks for its next page when it comes into sight. */

@@ -16,7 +16,7 @@ interface PagedScrollViewProps {
   threshold?: number
   /** Stands in for an empty list. */
   empty?: ReactNode
-  endText?: string
+  endText?: ReactNode
   refresherEnabled?: boolean
   /** The spinner shows; a list knows by itself. */
   refresherTriggered?: boolean

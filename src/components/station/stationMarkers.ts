@@ -9,8 +9,6 @@ export interface IFactoryMarker {
   zIndex: number
   /** Name of the marker's picture. */
   appIcon: string
-  /** Its picture while the station is selected. */
-  appBigIcon: string
 }
 
 /** The stations that a coupon or an activity names. */
@@ -22,19 +20,6 @@ export interface StationFilter {
 
 const YES = 1
 const NO = 2
-
-const picture = (appIcon: string, appBigIcon = `big_${appIcon}`) => ({ appIcon, appBigIcon })
-
-const PICTURES = {
-  own: picture('m1'),
-  franchise: picture('m2'),
-  tmall: picture('m3_tmaill'),
-  epidemic: picture('m1_epidemic'),
-  openingSoon: picture('m5'),
-  takesCoupon: picture('yes_coupon', 'big_yes_coupon_tip'),
-  refusesCoupon: picture('no_coupon', 'big_no_coupon_tip'),
-  takesPart: picture('yes_equity', 'big_yes_equity_tip'),
-}
 
 /** Notes at each station whether the coupon or the activity applies there. */
 export function markStations(stations: IFactoryItem[], coupon?: StationFilter, activity?: StationFilter) {
@@ -50,14 +35,13 @@ export function markStations(stations: IFactoryItem[], coupon?: StationFilter, a
 }
 
 function pictureOf(station: IFactoryItem) {
-  if (station.activity === YES) return PICTURES.takesPart
-  if (station.coupon === YES) return PICTURES.takesCoupon
-  if (station.coupon === NO) return PICTURES.refusesCoupon
-  if (Number(station.cameraSerial) === 1) return PICTURES.epidemic
-  if (station.status === enum_status.notOpen && station.workStatus === enum_work_status.openingSoon)
-    return PICTURES.openingSoon
-  if (station.dayNightMode === 1 && station.dayNightModeValue === 1) return PICTURES.tmall
-  return station.factoryType === 0 ? PICTURES.franchise : PICTURES.own
+  if (station.activity === YES) return 'yes_equity'
+  if (station.coupon === YES) return 'yes_coupon'
+  if (station.coupon === NO) return 'no_coupon'
+  if (Number(station.cameraSerial) === 1) return 'm1_epidemic'
+  if (station.status === enum_status.notOpen && station.workStatus === enum_work_status.openingSoon) return 'm5'
+  if (station.dayNightMode === 1 && station.dayNightModeValue === 1) return 'm3_tmaill'
+  return station.factoryType === 0 ? 'm2' : 'm1'
 }
 
 const { defend, openingSoon, frost } = enum_work_status
@@ -82,6 +66,6 @@ export function markersOf(stations: IFactoryItem[]): IFactoryMarker[] {
       longitude: Number(station.lng) || 0,
       latitude: Number(station.lat) || 0,
       zIndex,
-      ...pictureOf(station),
+      appIcon: pictureOf(station),
     }))
 }

@@ -1,0 +1,69 @@
+import { useEffect, useRef, useState } from 'react'
+import { useLatest } from '@/platform/page'
+import { useLoad } from '@/platform/useLoad'
+import { StateView } from '../parts/StateView'
+import type { IFactoryMarker } from '../station/stationMarkers'
+import type { LatLng } from './geometry'
+import styles from './map.module.css'
+import type { createMap, Place } from './mapEngine'
+
+/** What the map is to show: a point, or a whole line. */
+export type Sight = LatLng & { zoom?: number; line?: LatLng[] }
+
+interface StationMapProps {
+  /** A new record moves the map, however little it differs. */
+  sight: Sight
+  markers: IFactoryMarker[]
+  selected?: IFactoryMarker
+  route: LatLng[]
+  place?: Place
+  /** Where the driver is. */
+  me?: LatLng
+  onStation: (marker: IFactoryMarker) => void
+  /** A tap beside all pins. */
+  onGround: () => void
+}
+
+/** The ground with the stations on it. The library that draws it is fetched here. */
+export function StationMap(props: StationMapProps) {
+  const { data, failed, reload } = useLoad('map', () => import('./mapEngine'))
+  if (data) return <Canvas {...props} create={data.createMap} />
+  if (failed)
+    return (
+      <StateView
+        cause="offline"
+        title="地图加载失败"
+        detail="请检查网络后再试"
+        action={{ text: '重试', run: reload }}
+      />
+    )
+  return <div className="ring" role="progressbar" aria-label="地图加载中" />
+}
+
+function Canvas({ create, sight, ...props }: StationMapProps & { create: typeof createMap }) {
+  const { markers, selected, route, place, me } = props
+  const box = useRef<HTMLDivElement>(null)
+  const [map, setMap] = useState<ReturnType<typeof createMap>>()
+  const first = useRef(sight)
+  const onStation = useLatest(props.onStation)
+  const onGround = useLatest(props.onGround)
+
+  useEffect(() => {
+    if (!box.current) return
+    const made = create(box.current, first.current, { onStation, onGround })
+    setMap(made)
+    return made.remove
+  }, [create, onStation, onGround])
+
+  useEffect(() => {
+    if (!map || sight === first.current) return
+    if (sight.line?.length) map.fit(sight.line)
+    else map.look(sight, sight.zoom)
+  }, [map, sight])
+  useEffect(() => map?.showStations(markers), [map, markers])
+  useEffect(() => map?.showChosen(selected, place), [map, selected, place])
+  useEffect(() => map?.showRoute(route), [map, route])
+  useEffect(() => map?.showMe(me), [map, me])
+
+  return <div ref={box} className={styles.map} role="application" aria-label="站点地图" />
+}

@@ -1,0 +1,48 @@
+import type { Step } from '@/api/stationFinder'
+
+export interface LatLng {
+  lat: number
+  lng: number
+}
+
+/** The line of a drive, whose steps hold longitudes first. */
+export const lineOf = (steps: Step[] | null | undefined): LatLng[] =>
+  (steps ?? [])
+    .flatMap(({ polyline }) => (polyline ?? '').split(';'))
+    .map(point => {
+      const [lng, lat] = point.split(',').map(Number.parseFloat)
+      return { lat, lng }
+    })
+    .filter(({ lat, lng }) => Number.isFinite(lat) && Number.isFinite(lng))
+
+/** Longitude first, as routes take their ends. */
+export const lngLat = ({ lat, lng }: LatLng) => `${lng},${lat}`
+
+interface Pin extends Partial<Record<'zIndex', number>> {
+  latitude: number
+  longitude: number
+}
+
+const HALF = 20
+const ABOVE = 42
+const BELOW = 8
+
+/** The pin under a finger, which is no pencil: of several the one whose middle is nearest. */
+export function pinAt<Marker extends Pin>(
+  markers: Marker[],
+  [x, y]: number[],
+  pixelOf: (marker: Marker) => number[] | null,
+) {
+  let found: Marker | undefined
+  let best = Number.POSITIVE_INFINITY
+  for (const marker of markers) {
+    const pixel = pixelOf(marker)
+    if (!pixel) continue
+    const [right, down] = [x - pixel[0], y - pixel[1]]
+    const far = Math.hypot(right, down + ABOVE / 2)
+    if (Math.abs(right) > HALF || down < -ABOVE || down > BELOW || far >= best) continue
+    found = marker
+    best = far
+  }
+  return found
+}

@@ -1,0 +1,146 @@
+import Feature from 'ol/Feature'
+import LineString from 'ol/geom/LineString'
+import Point from 'ol/geom/Point'
+import { defaults as usualInteractions } from 'ol/interaction/defaults'
+import TileLayer from 'ol/layer/Tile'
+import VectorLayer from 'ol/layer/Vector'
+import VectorImageLayer from 'ol/layer/VectorImage'
+import OlMap from 'ol/Map'
+import { fromLonLat } from 'ol/proj'
+import ImageTile from 'ol/source/ImageTile'
+import VectorSource from 'ol/source/Vector'
+import Circle from 'ol/style/Circle'
+import Fill from 'ol/style/Fill'
+import Icon from 'ol/style/Icon'
+import Stroke from 'ol/style/Stroke'
+import Style from 'ol/style/Style'
+import Text from 'ol/style/Text'
+import View from 'ol/View'
+import type { IFactoryMarker } from '../station/stationMarkers'
+import { type LatLng, pinAt } from './geometry'
+import { pinOf } from './pins'
+import { loadTile } from './tiles'
+
+export interface Place extends LatLng {
+  title: string
+}
+
+interface Taps {
+  onStation: (marker: IFactoryMarker) => void
+  onGround: () => void
+}
+
+const ZOOM = 13
+const MOVE = 280
+
+const at = ({ lat, lng }: LatLng) => fromLonLat([lng, lat])
+const placeOf = ({ latitude, longitude }: IFactoryMarker) => fromLonLat([longitude, latitude])
+
+const pinStyle = (name: string, big: boolean, zIndex = 0, text?: Text) => {
+  const { canvas, scale } = pinOf(name, big)
+  const image = new Icon({ img: canvas, width: canvas.width * scale, anchor: [0.5, 1] })
+  return new Style({ image, zIndex, text })
+}
+
+const titleOf = (text: string) =>
+  new Text({
+    text,
+    font: '600 15px -apple-system, "PingFang SC", "Noto Sans CJK SC", sans-serif',
+    offsetY: 14,
+    fill: new Fill({ color: '#333' }),
+    stroke: new Stroke({ color: '#fff', width: 4 }),
+  })
+
+const meStyles = [
+  new Style({ image: new Circle({ radius: 18, fill: new Fill({ color: 'rgb(47 111 224 / 18%)' }) }) }),
+  new Style({
+    image: new Circle({
+      radius: 8,
+      fill: new Fill({ color: '#2f6fe0' }),
+      stroke: new Stroke({ color: '#fff', width: 3 }),
+    }),
+  }),
+]
+
+const routeStyles = [
+  new Style({ stroke: new Stroke({ color: '#fff', width: 9 }) }),
+  new Style({ stroke: new Stroke({ color: '#6ABD08', width: 6 }) }),
+]
+
+const spot = (coordinate: number[], style: Style | Style[]) => {
+  const feature = new Feature(new Point(coordinate))
+  feature.setStyle(style)
+  return feature
+}
+
+/** A map in an element that drags, pinches and zooms; it neither turns nor tilts. */
+export function createMap(target: HTMLElement, start: LatLng, { onStation, onGround }: Taps) {
+  const stations = new VectorSource()
+  const route = new VectorSource()
+  const me = new VectorSource()
+  const chosen = new VectorSource()
+  const view = new View({ center: at(start), zoom: ZOOM, minZoom: 4, maxZoom: 18, enableRotation: false })
+  let markers: IFactoryMarker[] = []
+
+  const map = new OlMap({
+    target,
+    view,
+    controls: [],
+    interactions: usualInteractions({ altShiftDragRotate: false, pinchRotate: false, shiftDragZoom: false }),
+    layers: [
+      new TileLayer({ source: new ImageTile({ loader: loadTile, maxZoom: 18, transition: 0 }), preload: 1 }),
+      new VectorLayer({ source: route, style: routeStyles, updateWhileInteracting: false }),
+      new VectorImageLayer({ source: stations, imageRatio: 2 }),
+      new VectorLayer({ source: me }),
+      new VectorLayer({ source: chosen }),
+    ],
+  })
+  map.on('click', ({ pixel }) => {
+    const tapped = pinAt(markers, pixel, marker => map.getPixelFromCoordinate(placeOf(marker)))
+    if (tapped) onStation(tapped)
+    else onGround()
+  })
+
+  const replace = (source: VectorSource, features: Feature[]) => {
+    source.clear(true)
+    source.addFeatures(features)
+  }
+
+  return {
+    look(centre: LatLng, zoom?: number) {
+      view.cancelAnimations()
+      view.animate({ center: at(centre), zoom, duration: MOVE })
+    },
+    showStations(list: IFactoryMarker[]) {
+      markers = list
+      const styles = new Map<string, Style>()
+      const styleOf = ({ appIcon, zIndex }: IFactoryMarker) => {
+        const key = `${appIcon} ${zIndex}`
+        const style = styles.get(key) ?? pinStyle(appIcon, false, zIndex)
+        styles.set(key, style)
+        return style
+      }
+      replace(
+        stations,
+        list.map(marker => spot(placeOf(marker), styleOf(marker))),
+      )
+    },
+    showChosen(station?: IFactoryMarker, place?: Place) {
+      replace(chosen, [
+        ...(place ? [spot(at(place), pinStyle('poi', false, 1, titleOf(place.title)))] : []),
+        ...(station ? [spot(placeOf(station), pinStyle(station.appIcon, true, 2))] : []),
+      ])
+    },
+    showMe: (position?: LatLng) => replace(me, position ? [spot(at(position), meStyles)] : []),
+    showRoute: (line: LatLng[]) => replace(route, line.length ? [new Feature(new LineString(line.map(at)))] : []),
+    /** Has the whole line in sight. */
+    fit(line: LatLng[]) {
+      view.cancelAnimations()
+      view.fit(new LineString(line.map(at)), { padding: [110, 40, 60, 40], maxZoom: 15, duration: MOVE })
+    },
+    remove() {
+      map.setTarget(undefined)
+      map.dispose()
+    },
+  }
+}

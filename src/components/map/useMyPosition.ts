@@ -1,0 +1,21 @@
+import { useState } from 'react'
+import { device } from '@/platform/device'
+import { checkPermission, isGranted } from '@/platform/permissions'
+import { locate } from '@/platform/position'
+import { usePoll } from '@/platform/timing'
+import type { LatLng } from './geometry'
+
+/** Follows the driver on the map, once the phone allows it; never asks by itself. */
+export function useMyPosition() {
+  const [me, setMe] = useState<LatLng>()
+  const onIos = device.platform === 'ios'
+  usePoll(
+    async left => {
+      if (!isGranted(await checkPermission(onIos ? 'LOCATION_ALWAYS' : 'ACCESS_FINE_LOCATION'))) return
+      const { latitude: lat, longitude: lng } = await locate()
+      if (!left() && lat) setMe(known => (known?.lat === lat && known.lng === lng ? known : { lat, lng }))
+    },
+    onIos ? 2000 : 12_000,
+  )
+  return me
+}

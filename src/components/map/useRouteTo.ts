@@ -1,0 +1,23 @@
+import { useEffect, useRef } from 'react'
+import { directionDrivingApi } from '@/api/stationFinder'
+import { useLoad } from '@/platform/useLoad'
+import type { IFactoryMarker } from '../station/stationMarkers'
+import { type LatLng, lineOf, lngLat } from './geometry'
+
+const nowhere: LatLng[] = []
+
+/** The drive to a station. The one to the station before is gone at once. */
+export function useRouteTo(station: IFactoryMarker | undefined, from: LatLng) {
+  const { data, reload } = useLoad(station && String(station.id), async () => {
+    const { latitude: lat, longitude: lng } = station as IFactoryMarker
+    const { route } = await directionDrivingApi({ origin: lngLat(from), destination: lngLat({ lat, lng }) })
+    return lineOf(route?.paths?.[0]?.steps)
+  })
+  const start = useRef(from)
+  useEffect(() => {
+    if (start.current === from) return
+    start.current = from
+    reload()
+  }, [from, reload])
+  return data ?? nowhere
+}

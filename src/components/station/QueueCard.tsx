@@ -1,0 +1,75 @@
+import { IconNavigation, IconStarFilled } from '@tabler/icons-react'
+import type { QueueStation } from '@/api/stations'
+import { settings } from '@/constants/settings'
+import { enum_status } from '@/constants/station'
+import { openLocation } from '@/platform/mapApps'
+import { navigateTo, pageAddress } from '@/platform/navigation'
+import { formatDistance } from '@/utils/format'
+import { FavouriteStar } from './FavouriteStar'
+import type { TimeSlot } from './forecast'
+import { sinceMaintenance } from './maintenance'
+import styles from './queueCard.module.css'
+import { StationStill } from './StationStill'
+import { TimeSlots } from './TimeSlots'
+
+interface QueueCardProps {
+  station: QueueStation
+  still?: string
+  stillLoading?: boolean
+  /** The station that the driver uses most. */
+  isFrequent?: boolean
+  showCollect?: boolean
+  /** False leaves the row of the next hours out. */
+  showTimeSlot?: boolean
+  slots?: TimeSlot[]
+}
+
+export const openStation = (factoryId: unknown) =>
+  navigateTo(pageAddress('/subPackageFactory/pages/factoryDetail/index', { factoryId: String(factoryId) }))
+
+/** A station with the picture of its queue, and how busy it will be. */
+export function QueueCard({ station, still, stillLoading, showTimeSlot = true, slots, ...marks }: QueueCardProps) {
+  const { factoryId, name, lat, lng, distance, factoryEvaluationVO: rating } = station
+  const isComing = Number(station.status) === enum_status.notOpen
+  const age = sinceMaintenance(station.lastMaintainTaskDay)
+  const open = () => openStation(factoryId)
+  return (
+    <article className={styles.card}>
+      <button type="button" className={styles.picture} aria-label={`${name}的详情`} onClick={open}>
+        <StationStill url={still} loading={stillLoading} missing={isComing ? '门店待开业' : undefined} />
+        {marks.isFrequent && (
+          <img
+            className={styles.frequent}
+            src={`${settings.assetOrigin}/carwash/v4/factory/factory_frequent.png`}
+            alt="常去站点"
+          />
+        )}
+      </button>
+      {marks.showCollect && <FavouriteStar station={station} className={styles.star} />}
+      <header className={styles.head}>
+        <button type="button" className={styles.name} onClick={open}>
+          <h2>{name}</h2>
+          <p>
+            <IconStarFilled aria-hidden />
+            <b>{rating?.score ?? '-'}</b>
+            {age && <span>{age}保养</span>}
+          </p>
+        </button>
+        <button
+          type="button"
+          className={styles.distance}
+          aria-label={`导航到${name}`}
+          onClick={() => openLocation({ latitude: Number(lat), longitude: Number(lng), name })}
+        >
+          <IconNavigation stroke={1.6} aria-hidden />
+          {formatDistance(distance || undefined)}
+        </button>
+      </header>
+      {showTimeSlot && (
+        <div className={styles.slots}>
+          <TimeSlots slots={slots} />
+        </div>
+      )}
+    </article>
+  )
+}

@@ -1,0 +1,17 @@
+import { IconRefresh } from '@tabler/icons-react'
+import styles from './refreshStill.module.css'
+
+interface RefreshStillProps {
+  isRefreshing: boolean
+  onClick: () => void
+}
+
+/** Lies over the picture of a queue, which a tap anywhere takes anew. */
+export const RefreshStill = ({ isRefreshing, onClick }: RefreshStillProps) => (
+  <button type="button" className={styles.refresh} onClick={onClick}>
+    <span>
+      <IconRefresh stroke={2} className={isRefreshing ? styles.turning : undefined} aria-hidden />
+      刷新排队视频
+    </span>
+  </button>
+)

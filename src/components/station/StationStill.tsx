@@ -1,0 +1,40 @@
+import { type ReactNode, useState } from 'react'
+import { settings } from '@/constants/settings'
+import styles from './still.module.css'
+
+/** Stands in for a station without a picture. */
+export const examplePicture = `${settings.assetOrigin}/carwash/v4/factory/factory_camera_demo.png`
+
+interface StationStillProps {
+  url?: string
+  /** Nobody knows yet whether there is a picture. */
+  loading?: boolean
+  /** Why there is none. */
+  missing?: string
+  children?: ReactNode
+}
+
+/** The picture of a station's camera. An old one stays until the new one has arrived. */
+export function StationStill({ url, loading, missing = '摄像头休息中，正在加急恢复', children }: StationStillProps) {
+  const [shown, setShown] = useState<string>()
+  const [broken, setBroken] = useState<string>()
+  const coming = url && url !== shown && url !== broken ? url : undefined
+  return (
+    <div className={styles.still}>
+      {shown ? <img src={shown} alt="排队实况" /> : <img src={examplePicture} alt="" className={styles.example} />}
+      {coming && (
+        <img
+          key={coming}
+          src={coming}
+          alt=""
+          className={styles.coming}
+          onLoad={() => setShown(coming)}
+          onError={() => setBroken(coming)}
+        />
+      )}
+      {!shown && (loading || coming) && <span className={styles.waiting} role="img" aria-label="加载中" />}
+      {!shown && !loading && !coming && <p>{missing}</p>}
+      {children}
+    </div>
+  )
+}

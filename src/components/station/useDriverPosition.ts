@@ -1,0 +1,51 @@
+import { useCallback, useState } from 'react'
+import { getLocation } from '@/platform/location'
+import { useLatest } from '@/platform/page'
+import { useLocation } from '@/platform/useLocation'
+import type { LatLng } from '../map/geometry'
+
+const permissionDesc = {
+  title: '位置权限使用说明',
+  content: '我们访问您的位置信息，为您推荐距您最近的洗车站点和附近的优惠活动',
+}
+
+/** Where a screen about stations looks for them, and how it finds out where the driver is. */
+export function useDriverPosition() {
+  const [position, remember, isKnown] = useLocation()
+  const [failed, setFailed] = useState(false)
+  const [finds, setFinds] = useState(0)
+  const isLocated = isKnown && !failed
+  const wasLost = useLatest(() => !isLocated)
+
+  /** Completes with the new position, or with nothing; failures are explained where the driver has asked for it. */
+  const locate = useCallback(
+    (isShowedTip: boolean) =>
+      new Promise<LatLng | undefined>(resolve =>
+        getLocation({
+          permissionDesc,
+          isShowedTip,
+          success({ latitude, longitude }) {
+            const found = { lat: latitude, lng: longitude }
+            if (wasLost()) setFinds(count => count + 1)
+            remember(found)
+            setFailed(false)
+            resolve(found)
+          },
+          error() {
+            setFailed(true)
+            resolve(undefined)
+          },
+        }),
+      ),
+    [remember, wasLost],
+  )
+
+  return {
+    position,
+    isKnown,
+    isLocated,
+    /** Grows when a position is found that nobody knew: lists for the stand-in are to be loaded anew. */
+    finds,
+    locate,
+  }
+}

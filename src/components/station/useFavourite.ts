@@ -1,0 +1,64 @@
+import { useRef, useState } from 'react'
+import { Analytics } from '@/api/analytics'
+import { dataOf } from '@/api/answer'
+import { getFactoryIsCollectApi } from '@/api/favourites'
+import type { Id } from '@/api/records'
+import { getDispatch } from '@/models/storeFactory'
+import { useSelector } from '@/models/useSelector'
+import { showToast } from '@/platform/dialogs'
+import { navigateTo } from '@/platform/navigation'
+import { usePageShow } from '@/platform/page'
+import { getStorage, setStorage } from '@/platform/storage'
+import { useLoad } from '@/platform/useLoad'
+import { useLocation } from '@/platform/useLocation'
+
+/** Once a driver has marked a station anywhere, nobody needs to tell them how. */
+const HAS_MARKED = 'Q_CWMini_FactoryCollect'
+
+interface Options {
+  /** The record of a list that says so itself. */
+  known?: { isCollect?: boolean }
+  /** How analytics knows a tap here. */
+  event?: string
+}
+
+/** Whether the driver has marked a station. A tap shows at once, and is taken back when the service refuses it. */
+export function useFavourite(factoryId: Id | undefined, { known, event }: Options = {}) {
+  const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
+  const [{ lat, lng }] = useLocation()
+  const key = known || !factoryId ? undefined : `${userId} ${factoryId}`
+  const { data, reload } = useLoad(key, async () => ({
+    isCollect: !!(await dataOf(getFactoryIsCollectApi({ factoryId: factoryId as Id }))),
+  }))
+  usePageShow(() => void reload())
+
+  const basis = known ?? data
+  const [wish, setWish] = useState<{ on: boolean; basis: typeof basis }>()
+  const isFavourite = wish && wish.basis === basis ? wish.on : !!basis?.isCollect
+  const changes = useRef(Promise.resolve())
+
+  async function change(on: boolean) {
+    const dispatch = getDispatch()
+    const payload = { factoryId: factoryId as Id }
+    const type = on ? 'userModel/addFactoryCollect' : 'userModel/removeFactoryCollect'
+    if (!(await dispatch({ type, payload }).catch(() => undefined))) {
+      setWish(undefined)
+      return showToast(on ? '收藏失败，请重试' : '取消收藏失败，请重试')
+    }
+    showToast(on ? '收藏成功' : '取消收藏')
+    if (!known) reload()
+    const around = { isShort: true, length: 10, pageSize: 10, pageNum: 1, lat, lng } as const
+    dispatch({ type: 'userModel/getCollectFactoryList', payload: around }).catch(() => undefined)
+  }
+
+  function toggle() {
+    if (!userId) return navigateTo('/pages/login/login')
+    const on = !isFavourite
+    if (event) Analytics.onEventObject(event, { vdl_type: on ? 'collect' : 'cancel', userid: String(userId) })
+    setStorage(HAS_MARKED, true)
+    setWish({ on, basis })
+    changes.current = changes.current.then(() => change(on))
+  }
+
+  return { isFavourite, toggle, hasHint: !isFavourite && !getStorage(HAS_MARKED) }
+}

@@ -1,0 +1,22 @@
+import { useState } from 'react'
+import { dataOf } from '@/api/answer'
+import type { Id } from '@/api/records'
+import { queryFactoryStationApi, queryFactoryStationPhotoApi } from '@/api/stationFinder'
+import { useLoad } from '@/platform/useLoad'
+
+/** The picture of a station's queue: first the last one that the service holds, then a fresh one. */
+export function useQueueStill(factoryId: Id | undefined) {
+  const [still, setStill] = useState<{ of: string; url?: string }>()
+  const key = factoryId ? String(factoryId) : undefined
+  const { settled, reload } = useLoad(key, async left => {
+    const of = String(factoryId)
+    const camera = await dataOf(queryFactoryStationApi({ factoryId: factoryId as Id }))
+    if (left()) return
+    setStill(known => ({ of, url: (known?.of === of && known.url) || camera?.camera1Image }))
+    if (!camera?.id) return
+    const fresh = await dataOf(queryFactoryStationPhotoApi(camera))
+    if (!left() && fresh?.picUrl) setStill({ of, url: fresh.picUrl })
+  })
+  const known = still?.of === key ? still : undefined
+  return { url: known?.url, isLoading: !known && !settled, isRefreshing: !settled, refresh: reload }
+}

@@ -1,0 +1,49 @@
+import { IconCurrentLocation, IconList, IconMessage2, IconScan } from '@tabler/icons-react'
+import { navigateTo } from '@/platform/navigation'
+import { scan } from '@/platform/scan'
+import styles from './bottomBar.module.css'
+import { report } from './report'
+
+const permissionDesc = { title: '相机权限使用说明', content: '我们需要使用你的相机来进行扫码' }
+
+interface BottomBarProps {
+  locate: () => void
+  /** The way to a chosen station is the next step then. */
+  hasStation: boolean
+}
+
+/** What a driver can do on the map besides looking at it. */
+export function BottomBar({ locate, hasStation }: BottomBarProps) {
+  function openFeedback() {
+    report('map_feedback_btn_tap')
+    navigateTo('/pages/feedback/index')
+  }
+  function openScanner() {
+    scan({ permissionDesc })
+    report('map_scan')
+  }
+  function openList() {
+    navigateTo('/subPackageFactory/pages/factoryList/index')
+    report('map_factory_list')
+  }
+  return (
+    <div className={styles.bar}>
+      <div>
+        <button type="button" className={styles.round} onClick={openFeedback}>
+          <IconMessage2 stroke={1.6} aria-hidden />
+          反馈
+        </button>
+        <button type="button" className={styles.round} aria-label="定位" onClick={locate}>
+          <IconCurrentLocation stroke={1.6} aria-hidden />
+        </button>
+      </div>
+      <button type="button" className={`${styles.scan} ${hasStation ? styles.quiet : ''}`} onClick={openScanner}>
+        <IconScan stroke={1.8} aria-hidden />
+        扫一扫
+      </button>
+      <button type="button" className={styles.round} aria-label="站点列表" onClick={openList}>
+        <IconList stroke={1.6} aria-hidden />
+      </button>
+    </div>
+  )
+}

@@ -1,0 +1,125 @@
+import { IconSearch, IconX } from '@tabler/icons-react'
+import { useState } from 'react'
+import { listOf } from '@/api/answer'
+import { getSuggestionMap, type IMapPlace } from '@/api/stationFinder'
+import type { LatLng } from '@/components/map/geometry'
+import { useLoad } from '@/platform/useLoad'
+import { useLastThrottle } from '@/utils/useThrottle'
+import { distancePrefix } from './distancePrefix'
+import { report } from './report'
+import styles from './searchBar.module.css'
+
+const PAUSE = 500
+
+interface MapSearchBarProps {
+  position: LatLng
+  /** Marks a place; without one takes the mark away. */
+  onPlace: (place?: IMapPlace) => void
+  onFocus: () => void
+}
+
+/** Finds the place where the driver wants to wash. */
+export function MapSearchBar({ position, onPlace, onFocus }: MapSearchBarProps) {
+  const [text, setText] = useState('')
+  const [keyword, setKeyword] = useState('')
+  const [isOpen, setIsOpen] = useState(false)
+
+  function search(wanted: string) {
+    setKeyword(wanted)
+    setIsOpen(!!wanted)
+    if (wanted) report('map_search', { additional: wanted })
+  }
+  const searchLater = useLastThrottle(search, PAUSE)
+
+  function type(value: string) {
+    setText(value)
+    searchLater(value.trim())
+    if (!value.trim()) setIsOpen(false)
+  }
+  function clear() {
+    type('')
+    onPlace(undefined)
+  }
+  function choose(place: IMapPlace) {
+    setIsOpen(false)
+    if (Number(place.location?.lat) && Number(place.location?.lng)) onPlace(place)
+  }
+  return (
+    <search className={styles.search}>
+      <form
+        className={styles.bar}
+        onSubmit={event => {
+          event.preventDefault()
+          search(text.trim())
+        }}
+      >
+        <IconSearch stroke={1.8} aria-hidden />
+        <input
+          value={text}
+          placeholder="请输入想洗车的位置"
+          aria-label="想洗车的位置"
+          enterKeyHint="search"
+          onChange={({ target }) => type(target.value)}
+          onFocus={() => {
+            setIsOpen(!!keyword && keyword === text.trim())
+            onFocus()
+          }}
+        />
+        {text && (
+          <>
+            <button type="button" aria-label="清空" onClick={clear}>
+              <IconX stroke={1.8} aria-hidden />
+            </button>
+            <button type="submit">搜索</button>
+          </>
+        )}
+      </form>
+      {isOpen && keyword && <Suggestions keyword={keyword} position={position} choose={choose} />}
+    </search>
+  )
+}
+
+interface SuggestionsProps {
+  keyword: string
+  position: LatLng
+  choose: (place: IMapPlace) => void
+}
+
+function Suggestions({ keyword, position: { lat, lng }, choose }: SuggestionsProps) {
+  const { data, failed, reload } = useLoad(keyword, async () => {
+    const { data } = await getSuggestionMap({ keyword, location: `${lat},${lng}` })
+    return listOf(Promise.resolve({ code: 200, success: true, data: data?.list ?? null }))
+  })
+  if (failed)
+    return (
+      <p className={styles.state}>
+        搜索失败
+        <button type="button" onClick={reload}>
+          重试
+        </button>
+      </p>
+    )
+  if (!data)
+    return (
+      <p className={styles.state}>
+        <span className="spinner" />
+        搜索中...
+      </p>
+    )
+  if (!data.length) return <p className={styles.state}>没有找到“{keyword}”</p>
+  return (
+    <ul className={styles.places}>
+      {data.map(place => (
+        <li key={place.id}>
+          <button type="button" onClick={() => choose(place)}>
+            <b>{place.title}</b>
+            <span>
+              {distancePrefix(place._distance)}
+              {place.address}
+            </span>
+          </button>
+        </li>
+      ))}
+    </ul>
+  )
+}

@@ -1,0 +1,48 @@
+import { DialogModel } from '@/components/dialog/DialogModel'
+import { Button } from '@/components/parts/Button'
+import { CloseButton } from '@/components/parts/CloseButton'
+import { RefreshStill } from '@/components/station/RefreshStill'
+import { StationStill } from '@/components/station/StationStill'
+import type { useQueueStill } from '@/components/station/useQueueStill'
+import type { IFactoryItem } from '@/constants/stationRecords'
+import { report } from './report'
+import { navigateTo } from './StationCard'
+import styles from './videoPopup.module.css'
+
+interface QueueVideoPopupProps {
+  station?: IFactoryItem
+  still: ReturnType<typeof useQueueStill>
+  show: boolean
+  close: () => void
+}
+
+/** The picture of a station's queue, to look at before driving there. */
+export function QueueVideoPopup({ station, still, show, close }: QueueVideoPopupProps) {
+  function dismiss() {
+    close()
+    report('map_queue_video_close')
+  }
+  return (
+    <DialogModel ifShow={show && !!station} onRequestClose={dismiss} label="排队视频">
+      {station && (
+        <>
+          <div className={styles.card}>
+            <div className={styles.picture}>
+              <StationStill
+                key={station.id}
+                url={still.url}
+                loading={still.isLoading}
+                missing="网络不给力，暂时无法查看视频"
+              >
+                <RefreshStill isRefreshing={still.isRefreshing} onClick={still.refresh} />
+              </StationStill>
+            </div>
+            <h2>{station.name}</h2>
+            <Button onClick={() => navigateTo(station, 'map_queue_video_play_navigation')}>导航</Button>
+          </div>
+          <CloseButton className={styles.close} onClick={dismiss} />
+        </>
+      )}
+    </DialogModel>
+  )
+}

@@ -1,0 +1,96 @@
+import { IconNavigation, IconVideo } from '@tabler/icons-react'
+import type { LatLng } from '@/components/map/geometry'
+import { Button } from '@/components/parts/Button'
+import { Tag } from '@/components/parts/Tag'
+import { type Closure, closureOf } from '@/components/station/closure'
+import { FavouriteButton } from '@/components/station/FavouriteButton'
+import { KindTag } from '@/components/station/KindTag'
+import { openStation } from '@/components/station/QueueCard'
+import { settings } from '@/constants/settings'
+import type { IFactoryItem } from '@/constants/stationRecords'
+import { openLocation } from '@/platform/mapApps'
+import { navigateToWeb, pageAddress } from '@/platform/navigation'
+import { openingRows } from '@/utils/openingHours'
+import { report } from './report'
+import styles from './stationCard.module.css'
+import { stationTags } from './stationTags'
+import { useStationCard } from './useStationCard'
+
+interface StationCardProps {
+  station: IFactoryItem
+  position: LatLng
+  isKnown: boolean
+  openVideo: () => void
+}
+
+const noticeOf = ({ kind, tip }: Closure) =>
+  ({
+    soon: '即将开业，敬请期待！',
+    stopped: tip ?? '机器升级，暂时无法服务',
+    resting: '休息中，请在营业时间前来',
+  })[kind]
+
+export const navigateTo = ({ lat, lng, name }: IFactoryItem, event: string) => {
+  openLocation({ latitude: Number(lat), longitude: Number(lng), name })
+  report(event)
+}
+
+/** The chosen station at the foot of the map. */
+export function StationCard({ station, position, isKnown, openVideo }: StationCardProps) {
+  const { id, name, factoryType } = station
+  const { info, introduction, distance } = useStationCard(id, position, isKnown)
+  const closure = closureOf(station, info.data)
+  const openKind = () =>
+    navigateToWeb(pageAddress(`${settings.webOrigin}/notice/direct-join.html`, { f_skill_score: factoryType }))
+  return (
+    <article className={styles.card} aria-label={name}>
+      <header>
+        <button type="button" aria-label="站点类型说明" onClick={openKind}>
+          <KindTag factoryType={factoryType} />
+        </button>
+        <button type="button" className={styles.name} onClick={() => openStation(id)}>
+          <h2>{name}</h2>
+          <span>
+            约 <b>{distance}</b>
+          </span>
+        </button>
+      </header>
+      <button type="button" className={styles.facts} onClick={() => openStation(id)}>
+        {closure && <span className={styles.notice}>{noticeOf(closure)}</span>}
+        {!closure && introduction && (
+          <span className={styles.tags}>
+            {stationTags(introduction.appFactoryDescVO).map(text => (
+              <Tag key={text}>{text}</Tag>
+            ))}
+          </span>
+        )}
+        {info.data && !Number(introduction?.workStatus ?? 0) && (
+          <span className={styles.hours}>
+            营业时间
+            <span>
+              {openingRows(info.data.openTimeList).map(({ days, times }) => (
+                <span key={days}>{[days, ...times].filter(Boolean).join(' ')}</span>
+              ))}
+            </span>
+          </span>
+        )}
+      </button>
+      {info.failed && (
+        <button type="button" className={styles.retry} onClick={info.reload}>
+          营业时间加载失败，点击重试
+        </button>
+      )}
+      <footer>
+        <FavouriteButton factoryId={id} event="map_collect_factory" />
+        <Button look="quiet" onClick={openVideo}>
+          <IconVideo stroke={1.6} aria-hidden />
+          排队视频
+        </Button>
+        <Button onClick={() => navigateTo(station, 'map_play_navigation')}>
+          <IconNavigation stroke={1.8} aria-hidden />
+          导航
+        </Button>
+      </footer>
+    </article>
+  )
+}

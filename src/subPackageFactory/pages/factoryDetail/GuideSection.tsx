@@ -1,0 +1,34 @@
+import { useState } from 'react'
+import type { GuidePicture } from '@/api/stations'
+import { AppImage } from '@/components/pictures/AppImage'
+import { DayNightSwitch } from '../../shared/DayNightSwitch'
+import styles from './detail.module.css'
+import { guideViews, hasBothSets } from './guide'
+
+interface GuideSectionProps {
+  items: GuidePicture[]
+  /** Picture of the way to the station. */
+  routeImage?: string
+}
+
+/** Shows the way through the park to the wash, by day or by night. */
+export function GuideSection({ items, routeImage }: GuideSectionProps) {
+  const [isNight, setIsNight] = useState(false)
+  const views = guideViews(items, isNight)
+  if (!views.length && !routeImage) return null
+  return (
+    <section className={styles.section}>
+      <div className={styles.sectionHead}>
+        <h2>园区内指引</h2>
+        {hasBothSets(items) && <DayNightSwitch isNight={isNight} nightText="夜晚" onChange={setIsNight} />}
+      </div>
+      {routeImage && <AppImage src={routeImage} alt="路线图" className={styles.guide} />}
+      {views.map(({ image, mark }) => (
+        <figure key={image} className={styles.step}>
+          <AppImage src={image} alt={mark} className={styles.guide} />
+          <figcaption>{mark}</figcaption>
+        </figure>
+      ))}
+    </section>
+  )
+}

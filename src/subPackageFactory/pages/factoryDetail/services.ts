@@ -1,0 +1,27 @@
+import type { IFactoryGoodsSku } from '@/api/stations'
+import { enum_wash_model, enum_wash_sku } from '@/constants/products'
+import { settings } from '@/constants/settings'
+
+const names: Record<string, string> = {
+  [enum_wash_model.MODEL_FAST]: '极速快洗',
+  [enum_wash_model.MODEL_REGULAR]: '标准普洗',
+  [enum_wash_model.MODEL_BETTER]: '水蜡精洗',
+}
+
+const pictures: Record<string, string> = {
+  [enum_wash_sku.SKU_FAST]: 'fast_wash',
+  [enum_wash_sku.SKU_REGULAR]: 'standard_wash',
+  [enum_wash_sku.SKU_BETTER]: 'wax_wash',
+}
+
+export const nameOfService = ({ carWashMode, carWashModeCode }: IFactoryGoodsSku) =>
+  carWashMode || names[carWashModeCode] || '智能洗车'
+
+export const pictureOfService = ({ id }: IFactoryGoodsSku) =>
+  `${settings.assetOrigin}/carwash/v4/factory/${pictures[String(id)] ?? 'default_wash'}.png`
+
+export const isPerMinute = ({ id }: IFactoryGoodsSku) => String(id) === enum_wash_sku.SKU_A0SELF
+
+/** What the discounts take off the list price, in yuan; a service without a word of them has none. */
+export const savingOf = ({ factoryPrice, remainPrice }: IFactoryGoodsSku) =>
+  Math.max(0, Number(factoryPrice) - Number(remainPrice ?? factoryPrice))

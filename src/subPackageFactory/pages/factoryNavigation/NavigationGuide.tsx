@@ -1,0 +1,39 @@
+import { useState } from 'react'
+import { Analytics } from '@/api/analytics'
+import type { GuidePicture } from '@/api/stations'
+import { Card } from '@/components/parts/Card'
+import { StateView } from '@/components/parts/StateView'
+import { AppImage } from '@/components/pictures/AppImage'
+import { getState } from '@/models/storeFactory'
+import { DayNightSwitch } from '../../shared/DayNightSwitch'
+import { guideFor, startsAtNight } from './guide'
+import styles from './navigation.module.css'
+
+interface NavigationGuideProps {
+  items: GuidePicture[]
+  routeImage?: string
+}
+
+/** The way through the park, by day and by night. */
+export function NavigationGuide({ items, routeImage }: NavigationGuideProps) {
+  const [isNight, setIsNight] = useState(() => startsAtNight(items))
+  const { pictures, isEmpty } = guideFor(items, isNight, routeImage)
+
+  function change(next: boolean) {
+    setIsNight(next)
+    const userid = String(getState().userModel.userInfo.userId || 0)
+    Analytics.onEventObject('switch_day_night', { userid, vdl_type: next ? 'night' : 'day' })
+  }
+  return (
+    <Card title="园区内指引" aside={<DayNightSwitch isNight={isNight} nightText="夜景" onChange={change} />}>
+      {routeImage && <AppImage src={routeImage} alt="路线图" className={styles.route} />}
+      {pictures.map(({ image, mark }) => (
+        <figure key={image} className={styles.step}>
+          <AppImage src={image} alt={mark} />
+          <figcaption>{mark}</figcaption>
+        </figure>
+      ))}
+      {isEmpty && <StateView cause="empty" title="暂时没有相关数据哦" isPart />}
+    </Card>
+  )
+}

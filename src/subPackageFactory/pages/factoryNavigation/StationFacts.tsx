@@ -1,0 +1,92 @@
+import { IconBuildingStore, IconClock, IconMapPin, IconParking } from '@tabler/icons-react'
+import type { IFactoryDetail, IFactoryOpenInfo } from '@/api/stations'
+import { Card } from '@/components/parts/Card'
+import { Tag } from '@/components/parts/Tag'
+import type { Closure } from '@/components/station/closure'
+import { KindTag } from '@/components/station/KindTag'
+import { sinceMaintenance } from '@/components/station/maintenance'
+import { enum_status } from '@/constants/station'
+import { formatDistance } from '@/utils/format'
+import { openingRows } from '@/utils/openingHours'
+import styles from './navigation.module.css'
+
+const ADDRESS = 24
+
+interface StationFactsProps {
+  station: IFactoryDetail
+  info?: IFactoryOpenInfo | null
+  /** Metres, or "--". */
+  distance?: string | null
+  /** Partners' customers are told that every station is the operator's own. */
+  isPartnerLink: boolean
+  navigate: () => void
+}
+
+/** What a station is called and sells, where it lies and what parking costs. */
+export function StationFacts({ station, info, distance, isPartnerLink, navigate }: StationFactsProps) {
+  const { name, address = '', factoryType, businessCategoryName, appFactoryDescVO } = station
+  const age = sinceMaintenance(station.lastMaintenanceDays)
+  const services = Number(station.status) === enum_status.opening ? info?.factoryDeviceGoods?.goodsSkuVOs : undefined
+  const metres = Number.parseFloat(distance ?? '')
+  return (
+    <Card>
+      <h2 className={styles.name}>
+        <KindTag factoryType={isPartnerLink ? 1 : factoryType} />
+        {name}
+      </h2>
+      <div className={styles.services}>
+        {services?.map(({ carWashMode, factoryPrice }) => (
+          <Tag key={`${carWashMode} ${factoryPrice}`}>
+            {carWashMode || '智能洗车'}(￥{factoryPrice})
+          </Tag>
+        ))}
+      </div>
+      <div className={styles.boxes}>
+        <div>
+          {age && <b>上次保养: {age}</b>}
+          <span>
+            <IconBuildingStore stroke={1.5} aria-hidden />
+            {businessCategoryName}
+          </span>
+          <span>
+            <IconParking stroke={1.5} aria-hidden />
+            {appFactoryDescVO?.descText1?.split('+')[1] || '停车费详询现场'}
+          </span>
+        </div>
+        <button type="button" onClick={navigate}>
+          <b>{address.length > ADDRESS ? `${address.slice(0, ADDRESS)}...` : address}</b>
+          <span>
+            <IconMapPin stroke={1.5} aria-hidden />
+            距你距离{Number.isFinite(metres) ? formatDistance(metres) : '--'}
+          </span>
+        </button>
+      </div>
+    </Card>
+  )
+}
+
+interface HoursProps {
+  info: IFactoryOpenInfo
+  closure?: Closure
+  /** When the dryers rest. */
+  dryPause: string
+}
+
+/** When the station is open. */
+export function Hours({ info, closure, dryPause }: HoursProps) {
+  const rows = openingRows(info.openTimeList)
+  return (
+    <Card title="营业时间">
+      {closure?.kind === 'soon' && <p>即将开业，敬请期待</p>}
+      {closure?.kind !== 'soon' &&
+        rows.map(({ days, times }) => (
+          <p key={days} className={styles.hours}>
+            <IconClock stroke={1.5} aria-hidden />
+            {days} {times.join(' ')}
+          </p>
+        ))}
+      {closure?.kind !== 'soon' && !rows.length && <p>以现场为准</p>}
+      {dryPause && <p className={styles.pause}>避免噪音扰民，本站{dryPause}暂停风干</p>}
+    </Card>
+  )
+}
