@@ -36,9 +36,10 @@ export default function StationsAroundPage() {
   const params = usePageParams()
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
   const shown = usePageShown()
-  const { position, isKnown, locate } = useDriverPosition()
+  const { position, isKnown, isLocated, locate } = useDriverPosition()
   const [sight, setSight] = useState<Sight>(position)
   const [fix, setFix] = useState<'found' | 'failed'>()
+  const [isLeftInPeace] = useState(askedLately)
 
   const filter = useStationFilter(params)
   const { stations, markers, failed, reload } = useStationMarkers(position, filter.filters)
@@ -62,11 +63,11 @@ export default function StationsAroundPage() {
   useEffect(() => {
     report('map_feedback')
     if (!userId) logInQuietly().catch(() => undefined)
-    if (!askedLately()) findMe(true)
+    if (!isLeftInPeace) findMe(false)
   }, [])
   const [isFirstShow, setIsFirstShow] = useState(true)
   usePageShow(() => {
-    if (!isFirstShow && chosen) locate(true)
+    if (!isFirstShow && chosen) locate(false)
     setIsFirstShow(false)
   })
 
@@ -99,6 +100,9 @@ export default function StationsAroundPage() {
           <RightsBanner smoothId={params.smoothId} hasRight={filter.hasRight} />
         ) : (
           <MapSearchBar position={position} onPlace={choosePlace} onFocus={() => setChosen(undefined)} />
+        )}
+        {!isLocated && (isLeftInPeace || fix) && (
+          <MapNotice text="定位未开启，无法推荐附近站点" action={{ text: '开启', run: () => findMe(true) }} />
         )}
         {(failed || filter.failed) && (
           <MapNotice
