@@ -7,6 +7,7 @@ import { CouponKind, washCoupon } from '../coupons/washCoupons'
 import type { Desk } from '../desk/desk'
 import { runGantries } from '../machines/gantries'
 import { addGantryCalls } from '../machines/gantryCalls'
+import { addGantryPages } from '../machines/gantryPages'
 import { runGuidedBays, steerable } from '../machines/guidedBays'
 import { addMachines } from '../machines/machines'
 import { addMachinesPanel } from '../machines/machinesPanel'
@@ -17,6 +18,7 @@ import type { Users } from '../people/users'
 import { addPositions } from '../phone/positions'
 import type { Clock } from '../service/clock'
 import type { Station } from '../stations/stations'
+import { addAgreements } from './agreements'
 import { addEvaluations } from './evaluations'
 import type { Payments } from './payments'
 import { addWashDiscounts } from './washDiscounts'
@@ -64,5 +66,7 @@ export function addWashes(app: Hono, desk: Desk, parts: Parts) {
   const { choice: phonePosition } = addPositions(app, machines)
   const gantries = runGantries({ machines, clock, orders })
   addGantryCalls(app, { machines, gantries, calls })
+  addGantryPages(app, desk)
+  addAgreements(app, users)
   addMachinesPanel(desk, { users, machines, goods, plates, orders, robots, bays, gantries, clock, phonePosition })
 }

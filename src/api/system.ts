@@ -50,7 +50,8 @@ export interface Notice {
   tagUrl?: string
 }
 
-export interface SafetyAccident extends Position {
+/** Without a position when the phone doesn't know it. */
+export interface SafetyAccident extends Partial<Position> {
   mobile?: string
   factoryId: Id
 }

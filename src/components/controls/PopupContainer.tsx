@@ -11,6 +11,8 @@ interface PopupContainerProps {
    * driver can't leave the panel that way.
    */
   handleClose?: (show: false) => void
+  /** Only its buttons take it away. */
+  isFirm?: boolean
   style?: CSSProperties
   /** Stays below the scrolling body. */
   foot?: ReactNode
@@ -22,18 +24,20 @@ export function PopupContainer({
   show,
   title = 'Vandrel智能',
   handleClose,
+  isFirm,
   style,
   foot,
   children,
 }: PopupContainerProps) {
   const close = () => handleClose?.(false)
+  const slip = isFirm ? undefined : close
   return (
     <DialogModel
       ifShow={show}
       position="bottom"
       maskColor="rgb(0 0 0 / 30%)"
-      toggleShow={close}
-      onRequestClose={close}
+      toggleShow={slip}
+      onRequestClose={slip}
       label={title}
     >
       <div className={styles.panel} style={style}>

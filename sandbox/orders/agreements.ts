@@ -1,0 +1,43 @@
+import type { Hono } from 'hono'
+import type { IOrderAgreeRecord } from '../../src/api/agreements'
+import type { Users } from '../people/users'
+import { answer, Refusal } from '../service/envelope'
+
+interface Agreement extends IOrderAgreeRecord {
+  id: number
+  userId: number
+  orderId?: string
+}
+
+/** What drivers have agreed to, for themselves and for an order. */
+export function addAgreements(app: Hono, users: Users) {
+  const agreements: Agreement[] = []
+  const root = '/washorder/orderAgreeRecordV2'
+
+  app.post(`${root}/submit`, async context => {
+    const { id, type, userId, orderId } = await context.req.json()
+    if (!id) {
+      const record = { id: 50_001 + agreements.length, userId: users.current(context).id, type, checkTime: Date.now() }
+      agreements.push(record)
+      return answer(context, { id: record.id })
+    }
+    const known = agreements.find(one => String(one.id) === String(id))
+    if (!known) throw new Refusal('协议记录不存在')
+    Object.assign(known, { userId: Number(userId) }, orderId && { orderId: String(orderId) })
+    return answer(context, { id: known.id })
+  })
+  app.get(`${root}/check`, context => {
+    const { id } = users.current(context)
+    const type = context.req.query('type')
+    return answer(
+      context,
+      agreements.some(one => one.userId === id && String(one.type) === type),
+    )
+  })
+  app.get(`${root}/client/getOrderAgreeRecordV2`, context =>
+    answer(
+      context,
+      agreements.filter(({ orderId }) => !!orderId && orderId === context.req.query('orderId')),
+    ),
+  )
+}

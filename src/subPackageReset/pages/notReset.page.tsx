@@ -1,0 +1,80 @@
+import { useEffect, useRef, useState } from 'react'
+import { Analytics } from '@/api/analytics'
+import { Button } from '@/components/parts/Button'
+import { FootBar } from '@/components/parts/FootBar'
+import { logInQuietly } from '@/models/quietLogin'
+import { useSelector } from '@/models/useSelector'
+import { navigateTo, pageAddress } from '@/platform/navigation'
+import { usePageParams, usePageShow, usePageShown } from '@/platform/page'
+import { useCountdown } from '@/platform/timing'
+import { useLoad } from '@/platform/useLoad'
+import { confirmButton, type Driver } from './checklist'
+import mirrors from './mirrors.svg'
+import styles from './notReset.module.css'
+import straight from './straight.svg'
+
+const LOCKED_FOR = 3000
+const steps = [
+  { text: '收起后视镜', picture: mirrors },
+  { text: '车辆停正 勿压黄线', picture: straight },
+]
+
+const openLogin = () => navigateTo('/pages/login/login')
+
+/** Who may send the machine home. A guest is led to the login once by itself. */
+function useDriver() {
+  const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
+  const login = useLoad(userId === undefined ? 'login' : undefined, logInQuietly)
+  const shown = usePageShown()
+  const wasAsked = useRef(false)
+  const driver: Driver = userId ? 'signedIn' : userId === undefined ? 'unknown' : 'guest'
+  useEffect(() => {
+    if (driver !== 'guest' || !shown || wasAsked.current) return
+    wasAsked.current = true
+    openLogin()
+  }, [driver, shown])
+  return { driver, loginFailed: login.failed, logInAgain: login.reload }
+}
+
+/** Has the driver prepare the car before the machine moves; nobody can tap it away unread. */
+export default function NotResetPage() {
+  const { deviceNo, orderId } = usePageParams()
+  const { driver, loginFailed, logInAgain } = useDriver()
+  const [end, setEnd] = useState<number>()
+  usePageShow(() => setEnd(driver === 'signedIn' ? Date.now() + LOCKED_FOR : undefined))
+  useEffect(() => setEnd(driver === 'signedIn' ? Date.now() + LOCKED_FOR : undefined), [driver])
+  useEffect(() => Analytics.onEventObject('reset_tip_page_pv'), [])
+  const left = useCountdown(end)
+
+  const button = confirmButton({ driver, loginFailed, left: end === undefined ? LOCKED_FOR / 1000 : left })
+  const actions = {
+    logInAgain,
+    openLogin,
+    goOn() {
+      Analytics.onEventObject('reset_tip_page_to')
+      const query = { factoryId: deviceNo, orderId: orderId || undefined }
+      navigateTo(pageAddress('/subPackageReset/pages/resetSpecial', query))
+    },
+  }
+  return (
+    <div className={styles.page}>
+      <h2>请完成以下操作后再进行复位</h2>
+      <ol>
+        {steps.map(({ text, picture }, index) => (
+          <li key={text}>
+            <img src={picture} alt="" />
+            <p>
+              <b>{index + 1}</b>
+              {text}
+            </p>
+          </li>
+        ))}
+      </ol>
+      <FootBar>
+        <Button disabled={!button.action} onClick={() => button.action && actions[button.action]()}>
+          {button.text}
+        </Button>
+      </FootBar>
+    </div>
+  )
+}

@@ -1,0 +1,49 @@
+import { Analytics } from '@/api/analytics'
+import { AppDialog } from '@/components/dialog/AppDialog'
+import { DialogModel } from '@/components/dialog/DialogModel'
+import { Button } from '@/components/parts/Button'
+import { callHotLine } from '@/models/contact'
+import { GantryScene } from '../shared/GantryScene'
+import styles from './dialogs.module.css'
+
+interface FailDialogProps {
+  visible: boolean
+  hotLine: string
+  onCancel: () => void
+}
+
+/** The machine has stopped again on its way. */
+export function FailDialog({ visible, hotLine, onCancel }: FailDialogProps) {
+  function call() {
+    Analytics.onEventObject('reset_guide_page_fail_modal_re')
+    callHotLine(hotLine)
+  }
+  return (
+    <AppDialog visible={visible} title="复位失败" okText="联系客服" okTextBold onCancel={onCancel} onOk={call}>
+      <div className={styles.safety}>
+        <div className={styles.picture}>
+          <GantryScene gantry="stopped" />
+        </div>
+        <p>请退出车辆后继续复位，人员也不要进入洗车区域，如有问题请联系客服。</p>
+      </div>
+    </AppDialog>
+  )
+}
+
+/** Stands while the machine moves; whoever sees danger stops it here. */
+export const MovingDialog = ({ visible, onStop }: { visible: boolean; onStop: () => void }) => (
+  <DialogModel ifShow={visible} label="洗车机复位中">
+    <div className={styles.moving} role="status">
+      <div className={styles.picture}>
+        <GantryScene gantry="moving" />
+      </div>
+      <p>
+        <span className="spinner" />
+        洗车机复位中
+      </p>
+      <Button look="danger" onClick={onStop}>
+        紧急情况，停止复位
+      </Button>
+    </div>
+  </DialogModel>
+)

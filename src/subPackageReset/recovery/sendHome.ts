@@ -1,0 +1,16 @@
+import { messageOf, succeeded, wasRefused } from '@/api/answer'
+import { microAutoResetApi } from '@/api/machines'
+
+const ON_ITS_WAY = '洗车机归位中，请稍后'
+const ALREADY_THERE = '洗车机已归位成功'
+
+/** Sends an older machine to its place; how far it is stands in the answer's message. */
+export async function sendHome(deviceNo: string) {
+  const answer = await microAutoResetApi({ deviceNo }).catch((reason: unknown) => {
+    if (wasRefused(reason)) return reason
+    throw reason
+  })
+  const message = messageOf(answer)
+  if (message === ALREADY_THERE) return 'home'
+  return succeeded(answer) || message === ON_ITS_WAY ? 'moving' : 'stuck'
+}

@@ -1,0 +1,69 @@
+import { useState } from 'react'
+import { microSaveOrderAgreeRecordApi } from '@/api/agreements'
+import { Analytics } from '@/api/analytics'
+import { dataOf, failureText, wasRefused } from '@/api/answer'
+import type { MachineStation } from '@/api/machineInfo'
+import { microOrdinaryAutoResetV2Api, microStopMachineV2Api } from '@/api/machines'
+import { hideLoading, showLoading, showToast } from '@/platform/dialogs'
+import { useHomingWatch } from './useHomingWatch'
+
+/** The notice that a driver accepts before the machine moves. */
+const RECOVERY_NOTICE = 5
+const FIRST_LOOK = 2000
+
+const report = (step: string) => Analytics.onEventObject(`reset_guide_page_${step}`)
+
+interface RecoveryFor {
+  deviceNo: string
+  station?: MachineStation
+  onHome: () => void
+  onStopped: () => void
+}
+
+/** Sends a stopped machine to its place, and stops it again where the driver sees danger. */
+export function useRecovery({ deviceNo, station, onHome, onStopped }: RecoveryFor) {
+  const [stage, setStage] = useState<'resting' | 'moving' | 'failed'>('resting')
+
+  function fail() {
+    if (stage !== 'failed') report('fail_modal_pv')
+    setStage('failed')
+  }
+  const watch = useHomingWatch({
+    station,
+    delay: FIRST_LOOK,
+    // a command whose answer was lost has arrived after all: the driver must be able to stop it
+    onMoving: () => setStage('moving'),
+    onHome,
+    onStuck: fail,
+  })
+
+  async function start() {
+    report('confirm_modal_reset')
+    microSaveOrderAgreeRecordApi({ type: RECOVERY_NOTICE }).catch(() => undefined)
+    setStage('moving')
+    const failure = await dataOf(microOrdinaryAutoResetV2Api({ deviceNo })).then(
+      () => undefined,
+      (reason: unknown) => ({ reason }),
+    )
+    if (!failure || !wasRefused(failure.reason)) watch.start()
+    if (!failure) return
+    showToast(failureText(failure.reason))
+    fail()
+  }
+
+  async function stop() {
+    report('resetting_modal_stop')
+    showLoading()
+    const refusal = await dataOf(microStopMachineV2Api({ deviceNo })).then(() => undefined, failureText)
+    hideLoading()
+    if (refusal) return showToast(refusal)
+    watch.stop()
+    onStopped()
+  }
+
+  function giveUp() {
+    watch.stop()
+    setStage('resting')
+  }
+  return { stage, start, stop, giveUp }
+}

@@ -1,0 +1,47 @@
+import styles from './gantryScene.module.css'
+
+interface GantrySceneProps {
+  /** It stands over the car, is on its way to its place, or has arrived. */
+  gantry: 'stopped' | 'moving' | 'home'
+}
+
+/** The machine and the car below it, from the side. */
+export const GantryScene = ({ gantry }: GantrySceneProps) => (
+  <svg className={styles.scene} viewBox="0 0 375 170" preserveAspectRatio="xMidYMid slice" aria-hidden>
+    <path fill="#e6f3fc" d="M0 0h375v170H0z" />
+    <path d="M0 136h375v34H0Z" fill="#cfe0ec" />
+    <path d="M0 136h375v4H0Z" fill="#9db4c3" />
+    <path d="M300 142h46v5h-46Z" fill="#f2c832" />
+    <g transform="translate(52 60) scale(1.75)">
+      <path
+        d="M6 42V33q1-5 10-6l14-2L43 14q3-2 8-2h23q5 0 9 3l12 10 15 3q5 2 5 8v6Z"
+        fill="#ffd000"
+        stroke="#d9b100"
+        strokeWidth=".8"
+      />
+      <path d="M36 25 46 16q1-1 4-1h9v10ZM63 15h11q3 0 6 2l9 8H63Z" fill="#f4fbff" />
+      <g fill="#2f333a">
+        <circle cx="30" cy="42" r="9" />
+        <circle cx="92" cy="42" r="9" />
+      </g>
+      <g fill="#cfd5dc">
+        <circle cx="30" cy="42" r="4" />
+        <circle cx="92" cy="42" r="4" />
+      </g>
+    </g>
+    <g className={styles[gantry]}>
+      <path d="M-24 22a8 8 0 0 1 8-8h32a8 8 0 0 1 8 8v12h-48Z" fill="#fff" stroke="#aebbc5" strokeWidth="1.5" />
+      <path d="M-20 34h40v102h-40Z" fill="#fff" fillOpacity=".72" stroke="#aebbc5" strokeWidth="1.5" />
+      <rect x="-9" y="40" width="18" height="90" rx="8" fill="#3f92dd" />
+      <path d="M-9 54 9 46M-9 72 9 64M-9 90 9 82M-9 108 9 100M-8 124 9 117" stroke="#9fd0f6" strokeWidth="3" />
+      <circle cx="0" cy="24" r="5" fill={gantry === 'stopped' ? '#e5533d' : '#39b36b'} />
+    </g>
+    {gantry === 'moving' && (
+      <g className={styles.arrows} fill="none" stroke="#1c64c8" strokeWidth="5" strokeLinecap="round">
+        <path d="m254 78 9 9-9 9" />
+        <path d="m270 78 9 9-9 9" />
+        <path d="m286 78 9 9-9 9" />
+      </g>
+    )}
+  </svg>
+)

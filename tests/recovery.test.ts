@@ -1,0 +1,65 @@
+import { expect, test } from 'vitest'
+import { type Phone, preparePhones } from './support/phone'
+
+const openPhone = preparePhones()
+
+const DRIVER = 20001
+const allowed = { geolocation: { latitude: 30, longitude: 120 }, permissions: ['geolocation'] }
+
+const set = (option: string, value: string) => openPhone.turn('machines', 'set', { deviceNo: '3301', option, value })
+
+const tap = (phone: Phone, name: string) => phone.getByRole('button', { name, exact: true }).tap()
+
+/** A phone beside a gantry that has stopped over the car, up to the last question. */
+async function standBeside() {
+  await set('gantry', 'stopped')
+  await set('phone', '0')
+  const phone = await openPhone('/#/subPackageReset/pages/resetTip/index?deviceNo=3301', { userId: DRIVER, ...allowed })
+  await tap(phone, '去恢复')
+  await tap(phone, '确认完成')
+  await tap(phone, '不会碰到')
+  await tap(phone, '马上恢复')
+  await phone.getByRole('button', { name: '我已阅读并同意' }).tap()
+  return phone
+}
+
+test('a stopped machine goes home and may be scanned again', async () => {
+  const phone = await standBeside()
+  await tap(phone, '立即复位')
+  await phone.getByRole('dialog', { name: '洗车机复位中' }).waitFor()
+  await phone.turn('clock', 'forward', { seconds: 8 })
+  await phone.getByRole('heading', { name: '洗车机已恢复' }).waitFor()
+  await phone.getByRole('button', { name: '重新扫码洗车' }).waitFor()
+})
+
+test('a machine that moves although the answer was lost can be stopped', async () => {
+  const phone = await standBeside()
+  await phone.route('**/ordinaryAutoResetV2?*', async route => {
+    await route.fetch()
+    await route.abort()
+  })
+  await tap(phone, '立即复位')
+  await phone.getByRole('dialog', { name: '复位失败' }).waitFor()
+  await tap(phone, '紧急情况，停止复位')
+  await phone.getByRole('heading', { name: '复位已停止' }).waitFor()
+  await tap(phone, '重新复位')
+  await phone.getByRole('heading', { name: '请完成以下操作后再进行复位' }).waitFor()
+})
+
+test('nobody moves a machine from afar', async () => {
+  await set('gantry', 'stopped')
+  await set('phone', '300')
+  const phone = await openPhone('/#/subPackageReset/pages/resetSpecial?factoryId=3301', { userId: DRIVER, ...allowed })
+  await tap(phone, '不会碰到')
+  await tap(phone, '马上恢复')
+  await phone.getByText('您的定位与洗车机距离过远').waitFor()
+  await set('phone', 'auto')
+  await set('gantry', 'standby')
+})
+
+test('an alarm is reported without a position when the phone gives none', async () => {
+  const phone = await openPhone('/#/subPackageReset/pages/safe/zone1?factoryId=104', { userId: DRIVER })
+  await tap(phone, '安全事故报警')
+  await tap(phone, '确认报警')
+  await expect.poll(() => phone.desk('accidents')).toEqual([{ factoryId: '104', mobile: '13800000001' }])
+})
