@@ -1,8 +1,9 @@
 import { DialogModel } from '@/components/dialog/DialogModel'
 import { Button } from '@/components/parts/Button'
+import { rightMap } from '@/components/rights/rightMap'
 import { enum_product_type } from '@/constants/mall'
 import { trackEvent } from '@/models/trackEvent'
-import { navigateTo, pageAddress } from '@/platform/navigation'
+import { navigateTo } from '@/platform/navigation'
 import styles from './paySuccess.module.css'
 import picture from './success.svg'
 
@@ -16,13 +17,8 @@ interface PaySuccessModalProps {
 }
 
 /** Where the driver finds what was bought: their coupons, or the stations that take the right. */
-export const placeOf = ({
-  productType,
-  productCode = '',
-}: Pick<PaySuccessModalProps, 'productType' | 'productCode'>) =>
-  Number(productType) === enum_product_type.equity
-    ? pageAddress('/pages/homepage/mapNav', { washSmooth: true, smoothId: productCode.split('-')[0] })
-    : '/subPackageAccount/pages/mycoupons'
+export const placeOf = ({ productType, productCode }: Pick<PaySuccessModalProps, 'productType' | 'productCode'>) =>
+  Number(productType) === enum_product_type.equity ? rightMap(productCode) : '/subPackageAccount/pages/mycoupons'
 
 /** Congratulates on a purchase; only its buttons close it. */
 export function PaySuccessModal({ ifShow, toggleShow, source, ...product }: PaySuccessModalProps) {

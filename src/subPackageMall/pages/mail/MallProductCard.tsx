@@ -1,8 +1,8 @@
 import type { IPointProduct } from '@/api/mall'
 import { AppImage } from '@/components/pictures/AppImage'
+import { rightOf } from '@/components/rights/rightMap'
 import { navigateTo, pageAddress } from '@/platform/navigation'
 import { Bubbles, ProductPrice } from '../../shared/ProductPrice'
-import { rightOf } from '../../shared/rightOf'
 import styles from './mail.module.css'
 
 const RIGHTS_SHELF = 4

@@ -1,6 +1,5 @@
 import { IconChevronRight, IconMapPin } from '@tabler/icons-react'
-import { navigateTo, pageAddress } from '@/platform/navigation'
-import { rightOf } from '../../../shared/rightOf'
+import { openRightMap } from '@/components/rights/rightMap'
 import styles from './product.module.css'
 import { stationText } from './stationText'
 import type { Reach } from './useReach'
@@ -11,9 +10,6 @@ interface StationBlockProps {
   /** Brings the coupons of the package into view. */
   showCoupons: () => void
 }
-
-export const openRightMap = (productCode: string) =>
-  navigateTo(pageAddress('/pages/homepage/mapNav', { washSmooth: true, smoothId: rightOf(productCode) }))
 
 /** Whether the product can be used near the driver, asked before money is spent. */
 export function StationBlock({ reach, productCode, showCoupons }: StationBlockProps) {

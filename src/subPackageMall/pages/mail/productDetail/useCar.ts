@@ -3,11 +3,11 @@ import type { IPointProduct } from '@/api/mall'
 import type { Id } from '@/api/records'
 import { featchCarJudge } from '@/api/rights'
 import { getCarListApi } from '@/api/vehicles'
+import { rightOf } from '@/components/rights/rightMap'
 import { enum_product_type } from '@/constants/mall'
 import { getDispatch } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
 import { useLoad } from '@/platform/useLoad'
-import { rightOf } from '../../../shared/rightOf'
 
 /** The car that a right is to be bound to, where the right needs one: the driver's first until they choose another. */
 export function useCar({ productType, productCode }: IPointProduct, userId: Id | undefined) {

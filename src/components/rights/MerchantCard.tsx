@@ -1,0 +1,32 @@
+import { IconBuildingStore } from '@tabler/icons-react'
+import type { ReactNode } from 'react'
+import styles from './merchant.module.css'
+
+interface MerchantCardProps {
+  /** The merchant. */
+  seller?: string
+  product?: string
+  /** How long the right lasts. */
+  days?: string
+  /** A line under the name, and whatever else belongs on the card. */
+  children?: ReactNode
+}
+
+/** The card of a right that a merchant gives. */
+export const MerchantCard = ({ seller, product, days, children }: MerchantCardProps) => (
+  <section className={styles.card}>
+    <span className={styles.sign}>
+      <IconBuildingStore stroke={1.5} aria-hidden />
+    </span>
+    <div className={styles.names}>
+      <p>{seller || '-'}</p>
+      <h2>{product || '-'}</h2>
+    </div>
+    {days && (
+      <p className={styles.days}>
+        <b>{days}</b>天
+      </p>
+    )}
+    <div className={styles.more}>{children}</div>
+  </section>
+)

@@ -1,0 +1,48 @@
+import { IconChevronRight } from '@tabler/icons-react'
+import { useState } from 'react'
+import type { IPointProduct } from '@/api/mall'
+import { RadioBtn } from '@/components/controls/RadioBtn'
+import { Button } from '@/components/parts/Button'
+import { FootBar } from '@/components/parts/FootBar'
+import { Price } from '@/components/parts/Price'
+import { settings } from '@/constants/settings'
+import { showToast } from '@/platform/dialogs'
+import { navigateToWeb } from '@/platform/navigation'
+import styles from './goods.module.css'
+
+interface BuyBarProps {
+  product: IPointProduct
+  busy: boolean
+  buy: () => void
+}
+
+const openTerms = () => navigateToWeb(`${settings.webOrigin}/active/smooth/ruleMerchant.html`)
+
+/** The price of a year, and the button that buys it from those who accept the terms. */
+export function BuyBar({ product, busy, buy }: BuyBarProps) {
+  const [isAccepted, accept] = useState(true)
+  return (
+    <div className={styles.foot}>
+      <div className={styles.terms}>
+        <button type="button" aria-pressed={isAccepted} onClick={() => accept(!isAccepted)}>
+          <RadioBtn active={isAccepted} />
+          我已阅读并同意
+        </button>
+        <button type="button" className={styles.link} onClick={openTerms}>
+          《会员条款说明》
+        </button>
+      </div>
+      <FootBar>
+        <p className={styles.price}>
+          <Price yuan={product.cash} size="huge" />
+          /年
+          {Number(product.price) > 0 && <del>¥{product.price}</del>}
+        </p>
+        <Button busy={busy} onClick={() => (isAccepted ? buy() : showToast('请先同意会员条款说明'))}>
+          立即开通
+          <IconChevronRight className={styles.arrow} stroke={2} aria-hidden />
+        </Button>
+      </FootBar>
+    </div>
+  )
+}
