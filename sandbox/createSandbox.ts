@@ -14,6 +14,7 @@ import { addMallGoods } from './mall/mallGoods'
 import { addPackages } from './mall/packages'
 import { addPointOrders } from './mall/pointOrders'
 import { addProducts } from './mall/products'
+import { addSampleOrders } from './mall/sampleOrders'
 import { addMap } from './map/map'
 import { addPayments } from './orders/payments'
 import { addWashes } from './orders/washes'
@@ -76,6 +77,7 @@ export function createSandbox({ gallery }: { gallery?: string } = {}) {
   addGoodsPictures(app)
   const pointOrders = addPointOrders(app, desk, { users, products, payments, clock, pointsOf, levelOf })
   addGifts(app, { users, products, pointOrders })
+  addSampleOrders({ users, products, pointOrders, ownedRights })
   addWashes(app, desk, { users, stations, pointsOf, couponsOf, ownedRights, payments, clock, publish: broker.publish })
 
   app.notFound(context => refuse(context, `没有这个接口：${context.req.path}`, 404))

@@ -28,13 +28,13 @@ test('a package is found on its shelf, bought, and paid once', async () => {
 })
 
 test('bubbles buy without a wallet; a price that has changed is not paid', async () => {
-  const phone = await product('PACK8104')
+  const phone = await product('PACK9104')
   await buy(phone)
   await phone.getByRole('heading', { name: '购买成功' }).waitFor()
 
-  const other = await product('PACK8103')
+  const other = await product('PACK9103')
   await other.getByText('双站尝鲜礼包').first().waitFor()
-  await openPhone.turn('mall', 'price', { skuId: '8103', cash: '29.9' })
+  await openPhone.turn('mall', 'price', { skuId: '9103', cash: '29.9' })
   await buy(other)
   await other.getByRole('radio', { name: '微信支付' }).tap()
   await other.getByText('价格已变动，请刷新后重试').waitFor()
@@ -42,7 +42,7 @@ test('bubbles buy without a wallet; a price that has changed is not paid', async
 })
 
 test('asks before it sells what can only be used far away', async () => {
-  const phone = await product('PACK8107')
+  const phone = await product('PACK9107')
   await phone.getByText('附近暂无可用站点').first().waitFor()
   await buy(phone)
   await phone.getByText(/最近的可用站点距你\d+千米，是否确认下单/).waitFor()

@@ -68,6 +68,12 @@ const forms: Record<string, (theme: Theme) => string> = {
     ),
   page: theme =>
     svg(375, 550, `${gradient(theme, '0')}<rect width="375" height="550" fill="url(#g)"/>${foam(375, 550, 40)}`),
+  banner: theme =>
+    svg(
+      345,
+      110,
+      `${gradient(theme)}<rect width="345" height="110" rx="10" fill="url(#g)"/>${foam(345, 110, 14)}<g transform="translate(128 -8)">${theme.scene}</g>${bow(64, 52, 1.2, '#f26a3d')}`,
+    ),
   band: theme =>
     svg(
       345,

@@ -2,12 +2,12 @@ import dayjs from 'dayjs'
 import type { ITicket } from '../../src/api/coupons'
 import { enum_product_type } from '../../src/constants/mall'
 import { enum_wash_model } from '../../src/constants/products'
-import type { addRightCalls } from '../coupons/rightCalls'
 import { issue } from '../coupons/sampleCoupons'
 import type { Desk } from '../desk/desk'
 import { pictureOf } from './goodsPictures'
 import type { Packages } from './packages'
 import type { Products } from './products'
+import { type RightCalls, showPlaces } from './showPlaces'
 
 const { MODEL_FAST, MODEL_BETTER } = enum_wash_model
 const { equity, exchange } = enum_product_type
@@ -31,7 +31,7 @@ const only = (factoryName: string): ITicket => ({ screenType: 13, factoryName })
 
 const rights = [
   {
-    skuId: 8001,
+    skuId: 9001,
     productCode: '1-MONTH',
     productName: '【畅洗】月卡',
     productDesc: '30 天内每天一次，绑定一辆车',
@@ -41,7 +41,7 @@ const rights = [
     ...pictureOf('unlimited'),
   },
   {
-    skuId: 8002,
+    skuId: 9002,
     productCode: '2-SELF',
     productName: '自助洗季卡',
     productDesc: '西溪湿地旗舰站自助洗 8 折，不限车辆',
@@ -51,7 +51,7 @@ const rights = [
     ...pictureOf('selfService'),
   },
   {
-    skuId: 8003,
+    skuId: 9003,
     productCode: '3-PLATE',
     productName: '社区畅洗卡',
     productDesc: '自助洗专用，家门口随到随洗',
@@ -61,7 +61,7 @@ const rights = [
     ...pictureOf('community'),
   },
   {
-    skuId: 8005,
+    skuId: 9005,
     productCode: '5-XIXI',
     productName: '西溪里自助洗会员年卡',
     productDesc: '天天免费洗，一卡双车用',
@@ -76,8 +76,8 @@ const rights = [
 
 const packages = () => [
   {
-    skuId: 8101,
-    productCode: 'PACK8101',
+    skuId: 9101,
+    productCode: 'PACK9101',
     productName: '快洗 3 次卡包',
     productDesc: '90 天内有效，全部站点可用',
     cash: 49.9,
@@ -86,8 +86,8 @@ const packages = () => [
     coupons: [free('免费快洗券', 90), free('免费快洗券', 90), free('免费快洗券', 90)],
   },
   {
-    skuId: 8102,
-    productCode: 'PACK8102',
+    skuId: 9102,
+    productCode: 'PACK9102',
     productName: '【限时】水蜡精洗 8 折券',
     productDesc: '养护车漆正当时',
     cash: 4.9,
@@ -105,8 +105,8 @@ const packages = () => [
     ],
   },
   {
-    skuId: 8103,
-    productCode: 'PACK8103',
+    skuId: 9103,
+    productCode: 'PACK9103',
     productName: '双站尝鲜礼包',
     productDesc: '钱江新城站、武林广场站各一张',
     cash: 19.9,
@@ -118,8 +118,8 @@ const packages = () => [
     ],
   },
   {
-    skuId: 8104,
-    productCode: 'PACK8104',
+    skuId: 9104,
+    productCode: 'PACK9104',
     productName: '吸尘 15 分钟券',
     productDesc: '泡泡专享，洗完再吸尘',
     point: 120,
@@ -127,8 +127,8 @@ const packages = () => [
     coupons: [{ ticketName: '吸尘 15 分钟券', ticketType: '40', useType: 2, ...lasting(60) }],
   },
   {
-    skuId: 8105,
-    productCode: 'PACK8105',
+    skuId: 9105,
+    productCode: 'PACK9105',
     productName: '车载香氛兑换券',
     productDesc: '泡泡加一点钱，香气带回家',
     cash: 6.6,
@@ -138,8 +138,8 @@ const packages = () => [
     coupons: [{ ticketName: '车载香氛兑换券', ticketType: '40', useType: 2, ...lasting(60) }],
   },
   {
-    skuId: 8106,
-    productCode: 'PACK8106',
+    skuId: 9106,
+    productCode: 'PACK9106',
     productName: '黑金专享精洗券',
     productDesc: '免费水蜡精洗一次',
     cash: 9.9,
@@ -149,8 +149,8 @@ const packages = () => [
     coupons: [{ ...free('免费精洗券', 30), washModelList: [MODEL_BETTER] }],
   },
   {
-    skuId: 8107,
-    productCode: 'PACK8107',
+    skuId: 9107,
+    productCode: 'PACK9107',
     productName: '宁波开业快洗券',
     productDesc: '仅宁波东部新城站可用',
     cash: 1,
@@ -164,7 +164,7 @@ interface Parts {
   products: Products
   packages: Packages
   couponsOf: (userId: number) => ITicket[]
-  ownedRights: ReturnType<typeof addRightCalls>
+  ownedRights: RightCalls
 }
 
 /** What the mall sells: rights, and packages of coupons. */
@@ -178,17 +178,19 @@ export function addMallGoods(desk: Desk, parts: Parts) {
         places: kind === MERCHANTS ? 2 : 1,
         plate: order.command.extend5,
       }
-      for (let left = count; left > 0; left--) {
-        const places = parts.ownedRights.give(order.userId, terms).map(parts.ownedRights.recordOf)
-        order.delivered.userEquitiesVOList = [...(order.delivered.userEquitiesVOList ?? []), ...places]
-      }
+      const places = Array.from({ length: count }, () => parts.ownedRights.give(order.userId, terms)).flat()
+      showPlaces(order, places, parts.ownedRights)
       order.delivered.equitiesChangeRecords = { equitiesId: kind }
     })
   for (const { coupons, ...product } of packages()) {
     parts.packages.add(product.productCode, coupons)
-    parts.products.add({ ...product, productType: exchange }, ({ userId }, count) => {
-      for (let left = count; left > 0; left--) parts.couponsOf(userId).push(...coupons.map(issue))
-    })
+    parts.products.add(
+      { ...product, productType: exchange },
+      ({ userId }, count) => {
+        for (let left = count; left > 0; left--) parts.couponsOf(userId).push(...coupons.map(issue))
+      },
+      coupons.map(({ ticketName = '' }) => ticketName),
+    )
   }
 
   const change = (skuId: string, values: object) =>
@@ -204,17 +206,17 @@ export function addMallGoods(desk: Desk, parts: Parts) {
     switches: {
       offer: {
         label: '特惠在几秒后结束',
-        fields: { skuId: '8101', seconds: '20' },
+        fields: { skuId: '9101', seconds: '20' },
         run: ({ skuId, seconds }) => change(skuId, { limitEndTime: at(dayjs().add(Number(seconds), 'second')) }),
       },
       price: {
         label: '改价',
-        fields: { skuId: '8101', cash: '59.9' },
+        fields: { skuId: '9101', cash: '59.9' },
         run: ({ skuId, cash }) => change(skuId, { cash: Number(cash) }),
       },
       status: {
         label: '上架（1）或下架（0）',
-        fields: { skuId: '8101', status: '0' },
+        fields: { skuId: '9101', status: '0' },
         run: ({ skuId, status }) => change(skuId, { status: Number(status) }),
       },
     },

@@ -143,7 +143,12 @@ export function addPointOrders(app: Hono, desk: Desk, parts: Parts) {
       createTime: order.created,
       productName: nameOf(order),
       productPic: lines[0].product.pictureUrl,
-      productDetails: lines.map(({ product, count }) => ({ productName: product.productName, productNum: count })),
+      productDetails: lines.flatMap(({ contents, count }) =>
+        [...new Set(contents)].map(productName => ({
+          productName,
+          productNum: contents.filter(name => name === productName).length * count,
+        })),
+      ),
       ...order.delivered,
     }
   }

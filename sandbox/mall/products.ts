@@ -12,6 +12,8 @@ type Deliver = (order: PointOrder, count: number) => void
 interface Stock {
   product: IPointProduct
   deliver: Deliver
+  /** The names of what is in it, a piece each; the product itself where nothing is said. */
+  contents: string[]
 }
 
 const blank = {
@@ -51,8 +53,8 @@ export function addProducts(app: Hono) {
     find,
     findByCode: (code: string) => stock.find(({ product }) => product.productCode === code)?.product,
     /** Puts a product on its shelf; without a platform type it is a coupon package. */
-    add: (product: NewProduct, deliver: Deliver = () => {}) =>
-      void stock.push({ product: { id: product.skuId, ...blank, ...product }, deliver }),
+    add: (product: NewProduct, deliver: Deliver = () => {}, contents = [product.productName]) =>
+      void stock.push({ product: { id: product.skuId, ...blank, ...product }, deliver, contents }),
   }
 }
 

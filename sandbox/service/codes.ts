@@ -10,6 +10,7 @@ const pages = {
   '/pay/autowash-a02.html': '/subPackageAutowash/pages/washA02/index',
   '/pay/kestroWash.html': '/subPackageKestro/pages/selfWashReady/selfWashReady',
   '/halvo/halvoRefuel.html': '/subPackageHalvo/pages/hvGuide/hvGuide',
+  '/autowashA0/rightMarket.html': '/subPackageMall/pages/goodsDetailSelf/index',
 }
 
 const IN_BAY = '/pay/autowash-a0.html'

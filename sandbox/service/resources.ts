@@ -27,6 +27,14 @@ const resources: Record<string, ActivityResource[]> = {
       jumpKeyWord: '/subPackageMycenter/pages/memberCenter/index',
     },
     { type: BANNER, resourceId: 502, name: '洗完再吸尘', pictureUrl: '/wash/banners/vacuum.svg', isJump: false },
+    {
+      type: BANNER,
+      resourceId: 503,
+      name: '把洗车送给朋友',
+      pictureUrl: '/pictures/gifts/newCar-banner.svg',
+      isJump: true,
+      jumpKeyWord: '/subPackageMall/pages/giftBuy/index',
+    },
   ],
   6: [
     {

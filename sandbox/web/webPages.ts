@@ -5,6 +5,7 @@ import { companyPage } from './companyPage'
 import { helpPage } from './helpPage'
 import { agreementPage, privacyPage } from './legalPage'
 import { redemptionPage } from './redemptionPage'
+import { rightRules } from './rightRules'
 import { testPage } from './testPage'
 
 /** The same machine under another name is another origin, which the app doesn't trust. */
@@ -27,6 +28,10 @@ export function addWebPages(app: Hono) {
     const { userEquitiesId, autoNo = '', type } = context.req.query()
     if (userEquitiesId) return context.html(bindCarPage(userEquitiesId, autoNo))
     return context.html(type === 'check' ? chooseCarPage(autoNo) : carsPage())
+  })
+  app.get('/active/smooth/:name{\\w+\\.html}', context => {
+    const page = rightRules(context.req.param('name').slice(0, -'.html'.length))
+    return page ? context.html(page) : context.notFound()
   })
   app.get('/active/actRedemption.html', context => context.html(redemptionPage))
   app.get('/mycenter/help/autowashStrategy.html', context => context.html(helpPage))
