@@ -10,14 +10,15 @@ import { sandboxSettings } from './sandbox/settings.ts'
 // Everything but a plain production build runs against the sandbox.
 export default defineConfig(({ command, mode }) => {
   const real = command === 'build' && mode === 'production'
+  const settings = real ? settingsFromEnvironment(process.env) : sandboxSettings
   return {
-    plugins: [react(), firstPage()],
+    plugins: [react(), firstPage(Number(settings.guestUserId))],
     resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
     css: { postcss: { plugins: [designUnits()] } },
     define: {
       __APP_VERSION__: JSON.stringify(manifest.version),
       __SANDBOX__: JSON.stringify(!real),
-      __SETTINGS__: JSON.stringify(real ? settingsFromEnvironment(process.env) : sandboxSettings),
+      __SETTINGS__: JSON.stringify(settings),
     },
     build: { outDir: 'dist/app', emptyOutDir: true, assetsInlineLimit: 2048, reportCompressedSize: false },
     test: {

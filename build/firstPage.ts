@@ -1,28 +1,46 @@
-import type { Plugin } from 'vite'
+import path from 'node:path'
+import { pathToFileURL } from 'node:url'
+import { build, type Plugin, type ResolvedConfig } from 'vite'
+import { firstMoments } from './firstMoments.ts'
 
-const FIRST_PAGE = '/src/pages/index/index.page.tsx'
+/** Draws the main page's outline with the app's own parts. */
+async function drawOutline({ root, mode, cacheDir }: ResolvedConfig) {
+  const outDir = path.join(cacheDir, 'outline')
+  await build({
+    root,
+    mode,
+    logLevel: 'warn',
+    build: { ssr: 'build/outline.tsx', outDir, emptyOutDir: true, copyPublicDir: false },
+  })
+  const { outline } = await import(`${pathToFileURL(path.join(outDir, 'outline.js'))}?${Date.now()}`)
+  return outline() as string
+}
 
-const link = (rel: string, name: string) => ({
-  tag: 'link',
-  attrs: { rel, crossorigin: true, href: `/${name}` },
-  injectTo: 'head' as const,
-})
-
-/** Lets the browser fetch the main page's module beside the start-up script instead of after it. */
-export const firstPage = (): Plugin => ({
-  name: 'first-page',
-  transformIndexHtml: {
-    order: 'post',
-    handler(_html, { bundle }) {
-      const chunk = Object.values(bundle ?? {}).find(
-        file => file.type === 'chunk' && file.facadeModuleId?.endsWith(FIRST_PAGE),
-      )
-      if (chunk?.type !== 'chunk') return
-      const entry = Object.values(bundle ?? {}).find(file => file.type === 'chunk' && file.isEntry)
-      const known = entry?.type === 'chunk' ? [entry.fileName, ...entry.imports] : []
-      const scripts = [chunk.fileName, ...chunk.imports].filter(name => !known.includes(name))
-      const sheets = [...(chunk.viteMetadata?.importedCss ?? [])]
-      return [...scripts.map(name => link('modulepreload', name)), ...sheets.map(name => link('stylesheet', name))]
+/**
+ * Lets the first paint come from the page's own HTML: it holds the start-up styles and the main page's outline. The
+ * link to the styles stays, switched off, so that no later part fetches them again.
+ */
+export function firstPage(guestUserId: number): Plugin {
+  let config: ResolvedConfig
+  return {
+    name: 'first-page',
+    configResolved(resolved) {
+      config = resolved
     },
-  },
-})
+    transformIndexHtml: {
+      order: 'post',
+      async handler(html, { bundle, path: page }) {
+        if (!bundle || page !== '/index.html') return html
+        const outline = await drawOutline(config)
+        return html
+          .replace(/<link rel="stylesheet"[^>]*href="\/([^"]+)">/g, (_link, name: string) => {
+            const sheet = bundle[name]
+            const styles = sheet?.type === 'asset' ? sheet.source : ''
+            return `<style>${styles}</style><link rel="stylesheet" href="/${name}" disabled>`
+          })
+          .replace('</head>', () => `<script>(${firstMoments})("${guestUserId}")</script></head>`)
+          .replace('<div id="app">', () => `<div id="app">${outline}`)
+      },
+    },
+  }
+}

@@ -21,6 +21,7 @@ import { addWashes } from './orders/washes'
 import { addAccountPictures } from './people/accountPictures'
 import { addLogins } from './people/logins'
 import { addMembers } from './people/members'
+import { addNewestMessage } from './people/newestMessage'
 import { addSurvey } from './people/survey'
 import { addUsers } from './people/users'
 import { addVehicles } from './people/vehicles'
@@ -29,6 +30,7 @@ import { addBucket } from './service/bucket'
 import { createClock } from './service/clock'
 import { addCodes } from './service/codes'
 import { decline, Refusal, refuse } from './service/envelope'
+import { addNews } from './service/news'
 import { addOperations } from './service/operations'
 import { addPictures } from './service/pictures'
 import { addRecords } from './service/records'
@@ -53,6 +55,7 @@ export function createSandbox({ gallery }: { gallery?: string } = {}) {
   addBucket(app, desk)
   addPictures(app)
   addResources(app)
+  addNews(app)
   addCodes(app)
   addWebPages(app)
   addClubPages(app)
@@ -65,6 +68,7 @@ export function createSandbox({ gallery }: { gallery?: string } = {}) {
   const clock = createClock(desk)
   addCampaigns(app, desk, users, couponsOf)
   addRedemptions(app, desk, users, couponsOf)
+  addNewestMessage(app, users)
   addSurvey(app, desk)
   addVehicles(app, users)
   addPartnerUsers(app, desk)

@@ -53,7 +53,7 @@ test('a phone that starts without a network shows its bar and signs its driver i
   })
   await phone.route('**/auth/**', route => route.abort())
   await phone.reload()
-  await phone.getByText('主页').first().waitFor()
+  await phone.getByText('内容加载失败').waitFor()
   await expect.poll(() => phone.getByRole('navigation').count()).toBe(0)
 
   await phone.unroute('**/auth/**')
@@ -62,5 +62,6 @@ test('a phone that starts without a network shows its bar and signs its driver i
     dispatchEvent(new Event('online'))
   })
   await phone.getByRole('navigation').waitFor()
-  await expect.poll(() => phone.evaluate(() => localStorage.getItem('w_userid'))).toBe('20001')
+  await phone.getByText('林小满').waitFor()
+  await phone.getByRole('button', { name: '周末洗车日' }).waitFor()
 })

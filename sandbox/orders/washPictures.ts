@@ -1,6 +1,6 @@
 import type { Context, Hono } from 'hono'
 
-interface Shape {
+export interface Shape {
   body: string
   glass: string
 }

@@ -1,60 +1,67 @@
 import type { Hono } from 'hono'
 import type { ActivityResource } from '../../src/api/system'
 import { answer } from './envelope'
+import { addHomePictures } from './homePictures'
 
-const BANNER = 11
-const CLUB_BANNER = 7
+/** Kinds of resource, by where a screen shows them. */
+const Kind = { gift: 2, tile: 3, station: 5, header: 6, clubStrip: 7, club: 8, strip: 9, top: 10, banner: 11 }
+
+const drawn = (name: string) => `/home/pictures/${name}.svg`
+
+/** Without a link the picture only shows. */
+function placed(resourceId: number, type: number, name: string, pictureUrl: string, jumpKeyWord?: string) {
+  return { type, resourceId, name, pictureUrl, isJump: !!jumpKeyWord, jumpKeyWord } satisfies ActivityResource
+}
+
+const member = (id: number, kind: number) =>
+  placed(id, kind, '会员洗车更划算', '/wash/banners/member.svg', '/subPackageMycenter/pages/memberCenter/index')
+const vacuum = (id: number, kind: number) => placed(id, kind, '洗完再吸尘', '/wash/banners/vacuum.svg')
+
+const MALL = '/subPackageMall/pages'
 
 /** Pictures with links that the operator has placed, by the place's code. */
 const resources: Record<string, ActivityResource[]> = {
   1: [
-    {
-      type: CLUB_BANNER,
-      resourceId: 101,
-      name: '好友助力',
-      pictureUrl: '/club/banners/invite-strip.svg',
-      isJump: true,
-      jumpKeyWord: '/subPackageActivity/pages/inviteNewer/index',
-    },
+    placed(101, Kind.header, '全自动洗车', drawn('banner'), '/subPackageOrder/pages/introductionServiceFeatures'),
+    placed(102, Kind.strip, '畅洗月卡', drawn('strip'), '/subPackageMycenter/pages/monthlyCard/index'),
+    placed(103, Kind.tile, '省心购', drawn('shop'), `${MALL}/mail/index`),
+    placed(104, Kind.tile, '智能加油', drawn('fuel'), '/subPackageHalvo/pages/hvList/index'),
+    placed(105, Kind.tile, '礼品卡', drawn('giftCard'), `${MALL}/giftBuy/index`),
+    placed(106, Kind.tile, '好友助力', drawn('friends'), '/subPackageActivity/pages/inviteNewer/index'),
+    placed(107, Kind.top, '周末洗车日', drawn('weekend'), '/subPackageActivity/pages/activityList/index'),
+    placed(108, Kind.club, '会员权益', drawn('rights'), '/subPackageMycenter/pages/memberCenter/index'),
+    placed(109, Kind.club, '泡泡兑换', drawn('bubbles'), '/pages/home/index?index=1&target=goods'),
+    placed(110, Kind.club, '畅洗月卡', drawn('monthly'), '/subPackageMycenter/pages/monthlyCard/index'),
+    placed(111, Kind.gift, '水蜡精洗三次券', drawn('wax'), `${MALL}/mail/index?target=coupon`),
+    placed(112, Kind.gift, '全家洗车礼包', drawn('family'), `${MALL}/giftBuy/index`),
+    placed(113, Kind.gift, '快洗五次券', drawn('fast'), `${MALL}/mail/index?target=coupon`),
+    placed(
+      114,
+      Kind.clubStrip,
+      '好友助力',
+      '/club/banners/invite-strip.svg',
+      '/subPackageActivity/pages/inviteNewer/index',
+    ),
   ],
   5: [
-    {
-      type: BANNER,
-      resourceId: 501,
-      name: '会员洗车更划算',
-      pictureUrl: '/wash/banners/member.svg',
-      isJump: true,
-      jumpKeyWord: '/subPackageMycenter/pages/memberCenter/index',
-    },
-    { type: BANNER, resourceId: 502, name: '洗完再吸尘', pictureUrl: '/wash/banners/vacuum.svg', isJump: false },
-    {
-      type: BANNER,
-      resourceId: 503,
-      name: '把洗车送给朋友',
-      pictureUrl: '/pictures/gifts/newCar-banner.svg',
-      isJump: true,
-      jumpKeyWord: '/subPackageMall/pages/giftBuy/index',
-    },
+    member(501, Kind.banner),
+    vacuum(502, Kind.banner),
+    placed(503, Kind.banner, '把洗车送给朋友', '/pictures/gifts/newCar-banner.svg', `${MALL}/giftBuy/index`),
   ],
-  6: [
-    {
-      type: BANNER,
-      resourceId: 601,
-      name: '会员洗车更划算',
-      pictureUrl: '/wash/banners/member.svg',
-      isJump: true,
-      jumpKeyWord: '/subPackageMycenter/pages/memberCenter/index',
-    },
-  ],
+  6: [member(601, Kind.banner)],
 }
 
+/** What a station shows beside the washes that run there. */
+const ofStations = [member(701, Kind.station), vacuum(702, Kind.station)]
+
 export function addResources(app: Hono) {
-  app.get('/activity/api/app/resource/getActivityResourceList', context => {
+  const path = '/activity/api/app/resource/getActivityResourceList'
+  app.get(path, context => {
     const { position = '', type = '' } = context.req.query()
     const kinds = type.split(',').map(Number)
-    return answer(
-      context,
-      (resources[position] ?? []).filter(resource => kinds.includes(resource.type)),
-    )
+    const found = (resources[position] ?? []).filter(resource => kinds.includes(resource.type))
+    return answer(context, found.length ? found : null)
   })
+  app.get(`${path}WithFactoryLimit`, context => answer(context, context.req.query('factoryId') ? ofStations : null))
+  addHomePictures(app)
 }

@@ -1,5 +1,7 @@
 import type { ComponentType } from 'react'
 import { type LazyModule, lazyModule } from '@/components/lazy/lazyModule'
+import { MAIN_PAGE } from '@/platform/pageStack'
+import IndexPage from '../pages/index/index.page'
 import { type PageConfig, pageTable } from './pageTable'
 
 /** Without `load` the page has no screen. */
@@ -8,9 +10,14 @@ export interface PageEntry extends LazyModule {
   config: PageConfig
 }
 
-const modules = import.meta.glob<{ default: ComponentType }>('/src/{pages,subPackage*}/**/*.page.tsx')
+const modules = import.meta.glob<{ default: ComponentType }>([
+  '/src/{pages,subPackage*}/**/*.page.tsx',
+  '!/src/pages/index/index.page.tsx',
+])
 
 export const pageList: PageEntry[] = pageTable.map(([pagePath, config = {}]) => {
+  // every start needs it, so it comes with the start-up script
+  if (pagePath === MAIN_PAGE) return { pagePath, config, component: IndexPage }
   const fetchModule = modules[`/src${pagePath}.page.tsx`]
   return Object.assign(fetchModule ? lazyModule(fetchModule) : {}, { pagePath, config })
 })

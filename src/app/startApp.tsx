@@ -2,7 +2,7 @@ import { Analytics } from '@/api/analytics'
 import { kestroLogin } from '@/api/bayLogin'
 import { connectRequest } from '@/api/request'
 import { modelRegistry } from '@/models/modelRegistry'
-import { renewSession } from '@/models/quietLogin'
+import { logInQuietly, renewSession } from '@/models/quietLogin'
 import { createApp } from '@/models/storeFactory'
 import { startDevice } from '@/platform/device'
 import { endLoading } from '@/platform/dialogs'
@@ -28,6 +28,8 @@ export function startApp() {
     logFailure: log => Analytics.onEventObject('api_error_log', { log }),
   })
   const { dispatch } = createApp({ models: modelRegistry, onError: reportEffect })
+  // what the first screen asks for needs a session
+  logInQuietly().catch(() => undefined)
   startPageStack()
   reportPages()
   dispatch({ type: 'systemInfoModel/getCustomerConfig' }).catch(() => undefined)

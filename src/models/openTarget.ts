@@ -30,11 +30,14 @@ export function openTab(currentTabItem: TabItem) {
   getDispatch()({ type: 'bottomTabModel/changeTab', payload: { currentTabItem } })
 }
 
+/** The main page, also under the name that the operator's older links call it by. */
+const namesMainPage = (target: string) => [MAIN_PAGE, '/pages/home/index'].some(path => target.includes(path.slice(1)))
+
 /** Opens what a message, a banner or a notification names: a web page, a tab of the main page or a page. */
 export function openTarget(uri?: string, params?: string) {
   if (!uri) return
   const target = params ? `${uri}${uri.includes('?') ? '&' : '?'}${params}` : uri
-  if (target.startsWith('http') || !target.includes(MAIN_PAGE.slice(1))) return openAddress(target)
+  if (target.startsWith('http') || !namesMainPage(target)) return openAddress(target)
   const { index, target: part = '' } = readQuery(target.split('?')[1])
   const item = index === undefined ? undefined : TAB_LIST_3[Number(index)]
   if (item) openTab({ ...item, query: { target: part } })

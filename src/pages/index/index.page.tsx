@@ -4,6 +4,7 @@ import { loadInBackground } from '@/components/lazy/lazyModule'
 import { AppUpdateModal } from '@/components/update/AppUpdateModal'
 import { enum_tab_type, TAB_LIST_3 } from '@/constants/tabs'
 import { useSelector } from '@/models/useSelector'
+import { repeatEarlyTap } from '@/platform/earlyTap'
 import { usePageParams } from '@/platform/page'
 import { IndexTabs } from './IndexTabs'
 import styles from './index.module.css'
@@ -17,7 +18,7 @@ import { useTabsVisible } from './useTabsVisible'
 const tabs = TAB_LIST_3.filter(({ value }) => value !== enum_tab_type.scan)
 
 /** Long enough for the first panel to stand. */
-const FIRST_PANEL = 800
+const FIRST_PANEL = 1500
 
 /** The first page: four tab panels over one bar, whose middle button opens the scanner. */
 export default function IndexPage() {
@@ -40,6 +41,7 @@ export default function IndexPage() {
     const later = setTimeout(loadInBackground, FIRST_PANEL, Object.values(panels))
     return () => clearTimeout(later)
   }, [])
+  useEffect(repeatEarlyTap, [])
   // a panel is made when its tab is first chosen and keeps its state until the driver leaves
   const keyOf = (value: number) => `${value}/${departures}`
   if (!opened.includes(keyOf(current.value))) setOpened([...opened, keyOf(current.value)])

@@ -39,7 +39,7 @@ export function useStartUp() {
   }, [])
   // a phone that had no network at the start is logged in as soon as it has one
   useEffect(() => {
-    if (isConnected && !getState().userModel.userInfo.userId) logInQuietly().catch(() => undefined)
+    if (isConnected && getState().userModel.userInfo.userId === undefined) logInQuietly().catch(() => undefined)
   }, [isConnected])
   useEffect(() => void askForNotifications(), [])
 }

@@ -1,0 +1,4 @@
+import { renderToStaticMarkup } from 'react-dom/server'
+import { IndexOutline } from '../src/pages/index/IndexOutline'
+
+export const outline = () => renderToStaticMarkup(<IndexOutline />)

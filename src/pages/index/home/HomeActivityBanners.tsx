@@ -1,0 +1,90 @@
+import { IconChevronRight } from '@tabler/icons-react'
+import type { ActivityResource } from '@/api/system'
+import { AppImage } from '@/components/pictures/AppImage'
+import styles from './body.module.css'
+import type { Jump } from './jump'
+
+interface BannersProps {
+  /** Undefined until the first answer. */
+  bannerList?: ActivityResource[]
+  onJump: Jump
+}
+
+interface BottomBannersProps extends Partial<BannersProps> {
+  /** Counts the taps in the club's row. */
+  onClub?: (banner: ActivityResource) => void
+}
+
+const Kind = { gift: 2, club: 8, top: 10 }
+const MOST = 3
+
+/** Without an answer there is a place for one picture. */
+const ofKind = (list: ActivityResource[] | undefined, kind: number) =>
+  list?.filter(({ type }) => type === kind).slice(0, MOST)
+
+const Banner = ({ banner, onJump }: { banner: ActivityResource; onJump?: Jump }) => (
+  <AppImage
+    src={banner.pictureUrl}
+    alt={banner.name}
+    onClick={banner.isJump && banner.jumpKeyWord ? () => onJump?.(banner.jumpKeyWord) : undefined}
+  />
+)
+
+/** The one picture above the white sheet. */
+export function TopBanner({ bannerList, onJump }: Partial<BannersProps>) {
+  const [top] = ofKind(bannerList, Kind.top) ?? []
+  if (bannerList && !top) return null
+  return (
+    <div className={`${styles.top} ${top ? '' : styles.blank}`}>{top && <Banner banner={top} onJump={onJump} />}</div>
+  )
+}
+
+/** The club, and the gifts to buy. */
+export function HomeActivityBanners({ bannerList, onJump, onClub }: BottomBannersProps) {
+  const club = ofKind(bannerList, Kind.club)
+  const gifts = ofKind(bannerList, Kind.gift)
+  return (
+    <>
+      {(!club || club.length > 0) && (
+        <section className={styles.block}>
+          <h2>Vel享会员俱乐部</h2>
+          <p>/ 洗车获取泡泡，兑换下一次免费洗车！</p>
+          <div className={styles.cells}>
+            {Array.from({ length: MOST }, (_, place) => place).map(place => {
+              const banner = club?.[place]
+              if (!banner) return <span key={place} className={club ? undefined : styles.blank} />
+              return (
+                <AppImage
+                  key={place}
+                  src={banner.pictureUrl}
+                  alt={banner.name}
+                  onClick={() => {
+                    onClub?.(banner)
+                    if (banner.isJump) onJump?.(banner.jumpKeyWord)
+                  }}
+                />
+              )
+            })}
+          </div>
+        </section>
+      )}
+      {!!gifts?.length && (
+        <section className={styles.block}>
+          <h2>
+            Vel礼悦享生活
+            <button type="button" onClick={() => onJump?.('/subPackageActivity/pages/activityList/index')}>
+              更多
+              <IconChevronRight stroke={1.8} aria-hidden />
+            </button>
+          </h2>
+          <p>/ 买好礼券去洗车，优惠先享一步！</p>
+          <div className={styles.gifts}>
+            {gifts.map(gift => (
+              <Banner key={gift.resourceId} banner={gift} onJump={onJump} />
+            ))}
+          </div>
+        </section>
+      )}
+    </>
+  )
+}

@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react'
+import type { ActivityResource } from '@/api/system'
+import { HomeActivityBanners, TopBanner } from './HomeActivityBanners'
+import { HomeHeaderBanner } from './HomeHeaderBanner'
+import { HomeNavTiles } from './HomeNavTiles'
+import styles from './home.module.css'
+import type { Jump } from './jump'
+
+interface HomeFrameProps {
+  position: ReactNode
+  user: ReactNode
+  /** What the operator has placed here; undefined until the first answer. */
+  resources?: ActivityResource[]
+  onJump?: Jump
+  onClub?: (banner: ActivityResource) => void
+  /** Stands in for pictures that can't be had. */
+  problem?: ReactNode
+  /** What follows the banners. */
+  children?: ReactNode
+}
+
+const Kind = { tile: 3, header: 6 }
+
+const nowhere = () => {}
+
+/**
+ * The home tab from top to bottom. Before the first answer each part keeps its place, so that nothing moves when it
+ * comes: this is also what the page's own HTML shows.
+ */
+export function HomeFrame({ position, user, resources, onJump = nowhere, onClub, problem, children }: HomeFrameProps) {
+  const ofKind = (kind: number) => resources?.filter(({ type }) => type === kind)
+  return (
+    <div className={styles.home}>
+      <HomeHeaderBanner dataSource={ofKind(Kind.header)} onJump={onJump} />
+      {position}
+      <div className={styles.lead}>
+        {user}
+        <HomeNavTiles dataSource={problem ? [] : ofKind(Kind.tile)} onJump={onJump} />
+        {!problem && <TopBanner bannerList={resources} onJump={onJump} />}
+      </div>
+      <div className={styles.body}>
+        {problem ?? <HomeActivityBanners bannerList={resources} onJump={onJump} onClub={onClub} />}
+        {children}
+      </div>
+    </div>
+  )
+}

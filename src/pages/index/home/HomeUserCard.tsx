@@ -1,0 +1,100 @@
+import { IconChevronRight, IconCirclesFilled, IconTicket, IconUserCircle } from '@tabler/icons-react'
+import type { ActivityResource } from '@/api/system'
+import { AppImage } from '@/components/pictures/AppImage'
+import { Avatar } from '@/components/user/Avatar'
+import { useMemberLevel } from '@/models/memberLevel'
+import { useSelector } from '@/models/useSelector'
+import type { Jump } from './jump'
+import { BlankUserCard, Strip } from './outlineParts'
+import styles from './user.module.css'
+
+interface DriverProps {
+  /** Undefined until the first answer. */
+  bannerList?: ActivityResource[]
+  onJump: Jump
+}
+
+interface HomeUserCardProps extends DriverProps {
+  /** Nobody says whose phone it is. */
+  offline: boolean
+}
+
+const STRIP = 9
+
+const SHORT_NAME = 6
+const CUT_NAME = 7
+
+/** A long name is cut, and written smaller. */
+export function greeting(nickname?: string) {
+  const name = [...(nickname || 'Vel家人')]
+  return name.length > SHORT_NAME
+    ? { text: `${name.slice(0, CUT_NAME).join('')}...`, isLong: true }
+    : { text: `${name.join('')}，`, isLong: false }
+}
+
+/** Who the driver is, and what is there for them. */
+export function HomeUserCard({ offline, ...rest }: HomeUserCardProps) {
+  const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
+  if (userId === undefined && !offline) return <BlankUserCard />
+  return userId ? <Driver {...rest} /> : <Guest onJump={rest.onJump} />
+}
+
+const Guest = ({ onJump }: Pick<DriverProps, 'onJump'>) => (
+  <button type="button" className={`${styles.card} ${styles.guest}`} onClick={() => onJump('/pages/login/login')}>
+    <IconUserCircle stroke={1.3} aria-hidden />
+    <span>
+      <b>您好，欢迎来洗车</b>
+      <small>登录后查看泡泡和好礼券</small>
+    </span>
+    <em>登录</em>
+  </button>
+)
+
+function Driver({ bannerList, onJump }: DriverProps) {
+  const nickname = useSelector(({ userModel }) => userModel.userInfo.nickname)
+  const { userVipInfo, isMemberKnown } = useSelector(({ vipModel }) => vipModel)
+  const coupons = useSelector(({ couponModel }) => couponModel.unUsedCouponCount)
+  const { look } = useMemberLevel()
+  const { text, isLong } = greeting(nickname)
+  const strip = bannerList?.find(({ type, pictureUrl }) => type === STRIP && pictureUrl)
+  return (
+    <div className={styles.card}>
+      <div className={styles.driver} style={{ color: look.color ?? '#222' }}>
+        <button
+          type="button"
+          className={styles.avatar}
+          aria-label="个人信息"
+          onClick={() => onJump('/subPackageMycenter/pages/info')}
+        >
+          <Avatar />
+        </button>
+        <p className={isLong ? styles.long : undefined}>
+          {text}
+          <span>
+            {isMemberKnown ? userVipInfo.currentPoint : '-'}
+            <IconCirclesFilled role="img" aria-label="泡泡" />
+          </span>
+        </p>
+        <button
+          type="button"
+          className={styles.coupons}
+          style={look.homeImg ? { backgroundImage: `url(${JSON.stringify(look.homeImg)})` } : undefined}
+          onClick={() => onJump('/subPackageAccount/pages/mycoupons')}
+        >
+          <IconTicket stroke={1.6} aria-hidden />
+          {coupons === undefined ? '好礼券' : coupons ? `${coupons}张好礼券` : '暂无好礼券'}
+          <IconChevronRight stroke={1.8} aria-hidden />
+        </button>
+      </div>
+      {!bannerList && <Strip />}
+      {strip && (
+        <AppImage
+          className={styles.strip}
+          src={strip.pictureUrl}
+          alt={strip.name}
+          onClick={strip.jumpKeyWord ? () => onJump(strip.jumpKeyWord) : undefined}
+        />
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,29 @@
+import { IconGift } from '@tabler/icons-react'
+import { DialogModel } from '@/components/dialog/DialogModel'
+import { Button } from '@/components/parts/Button'
+import { CloseButton } from '@/components/parts/CloseButton'
+import styles from './claim.module.css'
+
+interface RightClaimModalProps {
+  isShow: boolean
+  /** The friend's phone number. */
+  invitePhone?: string
+  busy: boolean
+  onClose: () => void
+  onClaim: () => void
+}
+
+/** A friend has shared a right: the driver takes it, or closes the card. */
+export const RightClaimModal = ({ isShow, invitePhone = '-', busy, onClose, onClaim }: RightClaimModalProps) => (
+  <DialogModel ifShow={isShow} label="收到一份专属会员权益！">
+    <div className={styles.card}>
+      <h2>收到一份专属会员权益！</h2>
+      <p>来自好友：{invitePhone}</p>
+      <IconGift stroke={1.1} aria-hidden />
+      <Button busy={busy} onClick={onClaim}>
+        立即领取
+      </Button>
+    </div>
+    <CloseButton className={styles.close} onClick={onClose} />
+  </DialogModel>
+)

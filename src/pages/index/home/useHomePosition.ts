@@ -1,0 +1,66 @@
+import { useEffect, useState } from 'react'
+import { Analytics } from '@/api/analytics'
+import { getState } from '@/models/storeFactory'
+import { device } from '@/platform/device'
+import { getLocation } from '@/platform/location'
+import { useLatest } from '@/platform/page'
+import { checkPermission } from '@/platform/permissions'
+import type { Coordinates } from '@/platform/position'
+import { getStorage, removeStorage, setStorage } from '@/platform/storage'
+import { useLocation } from '@/platform/useLocation'
+
+const FAILED_AT = 'Q_CWApp_RequestLocationTime'
+const REST = 12 * 3_600_000
+
+const permissionDesc = {
+  title: '位置权限使用说明',
+  content: '我们访问您的位置信息，为您推荐距您最近的洗车站点和附近的优惠活动',
+}
+
+const report = (status: 'success' | 'fail', reason?: unknown) =>
+  Analytics.onEventObject('get_location', {
+    status,
+    userid: String(getState().userModel.userInfo.userId || 0),
+    ...(reason !== undefined && { reason: JSON.stringify(reason) }),
+  })
+
+/** After a failure the driver is left alone for a while, and on Android the question is the driver's to raise. */
+async function mayAskUnbidden() {
+  const failedAt = getStorage<number>(FAILED_AT)
+  if (failedAt && Date.now() - failedAt < REST) return false
+  if (device.platform === 'ios') return true
+  return (await checkPermission('ACCESS_FINE_LOCATION').catch(() => 'denied')) !== 'denied'
+}
+
+/** Where the driver is: looked for when the tab opens, at each refresh and when the driver asks for it. */
+export function useHomePosition() {
+  const [location, remember] = useLocation()
+  const [isLocation, setIsLocation] = useState(true)
+  const [outcome, setOutcome] = useState<'pending' | 'succeeded' | 'skipped' | 'failed'>('pending')
+
+  function succeed({ latitude, longitude }: Coordinates) {
+    setIsLocation(true)
+    report('success')
+    removeStorage(FAILED_AT)
+    remember({ lat: latitude, lng: longitude })
+    setOutcome(known => (known === 'skipped' ? known : 'succeeded'))
+  }
+
+  function fail(reason: unknown) {
+    setIsLocation(false)
+    report('fail', reason)
+    setStorage(FAILED_AT, Date.now())
+    setOutcome(known => (known === 'pending' ? 'failed' : known))
+  }
+
+  const ask = useLatest(async (byDriver = false) => {
+    if (byDriver || (await mayAskUnbidden()))
+      return getLocation({ isShowedTip: byDriver, permissionDesc, success: succeed, error: fail })
+    setIsLocation(false)
+    setOutcome(known => (known === 'pending' ? 'skipped' : known))
+  })
+  useEffect(() => void ask(), [ask])
+  return { location, isLocation, outcome, ask }
+}
+
+export type HomePosition = ReturnType<typeof useHomePosition>

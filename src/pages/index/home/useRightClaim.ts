@@ -1,0 +1,29 @@
+import { useState } from 'react'
+import { dataOf, failureText } from '@/api/answer'
+import { fetchClaimRgihtApi } from '@/api/rights'
+import { getState } from '@/models/storeFactory'
+import { showToast } from '@/platform/dialogs'
+import { navigateTo, pageAddress } from '@/platform/navigation'
+import { usePageParams } from '@/platform/page'
+
+/** A right that a friend has shared by a link to the main page. */
+export function useRightClaim() {
+  const { rightToken: token, invitePhone } = usePageParams()
+  const [isShow, show] = useState(!!token)
+  const [busy, setBusy] = useState(false)
+
+  async function onClaim() {
+    if (!getState().userModel.userInfo.userId) return navigateTo('/pages/login/login')
+    setBusy(true)
+    try {
+      const rightId = await dataOf(fetchClaimRgihtApi({ token }))
+      if (!rightId) throw new Error('no right')
+      show(false)
+      navigateTo(pageAddress('/subPackageMycenter/pages/rightDetail/index', { rightId }))
+    } catch (reason) {
+      showToast(failureText(reason))
+    }
+    setBusy(false)
+  }
+  return { isShow, invitePhone, busy, onClaim, onClose: () => show(false) }
+}

@@ -1,0 +1,8 @@
+/** Carries out a tap that came while only the page's own HTML stood there; everything lies where it lay then. */
+export function repeatEarlyTap() {
+  const { earlyTap } = window
+  document.onclick = null
+  window.earlyTap = undefined
+  if (!earlyTap) return
+  document.elementFromPoint(earlyTap.clientX, earlyTap.clientY)?.closest('button')?.click()
+}

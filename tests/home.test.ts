@@ -1,0 +1,63 @@
+import { expect, test } from 'vitest'
+import { type Phone, preparePhones } from './support/phone'
+
+const openPhone = preparePhones()
+
+const places = (phone: Phone) =>
+  phone
+    .getByRole('button', { name: /^(主页|Vel会员|扫一扫|订单|我的|排队实况.*|目的地洗车.*)$/ })
+    .evaluateAll(buttons => buttons.map(button => JSON.stringify(button.getBoundingClientRect())))
+
+test('the main page stands before any script has run, and the app takes over without a jump or a lost tap', async () => {
+  const phone = await openPhone('/', { userId: 20001 })
+  let letThrough = () => {}
+  const held = new Promise<void>(resolve => {
+    letThrough = resolve
+  })
+  await phone.route('**/assets/*.js', async route => {
+    await held
+    await route.continue()
+  })
+  await phone.reload({ waitUntil: 'commit' })
+  await phone.getByRole('button', { name: '我的' }).waitFor()
+  const before = await places(phone)
+  expect(before).toHaveLength(7)
+  await phone.getByRole('button', { name: '目的地洗车' }).tap()
+  letThrough()
+  await phone.waitForURL('**/#/subPackageMap/pages/map/index')
+  await phone.goBack()
+  await phone.getByRole('button', { name: '周末洗车日' }).waitFor()
+  expect(await places(phone)).toEqual(before)
+})
+
+test("another page's address shows nothing of the main page while the app loads", async () => {
+  const phone = await openPhone()
+  await phone.route('**/assets/*.js', () => {})
+  await phone.goto('/?from=code#/pages/login/login', { waitUntil: 'commit' })
+  await phone.locator('#outline').waitFor({ state: 'hidden' })
+})
+
+test('news counts its readers', async () => {
+  const phone = await openPhone()
+  const news = phone.getByRole('button', { name: /次阅读/ })
+  const reads = async () => Number((await news.textContent())?.match(/(\d+)次阅读/)?.[1])
+  await expect.poll(reads).toBeGreaterThan(0)
+  const before = await reads()
+  await news.tap()
+  await phone
+    .frameLocator('iframe')
+    .getByRole('heading', { name: /洗车站/ })
+    .waitFor()
+  await phone.goBack()
+  await expect.poll(reads).toBe(before + 1)
+})
+
+test('offers that could not be loaded are asked for again', async () => {
+  const phone = await openPhone()
+  await phone.route('**/getActivityResourceList?*', route => route.abort())
+  await phone.reload()
+  await phone.getByText('内容加载失败').waitFor()
+  await phone.unroute('**/getActivityResourceList?*')
+  await phone.getByRole('button', { name: '重试' }).tap()
+  await phone.getByRole('button', { name: '周末洗车日' }).waitFor()
+})
