@@ -65,6 +65,8 @@ export function priceOrder({ price, rights, coupon, usePoint, pointRule, ...orde
     /** What points can pay, whether or not they are to. */
     byPoints: spent.money,
     pointsSpent: spent.points,
+    /** What these points are worth, which may be more than is due. */
+    pointsWorth: spent.worth,
     total,
     /** The total as buttons show it. */
     totalText: priceText(total),

@@ -21,8 +21,8 @@ interface DiscountsFor {
   station?: MachineStation
   /** Nobody for a guest. */
   userId?: Id
-  /** The wash that is ordered, among those that the machine sells. */
-  mode?: WashMode
+  /** The wash that is ordered, among those that the machine sells; may follow from the driver's coupons. */
+  mode?: WashMode | ((coupons: OrderCoupon[]) => WashMode | undefined)
   modes?: WashMode[]
   /** Absent until it has been read; empty when there is none. */
   plate?: string
@@ -32,6 +32,8 @@ interface DiscountsFor {
   points?: PaidInPoints
   /** Takes only rights that the operator recommends by itself, and asks members for nothing. */
   isReserved?: boolean
+  /** The machine takes no rights, and no partner asks for an account. */
+  onlyCoupons?: boolean
 }
 
 const APP = 1
@@ -56,8 +58,8 @@ async function loadRights({ factoryDevice }: MachineStation, mode: WashMode, aut
  * Coupons and rights for the order of one screen, what the driver chose of them, and the prices that follow. Loaded
  * anew for another driver, car or wash; a choice stays as long as it fits.
  */
-export function useOrderDiscounts({ station, userId, mode, modes = [], plate, isFree, ...more }: DiscountsFor) {
-  const { points, isReserved = false } = more
+export function useOrderDiscounts({ station, userId, modes = [], plate, isFree, ...more }: DiscountsFor) {
+  const { points, isReserved = false, onlyCoupons = false } = more
   const buyer = station && userId && isFree ? `${station.id} ${userId}` : undefined
   const [choices, choose] = useState<OrderChoices & { buyer?: string }>({})
   const chosen = choices.buyer === buyer ? choices : {}
@@ -67,7 +69,7 @@ export function useOrderDiscounts({ station, userId, mode, modes = [], plate, is
   const coupons = useLoad(buyer, async () => {
     const machine = station as MachineStation
     const [leaves, groups] = await Promise.all([
-      !askedToLink.current && linkPartnerAccount(machine, userId),
+      !onlyCoupons && !askedToLink.current && linkPartnerAccount(machine, userId),
       listOf(getMicroUnusedTicketListApi({ factoryId: machine.id, platformType: APP })),
     ])
     askedToLink.current = true
@@ -75,7 +77,8 @@ export function useOrderDiscounts({ station, userId, mode, modes = [], plate, is
     if (leaves) await new Promise(() => undefined)
     return transformCouponList(groups, machine)
   })
-  const rightsKey = buyer && mode && plate !== undefined ? `${buyer} ${mode.id} ${plate}` : undefined
+  const mode = typeof more.mode === 'function' ? more.mode(coupons.data ?? []) : more.mode
+  const rightsKey = !onlyCoupons && buyer && mode && plate !== undefined ? `${buyer} ${mode.id} ${plate}` : undefined
   const rights = useLoad(rightsKey, async left => {
     const offered = await loadRights(station as MachineStation, mode as WashMode, plate ?? '')
     const toBind = isReserved ? undefined : memberRightToBind(offered, plate ?? '')
@@ -105,6 +108,7 @@ export function useOrderDiscounts({ station, userId, mode, modes = [], plate, is
   const right = settleRight(offered, chosen.right, isReserved)
   const coupon = settleCoupon({ price, usable: effectList, choice: chosen.coupon, right })
   return {
+    mode,
     coupons: {
       ...coupons,
       list: couponsList,

@@ -8,8 +8,8 @@ import type { PaidInPoints } from './orderPrices'
 
 const POINTS = 3
 
-/** The points that pay a part of an order, unless the driver wants to keep them. */
-export function useOrderPoints(station?: MachineStation, userId?: Id) {
+/** The points that pay a part of an order, unless the driver wants to keep them; `preset` holds until the driver chooses. */
+export function useOrderPoints(station?: MachineStation, userId?: Id, preset = true) {
   const supported = !!station?.factoryDeviceTradeConfigs?.some(({ type }) => Number(type) === POINTS)
   const { data: pointRule, settled } = useLoad(supported && userId ? String(userId) : undefined, async () => {
     const dispatch = getDispatch()
@@ -21,7 +21,8 @@ export function useOrderPoints(station?: MachineStation, userId?: Id) {
     return getState().autowashModel.pointPayBase
   })
   const owned = useSelector(({ vipModel }) => vipModel.userVipInfo.currentPoint)
-  const [used, use] = useState(true)
+  const [chosen, use] = useState<boolean>()
+  const used = chosen ?? preset
   const paid: PaidInPoints = supported && userId ? { usePoint: used, pointRule, points: owned } : {}
   return {
     supported,

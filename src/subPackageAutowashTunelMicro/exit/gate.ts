@@ -1,0 +1,42 @@
+import type { MachinePoints } from '@/api/machines'
+
+/** What a tunnel's sensors say to a driver who wants to leave. */
+export interface ExitSensors {
+  /** No car is being washed. */
+  isIdle: boolean
+  /** Nothing stands under the gate. */
+  isClear: boolean
+  /** The end that the gate was last seen at; between them it is on its way. */
+  gate: 'opened' | 'closed'
+}
+
+const isSet = (points: MachinePoints, name: string) => String(points[name]) === '1'
+
+export function readExit(points: MachinePoints, known: ExitSensors['gate'] = 'closed'): ExitSensors {
+  const isOpen = isSet(points, '洗车判断-2道闸开到位')
+  const isClosed = isSet(points, '洗车判断-2道闸关到位')
+  return {
+    isIdle: isSet(points, '洗车机状态-待机中'),
+    isClear: isSet(points, '传感器检测-入口光电'),
+    gate: isOpen ? 'opened' : isClosed ? 'closed' : known,
+  }
+}
+
+interface Exit {
+  /** Absent until they have been read. */
+  sensors?: ExitSensors
+  /** The gate has been told to move and hasn't arrived. */
+  isMoving: boolean
+}
+
+/** What the page says; it calls the gate open only while its sensor does. */
+export function exitView({ sensors, isMoving }: Exit) {
+  const isOpen = sensors?.gate === 'opened'
+  if (isMoving)
+    return isOpen
+      ? { title: '正在关闸', button: '关闸中…', isOpen }
+      : { title: '可开闸离开', button: '开闸中…', isOpen }
+  if (isOpen) return { title: '已开闸，请向前驶离', button: '关闸，继续洗', isOpen, action: 'close' as const }
+  const action = sensors?.isIdle ? ('open' as const) : undefined
+  return { title: '可开闸离开', button: '开闸', isOpen, action, hint: action ? undefined : '请等待，前车洗完后可开闸' }
+}

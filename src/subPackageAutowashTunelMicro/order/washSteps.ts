@@ -1,0 +1,33 @@
+import { enum_wash_model } from '@/constants/products'
+
+export interface WashStep {
+  name: string
+  /** Number of its picture. */
+  picture: 1 | 2 | 3 | 4 | 5
+  /** The mode does more of it than the basic wash. */
+  up?: boolean
+}
+
+const steps: Partial<Record<string, WashStep[]>> = {
+  [enum_wash_model.MODEL_FAST]: [
+    { name: '预洗', picture: 1 },
+    { name: '刷洗', picture: 2 },
+    { name: '风干', picture: 5 },
+  ],
+  [enum_wash_model.MODEL_REGULAR]: [
+    { name: '预洗', picture: 1 },
+    { name: '2次刷洗', picture: 2, up: true },
+    { name: '喷淋', picture: 3 },
+    { name: '风干', picture: 5 },
+  ],
+  [enum_wash_model.MODEL_BETTER]: [
+    { name: '预洗', picture: 1 },
+    { name: '多刷洗', picture: 2, up: true },
+    { name: '喷淋', picture: 3 },
+    { name: '水蜡', picture: 4, up: true },
+    { name: '高风干', picture: 5, up: true },
+  ],
+}
+
+/** What a mode does, one after the other; nothing for a mode that the app doesn't know. */
+export const stepsOf = (modeCode = '') => steps[modeCode] ?? []

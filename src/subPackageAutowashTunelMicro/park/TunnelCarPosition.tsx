@@ -1,0 +1,25 @@
+import { MACHINE_CODE as Code } from '@/constants/machine'
+import { settings } from '@/constants/settings'
+import styles from './park.module.css'
+
+const picture = (name: string) => `${settings.assetOrigin}/static-web-new/wechat/images/autowash/${name}.png`
+
+const sides: Partial<Record<Code, string>> = { [Code.CODE_LEFT]: styles.left, [Code.CODE_RIGHT]: styles.right }
+
+/** Where the car stands on the conveyor. */
+export function TunnelCarPosition({ statusCode }: { statusCode?: Code }) {
+  const side = statusCode === undefined ? undefined : sides[statusCode]
+  if (statusCode === Code.CODE_STOP)
+    return (
+      <div className={styles.lane}>
+        <img className={styles.parked} src={picture('tunnel_car_stop_20211021')} alt="车已停好" />
+      </div>
+    )
+  return (
+    <div className={`${styles.lane} ${side ?? ''}`}>
+      <img className={styles.ground} src={picture('landmark_tunnel_20210906')} alt="" />
+      {side && <img className={styles.warning} src={picture('landmark_warning_20211008')} alt="" />}
+      <img className={styles.car} src={picture('tunnel_car')} alt="车辆位置" />
+    </div>
+  )
+}

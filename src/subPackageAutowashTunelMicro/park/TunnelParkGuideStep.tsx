@@ -1,0 +1,40 @@
+import { Button } from '@/components/parts/Button'
+import { FootBar } from '@/components/parts/FootBar'
+import { MACHINE_CODE } from '@/constants/machine'
+import type { StationOfMachine } from '@/models/machineStation'
+import type { MachineStatus } from '@/wash/machine/machineStatus'
+import { StatusBubble } from '@/wash/machineWash/StatusBubble'
+import { usePositionCheck } from '@/wash/machineWash/usePositionCheck'
+import { VulnerableTip } from '@/wash/machineWash/VulnerableTip'
+import styles from './park.module.css'
+import { TunnelCarPosition } from './TunnelCarPosition'
+
+interface TunnelParkGuideStepProps {
+  station: StationOfMachine
+  machine: MachineStatus
+  /** The car stands right, or the driver vouches for it. */
+  onParked: () => void
+}
+
+/** Guides the car onto the conveyor. */
+export function TunnelParkGuideStep({ station, machine, onParked }: TunnelParkGuideStepProps) {
+  const { statusCode, statusTitle } = machine
+  const position = usePositionCheck({ station, vouchedReason: '隧道机定位超时，继续洗车', onVouched: onParked })
+  const isParked = statusCode === MACHINE_CODE.CODE_STOP
+  const back = { factoryId: station.factoryDevice.deviceNo, id: station.deviceWithTypeVO?.id, isMicro: 1 }
+  return (
+    <>
+      <div className={styles.body}>
+        <h2>按屏幕提示停车</h2>
+        <TunnelCarPosition statusCode={statusCode} />
+        <VulnerableTip machineType="tunnel" urlParams={back} />
+      </div>
+      <StatusBubble>{statusTitle || (isParked && '车已停好，请点击下一步')}</StatusBubble>
+      <FootBar>
+        <Button disabled={!isParked} onClick={() => position.isHere() && onParked()}>
+          下一步
+        </Button>
+      </FootBar>
+    </>
+  )
+}

@@ -1,0 +1,100 @@
+import { useEffect, useRef, useState } from 'react'
+import { machineFboxStatusTunnelAPI, startMachineDmonAPI, washorderPrepareAnticollisionAPI } from '@/api/machines'
+import type { Id } from '@/api/records'
+import { LOGIN_TYPE } from '@/constants/app'
+import { MACHINE_CODE } from '@/constants/machine'
+import { enum_credit_rating } from '@/constants/userRecord'
+import type { StationOfMachine } from '@/models/machineStation'
+import { useDriver } from '@/models/useDriver'
+import { useSelector } from '@/models/useSelector'
+import { navigateTo, pageAddress, redirectTo } from '@/platform/navigation'
+import type { MachineStatus } from '@/wash/machine/machineStatus'
+import { useCarSafety } from '@/wash/machineWash/useCarSafety'
+import { useMachinePurchase } from '@/wash/machineWash/useMachinePurchase'
+import { useOpenOrder } from '@/wash/machineWash/useOpenOrder'
+import { useParkingWatch } from '@/wash/machineWash/useParkingWatch'
+import type { OrderSheet } from './order/TunnelOrderStep'
+import { useTunnelOrder } from './order/useTunnelOrder'
+
+const FROZEN: MachineStatus = { statusCode: MACHINE_CODE.CODE_ERROR, statusTitle: '账户异常，暂时无法提供服务' }
+const rules = { failsByClock: true, keepsTimeLeft: true }
+
+const askTunnel = (deviceId: Id) => machineFboxStatusTunnelAPI({ deviceId })
+
+const showOrder = (orderId: Id) => redirectTo(pageAddress('/subPackageOrder/pages/index', { service: true, orderId }))
+
+/** Has the service watch the machine and tell it that a car comes; the driver needn't know whether it does. */
+function announce({ factoryDevice: { deviceNo, boxUid } }: StationOfMachine) {
+  washorderPrepareAnticollisionAPI({ deviceNo }).catch(() => undefined)
+  startMachineDmonAPI({ deviceId: boxUid }).catch(() => undefined)
+}
+
+interface TunnelWashFor {
+  deviceNo: string
+  /** Absent until it is known that the tunnel takes orders. */
+  station?: StationOfMachine
+  isFromPartner: boolean
+}
+
+/** A wash in a tunnel for whoever holds the phone, from the first metre on the conveyor. */
+export function useTunnelWash({ deviceNo, station, isFromPartner }: TunnelWashFor) {
+  const { userId, isKnown, login } = useDriver()
+  const isFrozen = useSelector(({ userModel }) => userModel.userInfo.creditRating) === enum_credit_rating.frozen
+  const purchase = useMachinePurchase({
+    deviceNo,
+    userId,
+    rules,
+    onStarted: showOrder,
+    onOutdated: () => order.reload(),
+  })
+  const openOrder = useOpenOrder({ station, userId: isFrozen ? undefined : userId, onStarting: purchase.resume })
+  const isFree = isKnown && !isFrozen && (!userId || openOrder.isChecked)
+  const watched = useParkingWatch({ station: isFree ? station : undefined, ask: askTunnel })
+  const machine = isFrozen ? FROZEN : watched
+
+  const [isParked, setParked] = useState(false)
+  const safety = useCarSafety(isParked ? station : undefined)
+  const order = useTunnelOrder({
+    deviceNo,
+    station,
+    userId,
+    signedIn: isKnown ? !!userId : undefined,
+    isFromPartner,
+    machine,
+    safety,
+    purchase,
+    isFree,
+  })
+
+  const isReady = isKnown && !!station
+  useEffect(() => {
+    if (isReady) announce(station as StationOfMachine)
+  }, [isReady, station])
+
+  const [sheet, open] = useState<OrderSheet>()
+  const reopens = useRef(false)
+  function logIn(reopenCoupons: boolean) {
+    reopens.current = reopenCoupons
+    open(undefined)
+    navigateTo(pageAddress('/pages/login/login', { loginType: LOGIN_TYPE.LOGIN_WASH, source: 'autowash' }))
+  }
+  useEffect(() => {
+    if (reopens.current && userId) open('coupons')
+    reopens.current = false
+  }, [userId])
+
+  return {
+    login,
+    isKnown,
+    machine,
+    safety,
+    purchase,
+    order,
+    sheet,
+    open,
+    logIn,
+    /** Ordering and paying, also after the page was loaded anew in between. */
+    isOrdering: isParked || purchase.busy,
+    park: () => setParked(true),
+  }
+}
