@@ -11,8 +11,10 @@ import type { Gantries } from './gantries'
 import { gantryOptions } from './gantryOptions'
 import { FAULTS, type GuidedBays } from './guidedBays'
 import { type Machine, STATION_NUMBERS } from './machines'
-import type { Plates } from './plates'
+import { type Plates, riskyCars } from './plates'
 import { type Robots, TOOLS } from './robots'
+import { tunnelOptions } from './tunnelOptions'
+import type { Tunnels } from './tunnels'
 
 export interface SettableParts {
   users: Users
@@ -22,6 +24,8 @@ export interface SettableParts {
   robots: Robots
   bays: GuidedBays
   gantries: Gantries
+  tunnels: Tunnels
+  grants: { option: Option }
   clock: Clock
   phonePosition: Option
 }
@@ -144,6 +148,20 @@ const saleOptions = ({ goods: { offerOf }, plates: { carAt } }: SettableParts): 
     get: machine => (carAt(machine).visible ? 'clear' : 'blind'),
     set: (machine, value) => Object.assign(carAt(machine), { visible: value === 'clear' }),
   },
+  car: {
+    label: '车型',
+    choices: { new: '新车', old: '老旧车', pickup: '皮卡' },
+    get: machine => Object.keys(riskyCars).find(key => riskyCars[key].name === carAt(machine).name),
+    set: (machine, value) => Object.assign(carAt(machine), riskyCars[value]),
+    only: sellsModes,
+  },
+  plateOffer: {
+    label: '车牌特惠',
+    choices: { none: '无', cheaper: '按车牌 6 折' },
+    get: machine => (offerOf(machine).byPlate ? 'cheaper' : 'none'),
+    set: (machine, value) => Object.assign(offerOf(machine), { byPlate: value === 'cheaper' }),
+    only: sellsModes,
+  },
 })
 
 /** Who stands at a machine: setting it ends the order that runs there. */
@@ -214,6 +232,8 @@ export const machineOptions = (parts: SettableParts): Options => ({
   ...robotOptions(parts.robots),
   ...bayOptions(parts),
   ...gantryOptions(parts.gantries, parts.clock),
+  ...tunnelOptions(parts.tunnels),
+  grant: parts.grants.option,
   ...saleOptions(parts),
   phone: parts.phonePosition,
 })

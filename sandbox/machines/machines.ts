@@ -129,7 +129,9 @@ function recordOf({ deviceNo, kind, station, num, id, deviceId, boxUid, thirdDev
       boxUid,
       thirdDeviceId,
       stationNum: STATION_NUMBERS[kind],
-      boxNum: num,
+      // 1 marks machines that take pickups
+      boxNum: num + (kind === 'gantry' || kind === 'tunnel' ? 1 : 0),
+      adStatus: kind === 'tunnel' ? '1' : '0',
       status,
       cameraSerial: `CAM${deviceNo}`,
     },

@@ -7,6 +7,7 @@ interface BayCar {
   plate: string
   name: string
   colour: string
+  year?: string
   /** Whether the bay's camera can read the plate; a driver's photo always shows it. */
   visible: boolean
 }
@@ -22,6 +23,13 @@ const cars: Record<string, BayCar> = {
   '3202': { plate: '浙AD19077', name: '小鹏 G6', colour: '灰色', visible: true },
   '3301': { plate: '浙A36K7M', name: '大众 朗逸', colour: '白色', visible: true },
   '3401': { plate: '浙A36K7M', name: '大众 朗逸', colour: '白色', visible: true },
+}
+
+/** Cars that the machines wash only after a question, or not at all. */
+export const riskyCars: Record<string, Partial<BayCar>> = {
+  new: { name: '大众 朗逸', year: '2023-04' },
+  old: { name: '大众 桑塔纳', year: '2011-08' },
+  pickup: { name: '长城 风骏皮卡', year: '2024-01' },
 }
 
 const WITHOUT_CAMERAS = [21140]
@@ -57,7 +65,8 @@ export function addPlates(app: Hono, { find }: Machines) {
       carPlateNumber: car.plate,
       carName: car.name,
       carColor: car.colour,
-      carYear: '2023',
+      carYear: car.year ?? '2023',
+      imgUrl: '/wash/photos/before.svg',
     } satisfies RecognisedCar)
   })
   app.post('/channel/carPlateRecognition/recognitionV2', async context => {

@@ -75,6 +75,8 @@ export function addWashDiscounts(app: Hono, { users, machines, rights, couponsOf
 
   /** Refuses an order whose discounts don't hold or whose amounts don't add up to its price. */
   function check(user: User, machine: Machine, request: CreateWashOrderRequest) {
+    // the fuel company checks its points itself
+    if (request.pointPayCommand?.type === enum_micro_pay.YJ_POINT) return
     const price = Number(request.price)
     const { ticketPayCommand: ticket, pointPayCommand: points, cardPayCommand: card, cashPayCommand: cash } = request
     let paid = cents(cash?.price) + cents(card?.price)
@@ -94,12 +96,14 @@ export function addWashDiscounts(app: Hono, { users, machines, rights, couponsOf
       if (cents(ticket.price) > cents(worth(coupon, price))) throw new Refusal('优惠券金额有误，请重新下单')
       paid += cents(ticket.price)
     }
+    const rest = cents(price) - paid
     if (points) {
       if (points.point > pointsOf(user.id).current) throw new Refusal('积分不足')
       if (cents(points.price) > cents(points.point * Number(POINT_RULE.payRate))) throw new Refusal('积分抵扣金额有误')
-      paid += cents(points.price)
     }
-    if (paid !== cents(price)) throw new Refusal('订单金额有误，请重新下单')
+    // the last points may be worth more than is due
+    const addsUp = points ? rest > 0 && cents(points.price) >= rest : rest === 0
+    if (!addsUp) throw new Refusal('订单金额有误，请重新下单')
   }
 
   const couponOf = (userId: number, code: unknown) =>
@@ -111,7 +115,7 @@ export function addWashDiscounts(app: Hono, { users, machines, rights, couponsOf
     const { ticketPayCommand: ticket, pointPayCommand: points, cardPayCommand: card } = request
     const coupon = ticket && couponOf(user.id, ticket.ticketCode)
     if (coupon) coupon.ticketStatus = direction === 'spend' ? USED : UNUSED
-    if (points) pointsOf(user.id).current += sign * points.point
+    if (points && points.type !== enum_micro_pay.YJ_POINT) pointsOf(user.id).current += sign * points.point
     if (card) {
       const restAmount = (cents(user.account.restAmount) + sign * cents(card.price)) / 100
       user.account = { ...user.account, restAmount, realRestAmount: restAmount }

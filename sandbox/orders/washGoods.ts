@@ -2,6 +2,7 @@ import type { Hono } from 'hono'
 import type { InBayMode, InBayStep } from '../../src/api/inBayMachines'
 import type { WashModeItem } from '../../src/api/machineInfo'
 import type { OrderItem } from '../../src/api/washOrders'
+import { enum_micro_pay } from '../../src/constants/payment'
 import { enum_wash_model, enum_wash_sku } from '../../src/constants/products'
 import { guidedModes } from '../machines/guidedModes'
 import type { Machine, Machines } from '../machines/machines'
@@ -17,6 +18,8 @@ interface Offer {
   limit: number
   /** For a while it costs nothing. */
   isFree?: boolean
+  /** The car's plate makes it cheaper. */
+  byPlate?: boolean
   extension?: ExtensionOffer
 }
 
@@ -65,6 +68,15 @@ const robotModes = [
   robotMode(561, 'MPV/商务', 'mpv', 3),
 ]
 
+const PLATE_RATE = 0.6
+const offered = (price: unknown) => Math.round(Number(price) * PLATE_RATE * 100) / 100
+
+const cheaperByPlate = (mode: WashModeItem): WashModeItem => ({
+  ...mode,
+  specPrice: offered(mode.factoryPrice),
+  payType: enum_micro_pay.ACTIVITY_OFFER,
+})
+
 export function addWashGoods(app: Hono, { find }: Machines) {
   const offers = firstOffers()
   const offerOf = ({ deviceNo }: Machine) => offers[deviceNo]
@@ -94,6 +106,8 @@ export function addWashGoods(app: Hono, { find }: Machines) {
     sellsModes(machine)
       ? Number(offerOf(machine).isFree ? 0 : (findWashMode(skuId)?.factoryPrice ?? Number.NaN))
       : Math.round(rateOf(machine) * minutes * 100) / 100
+  /** What the station's offer takes off a price. */
+  const offerOn = (machine: Machine, price: number) => (offerOf(machine).byPlate ? price - offered(price) : 0)
   /** How long the machine works for what was ordered. */
   const secondsOf = (machine: Machine, { skuId, count }: Partial<OrderItem>) =>
     60 * Number(sellsModes(machine) ? findWashMode(skuId)?.carWashTime : count)
@@ -102,9 +116,14 @@ export function addWashGoods(app: Hono, { find }: Machines) {
   app.get('/factory/goods/listToC', context => {
     const machine = find(context.req.query('deviceNo'))
     if (!machine) return answer(context)
-    return answer(context, {
-      goodsSkuVOs: sellsModes(machine) ? washModes(offerOf(machine).isFree) : [goodsOf(machine)],
-    })
+    if (!sellsModes(machine)) return answer(context, { goodsSkuVOs: [goodsOf(machine)] })
+    const modes = washModes(offerOf(machine).isFree)
+    const isOffered = offerOf(machine).byPlate && !!context.req.query('autoBrand')
+    return answer(context, { goodsSkuVOs: isOffered ? modes.map(cheaperByPlate) : modes })
+  })
+  app.get('/factory/spec/offer/getdFactoryInsderAutoNoFlag', context => {
+    const machine = find(context.req.query('deviceNo'))
+    return answer(context, !!machine && !!offerOf(machine).byPlate)
   })
   app.get('/factory/goods/getA0GoodsByDeviceNo', context => {
     const machine = find(context.req.query('deviceNo'))
@@ -119,7 +138,7 @@ export function addWashGoods(app: Hono, { find }: Machines) {
     return answer(context, mode ? { steps: mode.steps } : null)
   })
 
-  return { offerOf, goodsOf, priceOf, secondsOf, modeOf, robotSteps: ROBOT_STEPS }
+  return { offerOf, offerOn, goodsOf, priceOf, secondsOf, modeOf, robotSteps: ROBOT_STEPS }
 }
 
 export type WashGoods = ReturnType<typeof addWashGoods>

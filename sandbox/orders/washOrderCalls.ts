@@ -1,6 +1,8 @@
 import type { Context, Hono } from 'hono'
 import type { CreatedWashOrder, CreateWashOrderRequest, OrderItem } from '../../src/api/washOrders'
+import { enum_micro_pay } from '../../src/constants/payment'
 import type { Machine, Machines } from '../machines/machines'
+import { paysInPartnerPoints } from '../people/partnerPoints'
 import type { Users } from '../people/users'
 import type { Clock } from '../service/clock'
 import { answer, Refusal } from '../service/envelope'
@@ -41,6 +43,9 @@ export function addWashOrderCalls(app: Hono, { users, machines, clock, goods, pa
     if (machine.kind === 'robot' && !goods.modeOf(item.modeId)) throw new Refusal('请选择车型分类')
     if (Number(request.price) !== goods.priceOf(machine, minutes, item.skuId))
       throw new Refusal('价格已变动，请重新扫码下单')
+    const offer = request.activityPayCommandList.find(({ type }) => type === enum_micro_pay.ACTIVITY_SUPER)
+    if (offer && Number(offer.price) > goods.offerOn(machine, Number(request.price)) + 0.001)
+      throw new Refusal('优惠价已变动，请重新扫码下单')
   }
 
   app.post('/washorder/create', async context => {
@@ -55,7 +60,7 @@ export function addWashOrderCalls(app: Hono, { users, machines, clock, goods, pa
     const { orderId } = order
     const cash = request.cashPayCommand
     if (!cash) {
-      orders.pay(order)
+      if (!paysInPartnerPoints(order)) orders.pay(order)
       return answer(context, { orderId } satisfies CreatedWashOrder)
     }
     const payInfo = payments.open({

@@ -8,12 +8,18 @@ import type { Desk } from '../desk/desk'
 import { runGantries } from '../machines/gantries'
 import { addGantryCalls } from '../machines/gantryCalls'
 import { addGantryPages } from '../machines/gantryPages'
+import { addGrants } from '../machines/grants'
 import { runGuidedBays, steerable } from '../machines/guidedBays'
 import { addMachines } from '../machines/machines'
 import { addMachinesPanel } from '../machines/machinesPanel'
 import { addPlates } from '../machines/plates'
 import { addRobotCalls } from '../machines/robotCalls'
 import { runRobots } from '../machines/robots'
+import { addTunnelCalls } from '../machines/tunnelCalls'
+import { addTunnelPictures } from '../machines/tunnelPictures'
+import { runTunnels } from '../machines/tunnels'
+import { addVoices } from '../machines/voices'
+import { addPartnerPoints } from '../people/partnerPoints'
 import type { Users } from '../people/users'
 import { addPositions } from '../phone/positions'
 import type { Clock } from '../service/clock'
@@ -68,5 +74,12 @@ export function addWashes(app: Hono, desk: Desk, parts: Parts) {
   addGantryCalls(app, { machines, gantries, calls })
   addGantryPages(app, desk)
   addAgreements(app, users)
-  addMachinesPanel(desk, { users, machines, goods, plates, orders, robots, bays, gantries, clock, phonePosition })
+  const tunnels = runTunnels({ machines, clock, orders })
+  addTunnelCalls(app, { machines, tunnels })
+  addTunnelPictures(app)
+  addVoices(app, machines)
+  const grants = addGrants(app, machines)
+  addPartnerPoints(app, desk, users, orders)
+  const movers = { robots, bays, gantries, tunnels }
+  addMachinesPanel(desk, { users, machines, goods, plates, orders, ...movers, grants, clock, phonePosition })
 }

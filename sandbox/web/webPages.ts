@@ -4,6 +4,7 @@ import { chatPage } from './chatPage'
 import { companyPage } from './companyPage'
 import { helpPage } from './helpPage'
 import { agreementPage, privacyPage } from './legalPage'
+import { pausePage } from './pausePage'
 import { redemptionPage } from './redemptionPage'
 import { rightRules } from './rightRules'
 import { testPage } from './testPage'
@@ -35,6 +36,9 @@ export function addWebPages(app: Hono) {
   })
   app.get('/active/actRedemption.html', context => context.html(redemptionPage))
   app.get('/mycenter/help/autowashStrategy.html', context => context.html(helpPage))
+  app.get('/autowash/autowashPause.html', context =>
+    context.html(pausePage(context.req.query('f_status') ?? '', context.req.query('factoryId') ?? '')),
+  )
   app.get('/index.html', context => context.html(companyPage()))
   app.get('/test/messages.html', context =>
     context.html(testPage(otherOrigin(context.req.url), Number(context.req.query('step') ?? 0))),
