@@ -45,6 +45,9 @@ const badge = (words: string, fill: string) =>
     `<path d="M6 0h28a6 6 0 0 1 6 6v6a6 6 0 0 1-6 6H0V6a6 6 0 0 1 6-6Z" fill="${fill}"/>${text(20, 13.5, words, 11.5, '#fff')}`,
   )
 
+const logo = (letter: string, fill: string, ink: string) =>
+  svg(40, 40, `<rect width="40" height="40" rx="9" fill="${fill}"/>${text(20, 28, letter, 22, ink)}`)
+
 const policeLights = '<path d="M50 6h10v6H50Z" fill="#d3261b"/><path d="M60 6h10v6H60Z" fill="#1c64c8"/>'
 
 const measure = (d: string) =>
@@ -153,6 +156,8 @@ const pictures: Record<string, string> = {
     '<path d="M5 9V1.500M1.500 5 5 1.500 8.500 5" fill="none" stroke="#c24b00" stroke-width="1.600" stroke-linecap="round" stroke-linejoin="round"/>',
   ),
   [`${steps}/wash_hotModel.png`]: badge('热门', '#d0370b'),
+  '/static-web-new/wechat/images/couponLogo/vdl_coupon_logo.png': logo('V', '#fce032', '#222'),
+  '/static-web-new/wechat/images/couponLogo/zhongshihua_coupon_logo.png': logo('油', '#e0533d', '#fff'),
   '/carwash/activity/specialOffer/activeCard.png': badge('特惠', '#c24b00'),
   '/carwash/activity/washSmooth/smoothMark.png': badge('畅洗', '#0b8043'),
 }
