@@ -1,0 +1,113 @@
+import { beforeEach, expect, test } from 'vitest'
+import { type Phone, preparePhones } from './support/phone'
+
+const openPhone = preparePhones()
+
+const DRIVER = 20001
+const OTHER_DRIVER = 20002
+const ORDER = /subPackageOrder\/pages\/index\?service=true&orderId=\d+$/
+
+const set = (option: string, value: unknown) => openPhone.turn('machines', 'set', { deviceNo: '3401', option, value })
+
+// the sandbox puts a phone that is far from the city beside the machine that it has scanned
+const somewhere = { geolocation: { latitude: 39.9, longitude: 116.4 }, permissions: ['geolocation'] }
+
+beforeEach(async () => {
+  await openPhone.turn('clock', 'speed', { speed: 10 })
+  for (const [option, value] of Object.entries({ driver: 'nobody', tunnel: 'standby', conveyor: 'parked', start: 0 }))
+    await set(option, value)
+})
+
+const driveIn = (userId?: number) =>
+  openPhone('/#/subPackageAutowash/pages/index?factoryId=3401', { userId, ...somewhere })
+
+const startButton = (phone: Phone) => phone.getByRole('button', { name: /^立即启动/ })
+
+async function chooseWallet(phone: Phone) {
+  await phone.getByRole('button', { name: '下一步' }).tap()
+  await phone.getByRole('button', { name: /^支付方式/ }).tap()
+  await phone.getByRole('radio', { name: '微信支付' }).tap()
+}
+
+async function payByWallet(phone: Phone) {
+  await startButton(phone).tap()
+  await phone.getByRole('button', { name: '确认支付' }).tap()
+}
+
+const orders = (phone: Phone) => phone.desk<{ state: string }[]>('payments')
+
+test('the machine guides the car in, and a paid wash starts', async () => {
+  await set('conveyor', 'long')
+  const phone = await driveIn(DRIVER)
+  await phone.getByRole('heading', { name: '车辆超长' }).waitFor()
+  await set('conveyor', 'ahead')
+  await phone.getByText('车辆超前，请缓慢后退').waitFor()
+  expect(await phone.getByRole('button', { name: '下一步' }).isDisabled()).toBe(true)
+  await set('conveyor', 'parked')
+  await chooseWallet(phone)
+  await payByWallet(phone)
+  await phone.waitForURL(ORDER)
+})
+
+test('a machine that does not start is restarted, also after the page was loaded anew; nobody pays twice', async () => {
+  await set('start', 1)
+  const phone = await driveIn(DRIVER)
+  await chooseWallet(phone)
+  const before = (await orders(phone)).length
+  await payByWallet(phone)
+  await phone.getByRole('heading', { name: '启动失败' }).waitFor()
+  // another phone has nothing in its storage
+  const second = await driveIn(DRIVER)
+  await second.getByRole('heading', { name: '启动失败' }).waitFor()
+  await phone.reload()
+  await phone.getByRole('button', { name: '重新启动' }).tap()
+  await phone.waitForURL(ORDER)
+  expect(await orders(phone)).toHaveLength(before + 1)
+})
+
+test('an order that never starts is paid back, and the next tap buys a new one', async () => {
+  await set('start', 99)
+  const phone = await driveIn(DRIVER)
+  await chooseWallet(phone)
+  await payByWallet(phone)
+  await phone.getByRole('heading', { name: '启动失败' }).waitFor()
+  await phone.turn('clock', 'forward', { seconds: 480 })
+  await phone.getByText('洗车费用已退还至您的账户').waitFor()
+  expect((await orders(phone))[0].state).toBe('已退款')
+  await phone.getByRole('button', { name: '确定' }).tap()
+  await set('start', 0)
+  await payByWallet(phone)
+  await phone.waitForURL(ORDER)
+})
+
+test('points of the fuel company pay with their password only, and giving up cancels the order', async () => {
+  await openPhone.turn('partnerPoints', 'set', { userId: OTHER_DRIVER, points: 450, password: '123456' })
+  const phone = await driveIn(OTHER_DRIVER)
+  await phone.getByRole('button', { name: '下一步' }).tap()
+  await phone.getByText('200积分一次').waitFor()
+  await startButton(phone).tap()
+  await phone.getByRole('dialog', { name: '易捷积分支付密码' }).getByRole('button', { name: '取消' }).tap()
+  await startButton(phone).tap()
+  await phone.getByLabel('密码', { exact: true }).fill('123456')
+  await phone.getByRole('button', { name: '确定' }).tap()
+  await phone.waitForURL(ORDER)
+  expect(await phone.desk('partnerPoints')).toMatchObject([{ 积分: 250 }])
+  await openPhone.turn('partnerPoints', 'remove', { userId: OTHER_DRIVER })
+})
+
+test('a driver who does not want to wash leaves through the exit gate, or closes it and stays', async () => {
+  const phone = await driveIn(DRIVER)
+  await phone.getByRole('button', { name: /易损车辆/ }).tap()
+  await phone.getByRole('button', { name: '不洗了' }).tap()
+  await phone.getByRole('button', { name: '开闸' }).tap()
+  await phone.getByText('已开闸，请向前驶离').waitFor()
+  await set('gate', 'blocked')
+  await phone.waitForTimeout(2500)
+  await phone.getByRole('button', { name: '关闸，继续洗' }).tap()
+  await phone.getByText('无法关闸').waitFor()
+  await phone.getByRole('button', { name: '知道了' }).tap()
+  await set('gate', 'fine')
+  await phone.waitForTimeout(2500)
+  await phone.getByRole('button', { name: '关闸，继续洗' }).tap()
+  await phone.waitForURL(/pages\/index\?factoryId=3401/)
+})
