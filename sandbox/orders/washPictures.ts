@@ -1,4 +1,5 @@
 import type { Context, Hono } from 'hono'
+import { armIcon } from '../machines/armIcons'
 
 export interface Shape {
   body: string
@@ -147,6 +148,6 @@ export function addWashPictures(app: Hono) {
   app.get('/operate-kestro/carWashMode/:name', context => {
     const [, name, active] = context.req.param('name').match(/^(\w+?)(-active)?\.png$/) ?? []
     const shape = shapes[name]
-    return send(context, shape && modeIcon(shape, !!active))
+    return send(context, shape ? modeIcon(shape, !!active) : armIcon(name, !!active))
   })
 }

@@ -46,6 +46,15 @@ const consentPage = (back: string) =>
     </script>`,
   )
 
+const letterPage = webPage(
+  '对外提供个人信息授权书',
+  `<h1 class="name">对外提供个人信息授权书</h1>
+  <p>为识别您的银泰百货（喵街）会员身份并使用会员洗车券，我们会在您同意后向银泰百货提供以下信息：</p>
+  <h2>提供的信息</h2><p>手机号码、洗车订单的时间与金额。</p>
+  <h2>使用目的</h2><p>查询并核销您名下的洗车优惠券，不用于其他用途。</p>
+  <h2>您的权利</h2><p>您可以随时联系客服撤回授权。撤回后，会员洗车券将不再显示。</p>`,
+)
+
 /** A department store with machines in its car park, whose members wash with coupons of the store. */
 export function addStorePartner(app: Hono, users: Users) {
   const members = new Map([[drivers.林小满.id, { consents: false, coupons: firstCoupons() }]])
@@ -66,8 +75,10 @@ export function addStorePartner(app: Hono, users: Users) {
   })
   app.get('/app/o2o/mj-ice-services/decorationAuth', context => {
     const { pathname, search } = new URL(decodeURIComponent(context.req.query('url') ?? ''), context.req.url)
-    return context.html(consentPage(pathname + search))
+    const back = pathname + search
+    return members.get(users.current(context).id)?.consents ? context.redirect(back) : context.html(consentPage(back))
   })
+  app.get('/third/yintai/agreement.html', context => context.html(letterPage))
 
   return {
     couponsOf,

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { formatCountDown, formatDistance, formatDistanceTime } from './format'
+import { formatClock, formatCountDown, formatDistance, formatDistanceTime } from './format'
 
 test.each([
   [formatDistance, 999.6, '1000m'],
@@ -14,6 +14,8 @@ test.each([
   [formatDistanceTime, 7199, '2小时0分钟'],
   [formatDistanceTime, 5400, '1小时30分钟'],
   [formatDistanceTime, undefined, '-'],
+  [formatClock, 3725, '01:02:05'],
+  [formatClock, 360_000, '100:00:00'],
   [formatCountDown, 65, '01:05'],
   [formatCountDown, 4505, '75:05'],
   [formatCountDown, 'abc', '-'],

@@ -15,6 +15,13 @@ export function formatDistanceTime(seconds: Quantity) {
   return minutes < 60 ? `${minutes}分钟` : `${Math.floor(minutes / 60)}小时${minutes % 60}分钟`
 }
 
+/** Hours, minutes and seconds; a hundred hours have three digits. */
+export function formatClock(seconds: Quantity) {
+  const left = Math.floor(toNumber(seconds))
+  if (!Number.isFinite(left)) return '-'
+  return [left / 3600, (left / 60) % 60, left % 60].map(part => String(Math.floor(part)).padStart(2, '0')).join(':')
+}
+
 /** Minutes and seconds; an hour reads 60:00. */
 export function formatCountDown(seconds: Quantity) {
   const left = Math.floor(toNumber(seconds))

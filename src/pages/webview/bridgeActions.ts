@@ -9,7 +9,7 @@ import { getOpenidAndLogin } from '@/models/silentLogin'
 import { getDispatch, getState } from '@/models/storeFactory'
 import { appEventCenter } from '@/platform/eventCenter'
 import { openLocation } from '@/platform/mapApps'
-import { navigateTo, pageAddress, redirectTo } from '@/platform/navigation'
+import { navigateTo, pageAddress, reLaunch } from '@/platform/navigation'
 import { notificationsPermissionModal } from '@/platform/permissionModals'
 import { checkNotificationsPermission, requestNotificationsPermission } from '@/platform/permissions'
 
@@ -36,7 +36,8 @@ async function linkPartner({ biz_content }: { biz_content: string }) {
 export const bridgeActions: Record<string, Action> = {
   [enum_message_type.BACK_PAGE]: (_, closePage) => closePage(),
   [enum_message_type.A0]: withData<{ deviceNo: string }>(({ deviceNo }) =>
-    redirectTo(pageAddress('/subPackageAutowash/pages/washA0/index', { deviceNo, type: 'webView' })),
+    // also in place of the machine's page that had led to the web page
+    reLaunch(pageAddress('/subPackageAutowash/pages/washA0/index', { deviceNo, type: 'webView' })),
   ),
   [enum_message_type.HOME]: () => gotoHomePage(enum_tab_type.main),
   [enum_message_type.USER_LOGOUT](_, closePage) {

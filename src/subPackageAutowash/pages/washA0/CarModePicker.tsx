@@ -1,5 +1,5 @@
 import type { InBayMode } from '@/api/inBayMachines'
-import { settings } from '@/constants/settings'
+import { modeIcon } from '../../shared/modeIcon'
 import styles from './carMode.module.css'
 
 interface CarModePickerProps {
@@ -7,9 +7,6 @@ interface CarModePickerProps {
   modeActive?: InBayMode
   onChange: (mode: InBayMode) => void
 }
-
-const iconOf = ({ modeIcon }: InBayMode, active: boolean) =>
-  `${settings.assetOrigin}/operate-kestro/carWashMode/${modeIcon}${active ? '-active' : ''}.png`
 
 /** The shapes of cars that the robot knows. */
 export const CarModePicker = ({ modeList, modeActive, onChange }: CarModePickerProps) => (
@@ -24,8 +21,8 @@ export const CarModePicker = ({ modeList, modeActive, onChange }: CarModePickerP
           className={active ? styles.active : undefined}
           onClick={() => onChange(mode)}
         >
-          <img src={iconOf(mode, false)} alt="" hidden={active} />
-          <img src={iconOf(mode, true)} alt="" hidden={!active} />
+          <img src={modeIcon(mode, false)} alt="" hidden={active} />
+          <img src={modeIcon(mode, true)} alt="" hidden={!active} />
           <span>{mode.modeName}</span>
         </button>
       )

@@ -1,10 +1,10 @@
 import { useState } from 'react'
-import { PageHeader } from '@/components/header/PageHeader'
 import type { StationOfMachine } from '@/models/machineStation'
 import { showToast } from '@/platform/dialogs'
 import { A0Variant } from '@/wash/machine/inBay'
 import { OfflineA0View } from '@/wash/machine/OfflineA0View'
 import { PayBar } from '@/wash/order/PayBar'
+import { BayScreen } from '../../shared/BayScreen'
 import { knownCar, rememberCar } from '../../shared/bayChoice'
 import { within } from '../../shared/bayGoods'
 import { ConsentSheet } from '../../shared/ConsentSheet'
@@ -13,7 +13,6 @@ import { useBayReady } from '../../shared/useBayReady'
 import { CarPanel } from './CarPanel'
 import { SALOON } from './carTypes'
 import { TimePanel } from './TimePanel'
-import styles from './timed.module.css'
 
 interface TimedScreenProps {
   deviceNo: string
@@ -39,15 +38,14 @@ export function TimedScreen({ deviceNo, station, isBack }: TimedScreenProps) {
 
   if (ready.notice) return <OfflineA0View {...ready.notice} />
   return (
-    <div className={styles.screen}>
-      <PageHeader className={styles.header} title={station?.name ?? '自助洗车'} />
-      <div className={styles.body}>
-        <img className={styles.scene} src={picture} alt="" />
-        <CarPanel car={car} onChange={setCar} onKeyboard={setTyping} />
-        <TimePanel load={ready.time} minutes={minutes} onChange={choose} />
-      </div>
-      {!isTyping && <PayBar button={ready.button} onPress={action => ready.press(action, confirm)} />}
+    <BayScreen
+      title={station?.name ?? '自助洗车'}
+      picture={picture}
+      foot={!isTyping && <PayBar button={ready.button} onPress={action => ready.press(action, confirm)} />}
+    >
+      <CarPanel car={car} onChange={setCar} onKeyboard={setTyping} />
+      <TimePanel load={ready.time} minutes={minutes} onChange={choose} />
       <ConsentSheet {...ready.consent} />
-    </div>
+    </BayScreen>
   )
 }

@@ -1,11 +1,10 @@
 import { IconCircleCheckFilled, IconPhone } from '@tabler/icons-react'
-import { PageHeader } from '@/components/header/PageHeader'
 import { Card } from '@/components/parts/Card'
 import { callHotLine } from '@/models/contact'
 import { usePageParams } from '@/platform/page'
 import { formatCountDown } from '@/utils/format'
 import { OfflineA0View } from '@/wash/machine/OfflineA0View'
-import { StaleNote } from '../../shared/StaleNote'
+import { BayScreen, TimeLeft } from '../../shared/BayScreen'
 import picture from '../../shared/timedBay.svg'
 import chooseTool from './chooseTool.svg'
 import returnTool from './returnTool.svg'
@@ -24,31 +23,32 @@ export default function WashA0ServePage() {
   if (!order.data && order.failure)
     return <OfflineA0View title="订单加载失败" subTitle={order.failure} retry={order.read} />
   return (
-    <div className={styles.screen}>
-      <PageHeader className={styles.header} title={order.data?.factoryName ?? '自助洗车'} />
-      {order.failure && <StaleNote />}
-      <div className={styles.body}>
-        <img className={styles.scene} src={picture} alt="" />
-        <p className={styles.time}>
-          自助洗服务可用时长
-          <b role="timer">{time.secondsLeft === undefined ? '--:--' : formatCountDown(time.secondsLeft)}</b>
-        </p>
-        <Card>
-          <h2 className={styles.paid}>
-            <IconCircleCheckFilled aria-hidden />
-            支付成功
-          </h2>
-          {steps.map(step => (
-            <figure key={step.text} className={styles.step}>
-              <img src={step.picture} alt="" />
-              <figcaption>{step.text}</figcaption>
-            </figure>
-          ))}
-        </Card>
-      </div>
-      <button type="button" className={styles.phone} aria-label="拨打客服热线" onClick={() => callHotLine()}>
-        <IconPhone stroke={1.8} aria-hidden />
-      </button>
-    </div>
+    <BayScreen
+      title={order.data?.factoryName ?? '自助洗车'}
+      picture={picture}
+      isStale={!!order.failure}
+      foot={
+        <button type="button" className={styles.phone} aria-label="拨打客服热线" onClick={() => callHotLine()}>
+          <IconPhone stroke={1.8} aria-hidden />
+        </button>
+      }
+    >
+      <TimeLeft
+        label="自助洗服务可用时长"
+        text={time.secondsLeft === undefined ? '--:--' : formatCountDown(time.secondsLeft)}
+      />
+      <Card className={styles.help}>
+        <h2 className={styles.paid}>
+          <IconCircleCheckFilled aria-hidden />
+          支付成功
+        </h2>
+        {steps.map(step => (
+          <figure key={step.text} className={styles.step}>
+            <img src={step.picture} alt="" />
+            <figcaption>{step.text}</figcaption>
+          </figure>
+        ))}
+      </Card>
+    </BayScreen>
   )
 }

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react'
 import { ModalCard } from '@/components/dialog/ModalCard'
+import { Work } from '../../shared/steering'
 import closeDoors from './closeDoors.svg'
 import vacuumSafety from './vacuumSafety.svg'
-import { Work } from './washView'
 
 const cards = {
   openDevice: {

@@ -1,8 +1,8 @@
+import { Operation, Work } from '../../shared/steering'
 import { DeviceResumeModal } from './DeviceResumeModal'
 import { ExtendPayModal } from './ExtendPayModal'
 import { ServiceDialog, type ServiceDialogKind } from './ServiceDialog'
 import type { Service } from './useService'
-import { Operation, Work } from './washView'
 
 /** What opens over the service screen. */
 export function ServiceLayers({ service }: { service: Service }) {

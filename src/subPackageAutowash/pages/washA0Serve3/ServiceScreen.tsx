@@ -1,13 +1,13 @@
 import { PageHeader } from '@/components/header/PageHeader'
 import { Card } from '@/components/parts/Card'
 import { StaleNote } from '../../shared/StaleNote'
+import { Operation } from '../../shared/steering'
 import { DustControlButton } from './DustControlButton'
 import { MachineScene } from './MachineScene'
 import { ServiceFooter } from './ServiceFooter'
 import { SmartWashPanel } from './SmartWashPanel'
 import styles from './service.module.css'
 import type { Service } from './useService'
-import { Operation } from './washView'
 
 export function ServiceScreen({ service }: { service: Service }) {
   const { wash, tools, extension, dialog, view, clock, isStale } = service

@@ -1,9 +1,11 @@
 import { AppImage } from '@/components/pictures/AppImage'
 import { Skeleton } from '@/components/skeleton/Skeleton'
+import { OperationButton } from '../../shared/OperationButton'
+import { StepBar } from '../../shared/StepBar'
+import type { Operation } from '../../shared/steering'
 import styles from './panel.module.css'
-import { StepBar } from './StepBar'
 import type { WashStep } from './washSteps'
-import type { Operation, WashView } from './washView'
+import type { WashView } from './washView'
 
 interface SmartWashPanelProps {
   view: WashView
@@ -26,16 +28,14 @@ export function SmartWashPanel({ view, stepList, btnLoading, onChangeDeviceStatu
       </h2>
       {stepList ? <StepBar steps={stepList} active={active} /> : <Skeleton width={327} height={40} />}
       {button ? (
-        <button
-          type="button"
-          className={`${styles.main} ${styles[button.look]}`}
-          disabled={!button.operation || btnLoading}
-          aria-busy={btnLoading}
+        <OperationButton
+          look={button.look}
+          disabled={!button.operation}
+          busy={btnLoading}
           onClick={() => button.operation && onChangeDeviceStatus(button.operation)}
         >
-          {btnLoading && <span className="spinner" />}
           {button.title}
-        </button>
+        </OperationButton>
       ) : (
         <Skeleton width={327} height={60} />
       )}

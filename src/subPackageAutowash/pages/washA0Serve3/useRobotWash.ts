@@ -6,9 +6,9 @@ import { usePoll } from '@/platform/timing'
 import { DEFAULT_ROBOT_MODE, orderItem } from '@/wash/machine/inBay'
 import { useCommand } from '@/wash/machine/useCommand'
 import { useReading } from '@/wash/machine/useReading'
+import { Operation } from '../../shared/steering'
 import { AT_ONCE, OFTEN, usePaidTime } from '../../shared/usePaidTime'
 import { loadWashSteps } from './washSteps'
-import { Operation } from './washView'
 
 /** A robot may take half a minute to find back to its place. */
 const TIME_TO_RESUME = 30_000

@@ -7,6 +7,7 @@ import { getStorage, setStorage } from '@/platform/storage'
 import { usePoll } from '@/platform/timing'
 import { useLastThrottle } from '@/utils/useThrottle'
 import { useReading } from '@/wash/machine/useReading'
+import { Work } from '../../shared/steering'
 import { OFTEN } from '../../shared/usePaidTime'
 import { useServiceDialog } from './ServiceDialog'
 import { isNews } from './tools'
@@ -14,7 +15,7 @@ import { useExtension } from './useExtension'
 import { useOrderEnd } from './useOrderEnd'
 import { type Query, useRobotWash } from './useRobotWash'
 import { useTools } from './useTools'
-import { clockText, Work, washView } from './washView'
+import { clockText, washView } from './washView'
 
 /** A machine that changes sends several messages at once. */
 const BURST = 100
@@ -52,7 +53,7 @@ export function useService(query: Query) {
     onSubscribed: refresh,
   })
 
-  const finish = useOrderEnd(orderId, Number(order.data?.orderStatus), hasEnded)
+  const finish = useOrderEnd(orderId, order.data?.orderStatus)
   const extension = useExtension({
     orderId,
     deviceNo,

@@ -1,11 +1,5 @@
+import { Operation, Work } from '../../shared/steering'
 import type { WashStep } from './washSteps'
-
-/** The robot's state as the service names it. */
-export const Work = { unusable: '0', ready: '1', washing: '2', stopped: '3', paused: '4' } as const
-
-/** What the driver can have the robot do. */
-export const Operation = { start: '1', pause: '2', goOn: '3', resume: '4' } as const
-export type Operation = (typeof Operation)[keyof typeof Operation]
 
 interface WashButton {
   title: string

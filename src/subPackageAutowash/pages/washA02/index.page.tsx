@@ -1,0 +1,39 @@
+import { usePageParams, usePageTitle } from '@/platform/page'
+import { useLoad } from '@/platform/useLoad'
+import { A0Variant } from '@/wash/machine/inBay'
+import { OfflineA0View } from '@/wash/machine/OfflineA0View'
+import { usePlate } from '@/wash/machine/usePlate'
+import { PayBar } from '@/wash/order/PayBar'
+import { within } from '../../shared/bayGoods'
+import { ConsentSheet } from '../../shared/ConsentSheet'
+import { findMachine } from '../../shared/findMachine'
+import { useBayReady } from '../../shared/useBayReady'
+import styles from './guide.module.css'
+import { ParkingGuide } from './ParkingGuide'
+
+/** Guides a driver into the bay, and on to the order. */
+export default function WashA02Page() {
+  const { deviceNo, type } = usePageParams()
+  const machine = useLoad(deviceNo || undefined, () => findMachine(deviceNo))
+  const station = machine.data?.station
+  usePageTitle(station?.name)
+  const ready = useBayReady({ deviceNo, variant: A0Variant.guided, station, isBack: type === 'webView' })
+  const { plate } = usePlate(ready.userId ? ready.station : undefined)
+
+  const choose = () => {
+    const time = ready.time.data
+    return time && { carNo: plate, carType: '', minutes: within(time, time.preset) }
+  }
+
+  if (!deviceNo) return <OfflineA0View title="提示" subTitle="站点信息获取异常，请重新扫码！" />
+  if (machine.failed && !station)
+    return <OfflineA0View title="提示" subTitle="数据获取异常，请重新扫码尝试" retry={machine.reload} />
+  if (ready.notice) return <OfflineA0View {...ready.notice} />
+  return (
+    <div className={styles.screen}>
+      <ParkingGuide />
+      <PayBar button={ready.button} onPress={action => ready.press(action, choose)} />
+      <ConsentSheet {...ready.consent} />
+    </div>
+  )
+}

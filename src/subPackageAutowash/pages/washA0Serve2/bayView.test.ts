@@ -1,0 +1,45 @@
+import { expect, it } from 'vitest'
+import type { InBayMode } from '@/api/inBayMachines'
+import { newsOf } from './bayMessages'
+import { bayView } from './bayView'
+
+const step = (id: number, stepName: string, stepType = '1') => ({ id, stepName, stepType })
+const modes: InBayMode[] = [
+  { id: 1, modeName: '快速冲洗', steps: [step(10, '高压冲洗')] },
+  { id: 2, modeName: '标准洗', steps: [step(20, '泡沫喷淋'), step(21, '暂停等待', '3'), step(22, '高压冲洗')] },
+]
+
+it.each([
+  { state: undefined, starts: false },
+  { state: { workStatus: '1', stepStatus: '' }, starts: true },
+  // the service says why it can't
+  { state: { workStatus: '0' }, starts: true },
+  { state: { workStatus: '5', stepStatus: '21' }, starts: false },
+  { state: { workStatus: '2', stepStatus: '21' }, starts: false, button: '暂停', reset: 'off', steps: 3 },
+  { state: { workStatus: '4', stepStatus: '21' }, starts: false, button: '继续', reset: 'on', steps: 3 },
+  { state: { workStatus: '3', stepStatus: '21' }, starts: false, button: '复位', steps: 0 },
+  { state: { workStatus: '3', stepStatus: '21' }, resets: true, starts: false, button: '复位中', steps: 3 },
+])('in $state a mode can be started: $starts, and the button reads $button', ({ state, starts, resets, ...shown }) => {
+  const view = bayView({ state, modes, isResetting: !!resets })
+  expect(view.canStart).toBe(starts)
+  expect([view.button?.text, view.reset, view.steps.length]).toEqual([shown.button, shown.reset, shown.steps ?? 0])
+})
+
+it('finds the running step, and the one that was chosen to follow it', () => {
+  const state = { workStatus: '2', stepStatus: '21', customStep: '20' }
+  const view = bayView({ state, modes, isResetting: false })
+  expect(view).toMatchObject({ active: 1, queued: 0, tip: '等待您的擦洗', next: '泡沫' })
+  expect(view.mode?.modeName).toBe('标准洗')
+})
+
+it.each([
+  { message: '1', news: 'read' },
+  { message: '{"code":"1010"}', news: 'solved' },
+  { message: '{"code":1007}', news: { notice: 'stop' } },
+  { message: '{"orderId":7,"msg":"服务结束"}', news: 'serviceEnd' },
+  { message: '{"msg":"服务结束"}', news: undefined },
+  { message: 'null', news: undefined },
+  { message: '{', news: undefined },
+])('the message $message asks for $news', ({ message, news }) => {
+  expect(newsOf(message)).toEqual(news)
+})

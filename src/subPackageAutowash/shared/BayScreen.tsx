@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react'
+import { PageHeader } from '@/components/header/PageHeader'
+import styles from './bayScreen.module.css'
+import { StaleNote } from './StaleNote'
+
+interface BayScreenProps {
+  title?: string
+  /** Address of a drawing of the bay, as wide as the screen. */
+  picture: string
+  /** What is shown may have changed since. */
+  isStale?: boolean
+  /** Stands still below the scrolling content. */
+  foot?: ReactNode
+  children: ReactNode
+}
+
+/** A screen under the picture of its bay. */
+export const BayScreen = ({ title, picture, isStale, foot, children }: BayScreenProps) => (
+  <div className={styles.screen}>
+    <PageHeader className={styles.header} title={title} />
+    {isStale && <StaleNote />}
+    <div className={styles.body}>
+      <img src={picture} alt="" />
+      {children}
+    </div>
+    {foot}
+  </div>
+)
+
+interface TimeLeftProps {
+  label: string
+  text: string
+}
+
+export const TimeLeft = ({ label, text }: TimeLeftProps) => (
+  <p className={styles.time}>
+    {label}
+    <b role="timer">{text}</b>
+  </p>
+)

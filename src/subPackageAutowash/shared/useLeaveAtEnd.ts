@@ -1,0 +1,36 @@
+import { useCallback, useEffect } from 'react'
+import { enum_micro_order_status, hasEnded } from '@/constants/orders'
+import { showToast } from '@/platform/dialogs'
+import { pageAddress, redirectTo } from '@/platform/navigation'
+import { usePageShown } from '@/platform/page'
+
+const TIME_TO_READ = 2000
+
+interface EndOf {
+  orderId: string
+  orderStatus?: number
+  /** The driver has ended the order, and knows it. */
+  byDriver?: boolean
+  /** A notice tells what has happened; `leave` goes on after it. */
+  isHeld?: boolean
+}
+
+/** Leads on once an order has ended. A driver who went elsewhere is left alone until they come back. */
+export function useLeaveAtEnd({ orderId, orderStatus, byDriver = false, isHeld = false }: EndOf) {
+  const shown = usePageShown()
+  const isOver = byDriver || hasEnded(orderStatus)
+  const isComplete = byDriver || Number(orderStatus) === enum_micro_order_status.ORDER_COMPLETE
+  const leave = useCallback(
+    () => redirectTo(pageAddress(`/subPackageOrder/pages/${isComplete ? 'complete' : 'cancel'}/index`, { orderId })),
+    [isComplete, orderId],
+  )
+
+  useEffect(() => {
+    if (!shown || !isOver || isHeld) return
+    if (!byDriver) showToast(isComplete ? '订单完成' : '订单已结束')
+    const timer = setTimeout(leave, byDriver ? 0 : TIME_TO_READ)
+    return () => clearTimeout(timer)
+  }, [shown, isOver, isHeld, byDriver, isComplete, leave])
+
+  return leave
+}
