@@ -1,6 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { getRequestListener } from '@hono/node-server'
 import { Hono } from 'hono'
+import { addBays } from './bays/addBays'
 import { addClub } from './club/club'
 import { addCampaigns } from './coupons/campaigns'
 import { addCoupons } from './coupons/coupons'
@@ -50,7 +51,7 @@ export function createSandbox({ gallery }: { gallery?: string } = {}) {
   addLogins(app, desk, users)
   addRecords(app, desk)
   const broker = addBroker(app, desk)
-  addOperations(app, users)
+  const { currentBayUser } = addOperations(app, users)
   addSystem(app, desk)
   addBucket(app, desk)
   addPictures(app)
@@ -73,6 +74,7 @@ export function createSandbox({ gallery }: { gallery?: string } = {}) {
   addVehicles(app, users)
   addPartnerUsers(app, desk)
   const payments = addPayments(app, desk, clock)
+  addBays(app, desk, { users, clock, payments, publish: broker.publish, currentBayUser })
   const products = addProducts(app)
   const ownedRights = addRightCalls(app, { users, stations, products })
   addClub(app, desk, { users, rights: ownedRights, couponsOf, everyCoupon, pointsOf })

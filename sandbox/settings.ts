@@ -19,6 +19,7 @@ export const sandboxSettings: Settings = {
   bankWebHosts: ['bank.example.com'],
   officialPhone: '400-000-1234',
   secondPhone: '400-000-5678',
+  bayPhone: '400-000-3501',
   safePhone: '0571-00001234',
   guestOpenId: '7wqrt',
   guestUserId: 15949,

@@ -1,5 +1,5 @@
-import { encodeQR } from 'qr'
 import { MICRO_ORDER_STATUS_TITLE } from '../../src/constants/orders'
+import { drawChoice, drawCode } from '../desk/choices'
 import type { Desk } from '../desk/desk'
 import { html } from '../desk/html'
 import { isUnderWay } from '../orders/washOrders'
@@ -22,7 +22,6 @@ const kinds = {
 
 /** Washes and fuel of other kinds, and a merchant's card, whose codes hang at the stations too. */
 const otherCodes = [
-  { name: '自助洗车位 3501', path: '/pay/kestroWash.html?stationId=3501' },
   { name: '加油机器人 3601', path: '/halvo/halvoRefuel.html?stationId=3601' },
   { name: '西溪里商家会员卡', path: '/autowashA0/rightMarket.html?productCode=5-XIXI' },
 ]
@@ -40,9 +39,6 @@ const works: Record<string, string> = { 0: '不可用', 1: '待机', 2: '洗车�
 
 const clockTime = (seconds: number) =>
   [seconds / 60, seconds % 60].map(part => String(Math.floor(part)).padStart(2, '0')).join(':')
-
-const drawCode = (address: string) =>
-  `<a class="code" href="${encodeURI(address)}" target="_blank" title="${encodeURI(address)}">${encodeQR(address, 'svg', { border: 2 })}</a>`
 
 /** The machines with their codes to scan from the screen, and everything that can go wrong with one. */
 export function addMachinesPanel(desk: Desk, parts: Parts) {
@@ -67,14 +63,12 @@ export function addMachinesPanel(desk: Desk, parts: Parts) {
   }
 
   const drawOption = (machine: Machine, name: string, { label, choices, get }: Option) =>
-    html`<form action="/sandbox/machines/set"><b>${label}</b><input type="hidden" name="deviceNo" value="${machine.deviceNo}"><input type="hidden" name="option" value="${name}">` +
-    Object.entries(choices)
-      .map(
-        ([value, text]) =>
-          html`<button name="value" value="${value}" aria-pressed="${String(get(machine)) === value}">${text}</button>`,
-      )
-      .join('') +
-    '</form>'
+    drawChoice('/sandbox/machines/set', {
+      label,
+      choices,
+      chosen: get(machine),
+      values: { deviceNo: machine.deviceNo, option: name },
+    })
 
   const drawMachine = (machine: Machine, origin: string) => {
     const { orderId, orderStatus = 0, secondsLeft, plate, workStatus } = stateOf(machine)

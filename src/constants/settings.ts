@@ -32,6 +32,8 @@ export interface Settings {
   officialPhone: string
   /** The service line of the machines that have their own. */
   secondPhone: string
+  /** The service line of the self-service bays. */
+  bayPhone: string
   safePhone: string
   guestOpenId: string
   guestUserId: number

@@ -1,0 +1,111 @@
+import type { Clock } from '../service/clock'
+import { BayRefusal } from './bayEnvelope'
+import { type BayMode, bayModes } from './bayModes'
+
+export const Work = { offline: '0', idle: '1', running: '2', away: '3', paused: '4' } as const
+export type Work = (typeof Work)[keyof typeof Work]
+
+const STEP_SECONDS = 60
+const RESET_SECONDS = 6
+
+/** What the controller reports when something keeps it from washing, and how it stands then. */
+export const faults: Record<string, { text: string; work: Work }> = {
+  1001: { text: '检测到障碍', work: Work.paused },
+  1004: { text: '洗车臂受阻', work: Work.away },
+  1007: { text: '急停', work: Work.away },
+  1003: { text: '设备故障', work: Work.away },
+  1024: { text: '水压异常', work: Work.paused },
+  1017: { text: '需要先复位', work: Work.away },
+}
+const RESET_DONE = '1010'
+const RESET_FAILED = '1018'
+
+/** The controller of one bay: runs modes step by step, and tells of every change. */
+export function createBayMachine(clock: Clock, tell: (message: string | object) => void) {
+  const state = {
+    work: Work.idle as Work,
+    mode: undefined as BayMode | undefined,
+    step: 0,
+    left: 0,
+    /** The step that the driver wants next. */
+    next: undefined as number | undefined,
+    isResetting: false,
+    /** Whether the next reset ends in a fault. */
+    failsReset: false,
+    /** Somebody at the site drives it. */
+    isManual: false,
+  }
+  function change(news: Partial<typeof state>) {
+    Object.assign(state, news)
+    tell('1')
+  }
+  const rest = () => change({ work: Work.idle, mode: undefined, next: undefined, isResetting: false })
+
+  clock.washing.each(seconds => {
+    const { mode, work, next, step } = state
+    if (!mode || work !== Work.running) return
+    state.left -= seconds
+    if (state.left > 0) return
+    const following = next ?? step + 1
+    if (following >= mode.steps.length) rest()
+    else change({ step: following, left: STEP_SECONDS, next: undefined })
+  })
+
+  function expect(...allowed: Work[]) {
+    if (state.isResetting || !allowed.includes(state.work)) throw new BayRefusal('设备状态已变化，请稍后再试')
+  }
+
+  /** The answer only says that the machine has begun. */
+  function reset() {
+    expect(Work.idle, Work.away, Work.paused)
+    change({ work: Work.away, isResetting: true, isManual: false })
+    clock.washing.after(RESET_SECONDS, () => {
+      if (!state.isResetting) return
+      if (state.failsReset) change({ isResetting: false, failsReset: false })
+      else rest()
+      tell({ code: state.work === Work.idle ? RESET_DONE : RESET_FAILED })
+    })
+  }
+
+  const commands: Record<string, () => void> = {
+    1() {
+      expect(Work.paused)
+      change({ work: Work.running })
+    },
+    2() {
+      expect(Work.running)
+      change({ work: Work.paused })
+    },
+    3: reset,
+    4: reset,
+  }
+
+  return {
+    state,
+    change,
+    rest,
+    reset,
+    command(code: string) {
+      if (!commands[code]) throw new BayRefusal('不支持的操作')
+      commands[code]()
+    },
+    start(id: unknown) {
+      expect(Work.idle)
+      const mode = bayModes.find(one => String(one.id) === String(id))
+      if (!mode) throw new BayRefusal('该模式已下线，请重新选择')
+      change({ work: Work.running, mode, step: 0, left: STEP_SECONDS, next: undefined })
+    },
+    /** "0" takes the choice back. */
+    choose(stepId: unknown) {
+      const place = state.mode?.steps.findIndex(({ id }) => String(id) === String(stepId)) ?? -1
+      if (String(stepId) !== '0' && place < 0) throw new BayRefusal('当前步骤已变化，请重新选择')
+      change({ next: place < 0 ? undefined : place })
+    },
+    fail(code: string) {
+      change({ work: faults[code].work, isResetting: false })
+      tell({ code })
+    },
+  }
+}
+
+export type BayMachine = ReturnType<typeof createBayMachine>

@@ -1,0 +1,152 @@
+import type { IBayOrder } from '../../src/api/bay'
+import { getDateFormat } from '../../src/utils/dates'
+import type { Clock } from '../service/clock'
+import { BayRefusal } from './bayEnvelope'
+import { Work } from './bayMachine'
+import type { Bay } from './bays'
+
+export const Status = { unpaid: '1', serving: '2', broken: '3', done: '4', cancelled: '5' } as const
+
+interface Purchase {
+  orderDetailId: string
+  minutes: number
+  /** Fen. */
+  price: number
+  /** "1" Alipay, "2" WeChat. */
+  payType: string
+  isPaid: boolean
+  refund: number
+}
+
+export interface BayOrder {
+  id: string
+  bay: Bay
+  userId: number
+  status: string
+  purchases: Purchase[]
+  startedAt: number
+  /** Of the time that is paid for. */
+  endsAt: number
+  evaluation?: IBayOrder['ksOrderEvaluation']
+}
+
+/** First period and extension: minutes and fen. */
+export const offers = { 1: { minutes: 30, price: 1500 }, 2: { minutes: 15, price: 800 } } as const
+
+const GRACE = 30 * 60_000
+const MINUTE = 60_000
+/** The clock's steps are no reason to move an end. */
+const LEEWAY = 1500
+
+export const isOverdue = ({ endsAt }: BayOrder) => Date.now() > endsAt + GRACE
+
+/** The drivers' time in the bays. */
+export function keepBayOrders(clock: Clock, bays: Bay[]) {
+  const orders: BayOrder[] = []
+  const serving = (bay: Bay) => orders.find(order => order.bay === bay && order.status === Status.serving)
+
+  function create(bay: Bay, userId: number) {
+    const id = `35${String(260_000_001 + orders.length)}`
+    const order: BayOrder = { id, bay, userId, status: Status.unpaid, purchases: [], startedAt: 0, endsAt: 0 }
+    orders.push(order)
+    return order
+  }
+
+  function addPurchase(order: BayOrder, kind: keyof typeof offers) {
+    const orderDetailId = `${order.id}${order.purchases.length + 1}`
+    const purchase = { orderDetailId, ...offers[kind], payType: '2', isPaid: false, refund: 0 }
+    order.purchases.push(purchase)
+    return purchase
+  }
+
+  function end(order: BayOrder, status: string = Status.done) {
+    if (order.status !== Status.serving) return
+    const total = order.purchases.reduce((sum, { isPaid, minutes }) => sum + (isPaid ? minutes : 0), 0)
+    const unused = Math.min(1, Math.max(0, order.endsAt - Date.now()) / (total * MINUTE || 1))
+    if (status === Status.broken)
+      for (const purchase of order.purchases) if (purchase.isPaid) purchase.refund = Math.round(purchase.price * unused)
+    Object.assign(order, { status, endsAt: Math.min(order.endsAt, Date.now()) })
+    if (order.bay.machine.state.work === Work.running) order.bay.machine.rest()
+    else order.bay.tell('1')
+  }
+
+  /** False sends the money back: the order has ended meanwhile. */
+  function pay(order: BayOrder, purchase: Purchase) {
+    const isFirst = order.status === Status.unpaid
+    if (!isFirst && order.status !== Status.serving) return false
+    purchase.isPaid = true
+    if (isFirst) {
+      takeOver(order.bay)
+      Object.assign(order, { status: Status.serving, startedAt: Date.now() })
+    }
+    order.endsAt = Math.max(order.endsAt, Date.now()) + purchase.minutes * MINUTE
+    order.bay.tell('1')
+    return true
+  }
+
+  /** Somebody else begins at the bay. */
+  function takeOver(bay: Bay) {
+    const current = serving(bay)
+    if (!current) return
+    end(current)
+    bay.tell({ orderId: current.id, msg: '服务结束' })
+  }
+
+  // a clock that the desk sets forward, or runs faster, uses up the paid time
+  let washed = 0
+  let since = performance.now()
+  clock.washing.each(seconds => {
+    washed += seconds * 1000
+    const ahead = washed - (performance.now() - since)
+    if (Math.abs(ahead) > LEEWAY) {
+      washed = 0
+      since = performance.now()
+      for (const order of orders) if (order.status === Status.serving) order.endsAt -= ahead
+    }
+    for (const bay of bays) {
+      const order = serving(bay)
+      if (!order) continue
+      if (isOverdue(order)) end(order)
+      else if (Date.now() > order.endsAt && bay.machine.state.work === Work.running) bay.machine.command('2')
+    }
+  })
+
+  return {
+    orders,
+    serving,
+    create,
+    addPurchase,
+    pay,
+    end,
+    takeOver,
+    find(id: unknown, userId?: number) {
+      const order = orders.find(one => one.id === String(id) && one.userId === userId)
+      if (!order) throw new BayRefusal('订单不存在或已过期', '106221')
+      return order
+    },
+  }
+}
+
+export type BayOrders = ReturnType<typeof keepBayOrders>
+
+const dateText = (time: number) => (time ? getDateFormat(time, 'Y-M-D H:I:S') : undefined)
+
+export const recordOf = (order: BayOrder): IBayOrder => ({
+  orderId: order.id,
+  storeName: order.bay.storeName,
+  stationName: order.bay.stationName,
+  washOrderStatus: order.status,
+  washOrderStatusVo: order.status,
+  serviceStartTime: dateText(order.startedAt),
+  serviceEndTime: dateText(order.endsAt),
+  orderDetailQueryList: order.purchases
+    .filter(({ isPaid }) => isPaid)
+    .map(({ minutes, price, payType, refund }) => ({
+      washCarTime: minutes,
+      washCarPrice: price,
+      orderPayType: payType,
+      refundAmount: refund,
+    })),
+  orderEvaluationStatus: order.evaluation ? '2' : '1',
+  ksOrderEvaluation: order.evaluation ?? null,
+})

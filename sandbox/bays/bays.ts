@@ -1,0 +1,68 @@
+import type { IBayDevice, IBayStation } from '../../src/api/bay'
+import type { Clock } from '../service/clock'
+import { BayRefusal } from './bayEnvelope'
+import { createBayMachine, Work } from './bayMachine'
+
+const sites = [
+  {
+    id: 3501,
+    storeName: '滨江江南大道站',
+    stationName: '1号位',
+    deviceVersion: 'kestro-1.2.8',
+    hardwareCode: 'KS3501',
+  },
+  { id: 3502, storeName: '钱江新城站', stationName: '2号位', deviceVersion: 'kestro-2.1.0', hardwareCode: 'KS3502' },
+]
+
+/** The self-service bays and how they stand. */
+export function openBays(clock: Clock, publish: (topic: string, message: string | object) => void) {
+  const bays = sites.map(site => {
+    /** What the desk sets. */
+    const setting = {
+      /** "2" in business, "1" opens soon, "3" under maintenance, "4" closed. */
+      status: '2',
+      selfService: 'on' as 'on' | 'off' | 'later',
+      isOnline: true,
+      isLocked: false,
+      isUpgrading: false,
+      isNear: true,
+      /** The car stands turned round. */
+      isTurned: false,
+    }
+    const tell = (message: string | object) => {
+      if (setting.isOnline) publish(`RX_POINT_CHANGE/${site.id}`, message)
+    }
+    return { ...site, setting, tell, machine: createBayMachine(clock, tell) }
+  })
+
+  function find(id: unknown) {
+    const bay = bays.find(one => String(one.id) === String(id))
+    if (!bay) throw new BayRefusal('洗车位不存在，请重新扫码')
+    return bay
+  }
+  return { bays, find }
+}
+
+export type Bays = ReturnType<typeof openBays>
+export type Bay = Bays['bays'][number]
+
+export const stationOf = ({ setting, machine: _, tell: __, ...site }: Bay): IBayStation => ({
+  ...site,
+  stationOperationStatus: setting.status,
+  enableSelfHelpWash: String(setting.selfService !== 'off'),
+  businessHoursRange: setting.selfService !== 'later',
+  businessStartTimeSimple: 930,
+  businessEndTimeSimple: '1800',
+})
+
+export function deviceOf({ setting, machine: { state } }: Bay): IBayDevice {
+  const stepId = (place?: number) => String((place !== undefined && state.mode?.steps[place]?.id) || 0)
+  return {
+    workStatus: setting.isOnline ? state.work : Work.offline,
+    otaUpgradeStatus: setting.isUpgrading ? '1' : '0',
+    deviceLock: setting.isLocked ? '1' : '0',
+    manualControl: state.isManual ? '1' : '0',
+    stepStatus: stepId(state.step),
+    customStep: stepId(state.next),
+  }
+}
