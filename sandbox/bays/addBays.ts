@@ -4,7 +4,7 @@ import type { Payments } from '../orders/payments'
 import type { User, Users } from '../people/users'
 import type { Clock } from '../service/clock'
 import { createAreaWash } from './areaWash'
-import { bayCalls } from './bayCalls'
+import { bayCalls, type SeenGuides } from './bayCalls'
 import { bayOptions } from './bayOptions'
 import { keepBayOrders } from './bayOrders'
 import { addBayPanel } from './bayPanel'
@@ -24,9 +24,10 @@ interface Parts {
 export function addBays(app: Hono, desk: Desk, { users, clock, payments, publish, currentBayUser }: Parts) {
   const bays = openBays(clock, publish)
   const orders = keepBayOrders(clock, bays.bays)
-  app.route('/ks/ext/client', bayCalls({ bays, orders, payments, currentBayUser }))
+  const guides: SeenGuides = new Map()
+  app.route('/ks/ext/client', bayCalls({ bays, orders, payments, currentBayUser, guides }))
   const controllers = bays.bays.map(bay => ({ bay, areaWash: createAreaWash(bay, clock, orders) }))
   const bluetooth = addBluetooth(app, controllers)
   addBayPictures(app)
-  addBayPanel(desk, { bays, orders, bluetooth, options: bayOptions(users, orders, bluetooth) })
+  addBayPanel(desk, { bays, orders, bluetooth, guides, options: bayOptions(users, orders, bluetooth) })
 }

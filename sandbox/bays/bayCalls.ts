@@ -15,21 +15,24 @@ interface Parts {
   payments: Payments
   /** The driver whose token a call carries. */
   currentBayUser: (context: Context) => User | undefined
+  guides: SeenGuides
 }
+
+/** By driver. */
+export type SeenGuides = Map<number, Partial<Record<BayGuide, string>>>
 
 const OTHER_IN_SERVICE = '106180'
 const NOT_TO_EXTEND = '106179'
 const TIME_USED_UP = '106192'
 
 /** What the app asks about bays. */
-export function bayCalls({ bays, orders, payments, currentBayUser }: Parts) {
+export function bayCalls({ bays, orders, payments, currentBayUser, guides }: Parts) {
   const app = new Hono()
   app.onError((error, context) => {
     if (error instanceof BayRefusal) return bayDecline(context, error)
     console.error(error)
     return bayDecline(context, new BayRefusal('沙盒出错了'))
   })
-  const guides = new Map<number, Partial<Record<BayGuide, string>>>()
   const userId = (context: Context) => currentBayUser(context)?.id ?? 0
   const asked = (context: Context) => bays.find(context.req.query('stationId'))
 

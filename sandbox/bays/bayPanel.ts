@@ -1,6 +1,7 @@
 import { drawChoice, drawCode } from '../desk/choices'
 import type { Desk } from '../desk/desk'
 import { html } from '../desk/html'
+import type { SeenGuides } from './bayCalls'
 import type { BayOption } from './bayOptions'
 import type { BayOrders } from './bayOrders'
 import { type Bay, type Bays, deviceOf } from './bays'
@@ -10,13 +11,14 @@ interface Parts {
   bays: Bays
   orders: BayOrders
   bluetooth: BayBluetooth
+  guides: SeenGuides
   options: Record<string, BayOption>
 }
 
 const works: Record<string, string> = { 0: '离线', 1: '待机', 2: '洗车中', 3: '不在原位', 4: '已暂停' }
 
 /** The bays with their codes to scan from the screen, and everything that can go wrong there. */
-export function addBayPanel(desk: Desk, { bays, orders, bluetooth, options }: Parts) {
+export function addBayPanel(desk: Desk, { bays, orders, bluetooth, guides, options }: Parts) {
   const stateOf = (bay: Bay) => {
     const order = orders.serving(bay) ?? orders.orders.findLast(one => one.bay === bay)
     return {
@@ -60,6 +62,7 @@ export function addBayPanel(desk: Desk, { bays, orders, bluetooth, options }: Pa
         },
       )}</div>${html`<p>蓝牙指令：${bluetooth.received.slice(0, 6).join(' · ') || '—'}</p>`}`,
     switches: {
+      guides: { label: '让使用引导再次出现', run: () => guides.clear() },
       set: {
         run({ stationId, option, value }) {
           options[option]?.set(bays.find(stationId), String(value))

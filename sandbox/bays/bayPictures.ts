@@ -9,7 +9,7 @@ const spark = (x: number, y: number, size = 1) =>
 /** What stands on the icon of each mode. */
 const marks: Record<string, string> = {
   bayStandard: drop(24, 36, 1.15) + bubble(42, 24, 7) + bubble(43, 42, 4.5),
-  bayQuick: drop(40, 33, 1.25) + '<path d="M10 24h14v4H10ZM6 33h16v4H6ZM10 42h14v4H10Z"/>',
+  bayQuick: `${drop(40, 33, 1.25)}<path d="M10 24h14v4H10ZM6 33h16v4H6ZM10 42h14v4H10Z"/>`,
   bayFine: drop(23, 37, 1.15) + spark(42, 23, 0.95) + spark(44, 43, 0.6),
   bayRinse: drop(32, 22, 0.8) + drop(20, 40, 0.8) + drop(44, 40, 0.8),
 }

@@ -102,6 +102,7 @@ export const getStationInfoClientApi = get<{ stationId: Id }, IBayStation | null
 
 export const getDeviceInfoClientApi = get<{ stationId: Id }, IBayDevice | null>(
   '/ks/ext/client/device/getDeviceInfoClient',
+  QUIET,
 )
 
 /** Whether the driver is near enough. */
@@ -116,14 +117,19 @@ export const getStationSubscribeClientListApi = get<{ stationId: Id }, ChargingS
 
 export const saveUserOrderInfoApi = post<NewBayOrder, { orderId: Id; orderDetailId: Id } | null>(
   '/ks/ext/client/order/saveUserOrderInfo',
+  QUIET,
 )
 
 /** Takes the id of the purchase. Answers with WeChat's parameters as JSON text, or with Alipay's order. */
 export const updateUserOrderPayApi = post<{ id: Id; orderPayPlatform: '3'; orderPayType: '1' | '2' }, string | null>(
   '/ks/ext/client/order/updateUserOrderPay',
+  QUIET,
 )
 
-export const getUserOrderDetailApi = get<{ orderId: Id }, IBayOrder | null>('/ks/ext/client/order/getUserOrderDetail')
+export const getUserOrderDetailApi = get<{ orderId: Id }, IBayOrder | null>(
+  '/ks/ext/client/order/getUserOrderDetail',
+  QUIET,
+)
 
 export const getUserOrderDetailPageApi = get<{ pageNum: number; pageSize: number }, { total: Numeric } | null>(
   '/ks/ext/client/order/getUserOrderDetailPage',
@@ -166,6 +172,7 @@ export const updateClientDeviceStatusApi = post<SourcePosition & { stationId: Id
 /** Chooses the next step; "0" takes the choice back. */
 export const updateClientCustomStepApi = post<SourcePosition & { orderId: Id; customStep: Id }>(
   '/ks/ext/client/device/updateClientCustomStep',
+  QUIET,
 )
 
 /** "1": the car stands turned round. */

@@ -1,5 +1,6 @@
 import { IconCamera, IconX } from '@tabler/icons-react'
 import { chooseImage } from '@/platform/pictures'
+import { previewImage } from '@/platform/previewImage'
 import { AppImage } from './AppImage'
 import styles from './pictures.module.css'
 
@@ -21,7 +22,12 @@ export function ImagePicker({ files = [], onChange, showAddBtn = false, showDele
     <div className={styles.tiles}>
       {files.map(({ url }, index) => (
         <div key={url} className={styles.tile}>
-          <AppImage src={url} mode="aspectFill" alt={`照片 ${index + 1}`} />
+          <AppImage
+            src={url}
+            mode="aspectFill"
+            alt={`照片 ${index + 1}`}
+            onClick={() => previewImage({ urls: files.map(file => file.url), current: url })}
+          />
           {showDeleteBtn && (
             <button
               type="button"

@@ -12,7 +12,7 @@ interface LiveReading<Data> {
   /** Without an id it waits. */
   stationId?: Id
   ask: () => Promise<Data | null | undefined>
-  /** Hears every other message of the device. */
+  /** Hears every message of the device. */
   onMessage?: (message: string) => void
 }
 
@@ -28,7 +28,10 @@ export function useLiveReading<Data>({ service, stationId, ask, onMessage }: Liv
     stationId,
     inBackground: true,
     onSubscribed: reading.read,
-    handleMessageFn: message => (message === CHANGED ? reading.read() : onMessage?.(message)),
+    handleMessageFn(message) {
+      if (message === CHANGED) reading.read()
+      onMessage?.(message)
+    },
   })
   return { ...reading, isLive }
 }

@@ -1,0 +1,91 @@
+import { useEffect, useState } from 'react'
+import { type Answer, listOf, succeeded } from '@/api/answer'
+import {
+  getClientModeInfoListApi,
+  type IBayDevice,
+  type IBayMode,
+  updateClientCustomStepApi,
+  updateClientDeviceStatusApi,
+  updateClientModeInfoAndDeviceStatusApi,
+} from '@/api/bay'
+import type { Id } from '@/api/records'
+import { showToast } from '@/platform/dialogs'
+import { useCommand } from '@/wash/machine/useCommand'
+import { useReading } from '@/wash/machine/useReading'
+import { codeOf, isTrue, Refused } from '../../shared/bayCodes'
+import { useBayPosition } from '../../shared/bayPosition'
+import { useReset } from '../../shared/useReset'
+import { type BayStep, bayWashView, type ControlButton } from './washView'
+
+interface ControlsOf {
+  stationId: string
+  orderId: string
+  device?: IBayDevice
+  onTimeUsedUp: () => void
+  onOrderGone: () => void
+}
+
+/** What the driver can have a bay do: modes, their steps, and to pause, continue and reset. */
+export function useBayControls({ stationId, orderId, device, onTimeUsedUp, onOrderGone }: ControlsOf) {
+  const workStatus = device && String(device.workStatus)
+  const modes = useReading(() => listOf(getClientModeInfoListApi({ stationId })))
+  const readModes = modes.read
+  // biome-ignore lint/correctness/useExhaustiveDependencies: with the state another mode may run
+  useEffect(() => void readModes(), [workStatus, readModes])
+
+  /** The service's words are shown by whoever has sent the command. */
+  function heed(refusal: unknown) {
+    if (codeOf(refusal) === Refused.timeUsedUp) onTimeUsedUp()
+    if (codeOf(refusal) === Refused.orderGone) onOrderGone()
+  }
+  async function watched(asked: Promise<Answer>) {
+    try {
+      const answer = await asked
+      if (!succeeded(answer)) heed(answer)
+      return answer
+    } catch (failure) {
+      heed(failure)
+      throw failure
+    }
+  }
+
+  const { position } = useBayPosition()
+  const order = (deviceOperatorEvent: string) =>
+    watched(updateClientDeviceStatusApi({ stationId, deviceOperatorEvent, ...position }))
+  const machine = useReset(workStatus, order)
+  const command = useCommand(workStatus)
+  const choice = useCommand(device && String(device.customStep))
+  const [starting, setStarting] = useState<Id>()
+
+  const view = bayWashView(device, modes.data ?? [], machine.isResetting)
+
+  return {
+    modes,
+    view,
+    busy: command.busy || machine.isResetting,
+    /** The mode that is to begin. */
+    starting: command.busy ? starting : undefined,
+    isChoosing: choice.busy,
+    reset: machine.reset,
+    settle: machine.settle,
+    press({ command: code }: ControlButton) {
+      setStarting(undefined)
+      if (code === '4') machine.reset(code)
+      else command.send(() => order(code))
+    },
+    start({ id }: IBayMode) {
+      if (isTrue(device?.manualControl)) return showToast('设备手动控制中，请先复位再清洗')
+      if (command.busy || machine.isResetting || view.button) return
+      setStarting(id)
+      command.send(() => watched(updateClientModeInfoAndDeviceStatusApi({ orderId, id, ...position })))
+    },
+    /** Another tap on the next step takes the choice back. */
+    choose({ id, state }: BayStep) {
+      if (choice.busy || state === 'running') return
+      const customStep = state === 'next' ? '0' : id
+      choice.send(() => watched(updateClientCustomStepApi({ orderId, customStep, ...position })))
+    },
+  }
+}
+
+export type BayControls = ReturnType<typeof useBayControls>

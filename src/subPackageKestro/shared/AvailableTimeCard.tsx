@@ -1,0 +1,22 @@
+import { Button } from '@/components/parts/Button'
+import styles from './availableTime.module.css'
+import { clockText } from './useBayTime'
+
+interface AvailableTimeCardProps {
+  /** Absent while the order isn't known. */
+  secondsLeft?: number
+  onExtend: () => void
+}
+
+/** The paid time that is left, and the way to more of it. */
+export const AvailableTimeCard = ({ secondsLeft, onExtend }: AvailableTimeCardProps) => (
+  <section className={styles.card} aria-label="可用时长">
+    <p>
+      可用时长
+      <b>{secondsLeft === undefined ? '--:--:--' : clockText(secondsLeft)}</b>
+    </p>
+    <Button look="quiet" className={styles.extend} disabled={secondsLeft === undefined} onClick={onExtend}>
+      延长时间
+    </Button>
+  </section>
+)

@@ -1,0 +1,76 @@
+import { useCallback, useState } from 'react'
+import { dataOf, failureText } from '@/api/answer'
+import { getDeviceInfoClientApi, updateWashOrderStatusApi } from '@/api/bay'
+import { endLoading, showLoading, showToast } from '@/platform/dialogs'
+import { usePage } from '@/platform/page'
+import { topPage } from '@/platform/pageStack'
+import type { NoticeActions, NoticeKind } from './BayNotice'
+import { Work } from './bayCodes'
+import type { BayMessage } from './bayMessages'
+
+interface NoticesOf {
+  stationId: string
+  orderId: string
+  /** Closes what else is open on the page. */
+  onClose: () => void
+  onExtend: () => void
+  onEnded: () => void
+  leave: () => void
+  /** Sends the machine back to its place; completes with whether the command has arrived. */
+  reset: () => Promise<boolean>
+}
+
+/** The dialogs of a running order and what their buttons do. Only the page on top raises one. */
+export function useBayNotices(options: NoticesOf) {
+  const { stationId, orderId, onClose, onExtend, onEnded, leave, reset } = options
+  const page = usePage()?.key
+  const [kind, setKind] = useState<NoticeKind>()
+  const open = useCallback((next: NoticeKind) => topPage()?.key === page && setKind(next), [page])
+  function close() {
+    setKind(undefined)
+    onClose()
+  }
+
+  /** A dialog that asked for it stays until the order has ended. */
+  async function end(abnormalEndStatus: boolean) {
+    showLoading('正在结束订单...')
+    const refusal = await dataOf(updateWashOrderStatusApi({ orderId, abnormalEndStatus })).then(
+      () => undefined,
+      failureText,
+    )
+    endLoading()
+    if (refusal) return showToast(refusal)
+    close()
+    onEnded()
+  }
+
+  const actions: NoticeActions = {
+    close,
+    leave,
+    extend() {
+      close()
+      onExtend()
+    },
+    endOrder: () => end(false),
+    async reset() {
+      if (await reset()) close()
+    },
+    async resetAndEnd() {
+      const device = await dataOf(getDeviceInfoClientApi({ stationId })).catch(() => undefined)
+      const work = String(device?.workStatus)
+      // a machine that can't be reset is no reason to keep the money
+      if (work === Work.away || work === Work.paused) await reset()
+      await end(true)
+    },
+  }
+
+  /** Tells the driver what the controller has reported. */
+  function hear(message?: BayMessage) {
+    // a machine that is back in its place settles faults, and nothing about the order
+    const isAboutOrder = kind === 'serviceEnd' || kind === 'timeEnd'
+    if (message === 'resetDone') isAboutOrder || close()
+    else if (message === 'resetFirst') showToast('请复位后再试')
+    else if (message) open(message)
+  }
+  return { kind, open, hear, actions }
+}

@@ -1,0 +1,26 @@
+import { useEffect } from 'react'
+import { dataOf } from '@/api/answer'
+import { getStationInfoClientApi, type IBayStation } from '@/api/bay'
+import { getDispatch } from '@/models/storeFactory'
+import { useSelector } from '@/models/useSelector'
+import { useLoad } from '@/platform/useLoad'
+
+async function loadStation(stationId: string): Promise<IBayStation> {
+  const station = await dataOf(getStationInfoClientApi({ stationId }))
+  if (!station) throw new Error('no such bay')
+  return station
+}
+
+export const nameOfBay = ({ storeName, stationName }: Pick<IBayStation, 'storeName' | 'stationName'>) =>
+  [storeName, stationName].filter(Boolean).join('/')
+
+/** The bay that the driver stands at. The pages after the first one know it at once. */
+export function useBayStation(stationId?: string) {
+  const known = useSelector(({ kestroModel }) => kestroModel.stationInfo)
+  const { data, failed, reload } = useLoad(stationId, () => loadStation(stationId as string))
+  useEffect(() => {
+    if (data) getDispatch()({ type: 'kestroModel/updateKestroState', payload: { key: 'stationInfo', value: data } })
+  }, [data])
+  const station = data ?? (known && String(known.id) === stationId ? known : undefined)
+  return { station, failed, reload }
+}

@@ -1,0 +1,39 @@
+import type { IBayOrder } from '@/api/bay'
+import { useCountdown } from '@/platform/timing'
+import { convertToTimestamp } from '@/utils/dates'
+import { isServing } from './bayCodes'
+
+/** How long an order whose time is used up can still be extended. */
+const GRACE = 30 * 60_000
+
+export const endOf = (order?: IBayOrder | null) => convertToTimestamp(order?.serviceEndTime)
+
+/** All minutes that were bought, the extensions included. */
+export const minutesOf = (order?: IBayOrder) =>
+  (order?.orderDetailQueryList ?? []).reduce((sum, { washCarTime }) => sum + (Number(washCarTime) || 0), 0)
+
+/** Whether the paid time runs, is used up but can be extended, or is over for good. */
+export function timeStage(order: IBayOrder | undefined | null, now = Date.now()) {
+  const end = endOf(order)
+  if (!end || now < end) return 'running'
+  return now < end + GRACE ? 'usedUp' : 'over'
+}
+
+const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0')
+
+export const clockText = (seconds: number) =>
+  [seconds / 3600, (seconds / 60) % 60, seconds % 60].map(twoDigits).join(':')
+
+interface Ends {
+  /** The paid time is used up. */
+  onUsedUp: () => void
+  /** It can't be extended any more. */
+  onOver: () => void
+}
+
+/** Seconds of paid time that are left. */
+export function useBayTime(order: IBayOrder | undefined, { onUsedUp, onOver }: Ends) {
+  const end = (isServing(order) && endOf(order)) || undefined
+  useCountdown(end && end + GRACE, onOver)
+  return useCountdown(end, onUsedUp)
+}

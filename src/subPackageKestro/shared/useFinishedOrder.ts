@@ -1,0 +1,24 @@
+import { dataOf } from '@/api/answer'
+import { getUserOrderDetailApi, type IBayOrder } from '@/api/bay'
+import type { Id } from '@/api/records'
+import { getDispatch } from '@/models/storeFactory'
+import { useSelector } from '@/models/useSelector'
+import { useLoad } from '@/platform/useLoad'
+
+/** Reads an order for all pages that show it. */
+export async function loadOrder(orderId: Id): Promise<IBayOrder> {
+  const order = await dataOf(getUserOrderDetailApi({ orderId }))
+  if (!order) throw new Error('no such order')
+  // the record may come without its own id
+  const value = { ...order, orderId }
+  getDispatch()({ type: 'kestroModel/updateKestroState', payload: { key: 'orderDetail', value } })
+  return value
+}
+
+/** An order as it was read last, by this page or by the one on which it was rated. */
+export function useFinishedOrder(orderId: string) {
+  const { failed, reload } = useLoad(orderId || undefined, () => loadOrder(orderId))
+  const known = useSelector(({ kestroModel }) => kestroModel.orderDetail)
+  const order = known && String(known.orderId) === orderId ? known : undefined
+  return { order, failed, reload }
+}

@@ -1,0 +1,35 @@
+import { useEffect, useState } from 'react'
+import { type Answer, dataOf, failureText } from '@/api/answer'
+import { showToast } from '@/platform/dialogs'
+import { Work } from './bayCodes'
+
+/** By then a machine that does as it is told has begun. */
+const TIME_TO_BEGIN = 10_000
+const TIME_TO_ARRIVE = 60_000
+
+/**
+ * Sends the machine of a bay back to its place, which takes it a while. `isResetting` lasts until it has arrived, says
+ * that it can't, or has done nothing for too long.
+ */
+export function useReset(workStatus: string | undefined, send: (code: string) => Promise<Answer>) {
+  const [stage, setStage] = useState<'asked' | 'moving'>()
+  useEffect(() => {
+    if (!stage) return
+    const timer = setTimeout(setStage, stage === 'moving' ? TIME_TO_ARRIVE : TIME_TO_BEGIN, undefined)
+    return () => clearTimeout(timer)
+  }, [stage])
+  useEffect(() => {
+    if (workStatus) setStage(current => current && (workStatus === Work.away ? 'moving' : undefined))
+  }, [workStatus])
+
+  /** Completes with whether the service has passed it on; it says so itself when it hasn't. */
+  async function reset(code: string) {
+    setStage('asked')
+    const refusal = await dataOf(send(code)).then(() => undefined, failureText)
+    if (!refusal) return true
+    setStage(undefined)
+    showToast(refusal)
+    return false
+  }
+  return { isResetting: !!stage, reset, settle: () => setStage(undefined) }
+}

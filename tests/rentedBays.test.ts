@@ -1,0 +1,131 @@
+import { expect, test } from 'vitest'
+import { type Phone, preparePhones } from './support/phone'
+
+const openPhone = preparePhones()
+
+interface Bay {
+  orderId: string
+  workStatus: string
+  driver: string
+}
+
+const position = { geolocation: { latitude: 30.2092, longitude: 120.2121 }, permissions: ['geolocation'] }
+const set = (option: string, value: unknown) => openPhone.turn('bays', 'set', { stationId: 3501, option, value })
+const bay = async () => (await openPhone.desk<{ bays: Bay[] }>('bays')).bays[0]
+const tap = (phone: Phone, name: string | RegExp) => phone.getByRole('button', { name }).tap()
+
+const scan = (stationId = '3501', userId = 20001) =>
+  openPhone(`/#/subPackageKestro/pages/selfWashReady/selfWashReady?stationId=${stationId}`, { userId, ...position })
+
+async function endGuide(phone: Phone) {
+  const guide = phone.getByRole('dialog', { name: '自助洗车使用引导' })
+  for (const name of [/下一步/, /下一步/, /知道了/]) await guide.getByRole('button', { name }).tap()
+  await guide.waitFor({ state: 'detached' })
+}
+
+/** A driver in a bay whose time has just begun. */
+async function useBay() {
+  const phone = await openPhone('/', { userId: 20001, ...position })
+  await set('place', 'home')
+  await set('driver', 'me')
+  const { orderId } = await bay()
+  await phone.evaluate(address => {
+    location.hash = address
+  }, `/subPackageKestro/pages/selfWash/selfWash?stationId=3501&orderId=${orderId}`)
+  await phone.getByText(/^00:29:/).waitFor()
+  const followed = async () => (await phone.desk<{ 连接: string[][] }>('broker')).连接.flat()
+  await expect.poll(followed, { timeout: 5000 }).toContain('RX_POINT_CHANGE/3501')
+  return phone
+}
+
+test('a driver rents a bay, washes, buys more time, ends and rates it', async () => {
+  const phone = await scan()
+  await phone.getByRole('dialog', { name: '第一次自助洗车' }).getByRole('button', { name: '关闭' }).tap()
+  await tap(phone, '下一步')
+  await phone.getByText('含30分钟').waitFor()
+  await tap(phone, '开始使用')
+  await phone.getByText('请先阅读并同意协议条款').waitFor()
+  await tap(phone, '同意《服务协议》')
+  await phone.turn('payments', 'late', { seconds: 2 })
+  await tap(phone, '开始使用')
+  await tap(phone, '确认支付')
+  await phone.getByText('正在确认支付结果').waitFor()
+  await endGuide(phone)
+
+  await tap(phone, '标准洗')
+  await tap(phone, '暂停')
+  await tap(phone, '继续')
+  await tap(phone, '延长时间')
+  await tap(phone, '立即支付')
+  await phone.getByRole('radio', { name: '支付宝支付' }).tap()
+  await tap(phone, '确认支付')
+  await phone.getByText(/^00:44:/).waitFor()
+  expect(await phone.desk('payments')).toHaveLength(2)
+
+  await set('time', '10')
+  await phone.getByText('45分钟时长，已用完').waitFor()
+  await tap(phone, '结束洗车')
+  await phone.getByText('微信15元、支付宝8元').waitFor()
+  await tap(phone, /服务评价/)
+  for (const name of ['洗车价格', '冲洗水压', '泡沫效果'])
+    await phone.getByRole('radiogroup', { name }).getByRole('radio').last().tap()
+  await tap(phone, '确认')
+  await phone.getByText('评价成功').waitFor()
+  await phone.getByRole('heading', { name: '订单信息' }).waitFor()
+  expect(await phone.getByText('待评价').count()).toBe(0)
+})
+
+test('no time is sold at a bay that was locked, or that the driver has left, after the page was opened', async () => {
+  const phone = await scan()
+  await phone.getByRole('button', { name: '下一步', disabled: false }).waitFor()
+  await set('near', 'false')
+  await tap(phone, '下一步')
+  await phone.getByText('定位距离过远').waitFor()
+  await tap(phone, '知道了')
+  await set('near', 'true')
+  await set('locked', 'true')
+  await phone.getByText('设备已锁定').waitFor()
+  await set('locked', 'false')
+  await phone.getByRole('dialog').getByRole('button', { name: '返回' }).tap()
+  await phone.getByRole('navigation').waitFor()
+})
+
+test('a code that names other topics is refused', async () => {
+  const phone = await scan('3501%2F%23')
+  await phone.getByText('二维码有误').waitFor()
+})
+
+test('a bay in use changes hands only after a word about it, and its driver is told', async () => {
+  const phone = await useBay()
+  const other = await scan('3501', 20002)
+  await other.getByRole('dialog', { name: '第一次自助洗车' }).getByRole('button', { name: '关闭' }).tap()
+  await tap(other, '下一步')
+  await tap(other, '同意《服务协议》')
+  await tap(other, '开始使用')
+  await other.getByText('确认没人在洗车').waitFor()
+  await tap(other, '确认')
+  await tap(other, '确认支付')
+  await phone.getByText('其他用户已接管洗车设备').waitFor()
+  await tap(phone, '知道了')
+  await phone.getByRole('heading', { name: '订单信息' }).waitFor()
+  expect((await bay()).driver).toBe('other')
+  await set('driver', 'nobody')
+})
+
+test('after an emergency stop the machine is reset, and a fault gives the money back', async () => {
+  const phone = await useBay()
+  await set('fault', '1007')
+  const stopped = phone.getByRole('dialog', { name: '已急停' })
+  await phone.route('**/updateClientDeviceStatus', route => route.abort())
+  await stopped.getByRole('button', { name: '复位' }).tap()
+  await phone.getByText('网络异常，请重试').waitFor()
+  await phone.unroute('**/updateClientDeviceStatus')
+  await stopped.getByRole('button', { name: '复位' }).tap()
+  await stopped.waitFor({ state: 'detached' })
+  await phone.turn('clock', 'forward', { seconds: 10 })
+  await expect.poll(async () => (await bay()).workStatus).toBe('1')
+
+  await set('fault', '1024')
+  await tap(phone, '复位并结束洗车')
+  await phone.getByText('已退款').waitFor()
+})
