@@ -83,3 +83,25 @@ test('a gift goes from the shop through a chat to a friend, who alone can open i
   await phone.getByText('已领取').waitFor()
   expect(await phone.getByRole('button', { name: '送给一位好友' }).count()).toBe(0)
 })
+
+test('a gift that is paid while its page is loaded anew can still be given', async () => {
+  const phone = await openPhone('/#/subPackageMall/pages/giftPay/index', { userId: DRIVER })
+  await phone.locator('li', { hasText: '自助洗季卡' }).getByRole('button', { name: '增加' }).tap()
+  await phone.getByRole('button', { name: '下一步' }).tap()
+  await phone.getByRole('button', { name: /^确认支付/ }).tap()
+  await phone.turn('payments', 'late', { seconds: 2 })
+  await pay(phone)
+  await phone.reload()
+  await phone.getByRole('button', { name: '送给一位好友' }).waitFor()
+})
+
+test("a merchant's card is bought from its code, with places for two cars", async () => {
+  const phone = await openPhone('/autowashA0/rightMarket.html?productCode=5-XIXI', { userId: DRIVER })
+  await phone.getByRole('button', { name: '我已阅读并同意' }).tap()
+  await phone.getByRole('button', { name: '立即开通' }).tap()
+  await phone.getByText('请先同意会员条款说明').waitFor()
+  await phone.getByRole('button', { name: '我已阅读并同意' }).tap()
+  await phone.getByRole('button', { name: '立即开通' }).tap()
+  await pay(phone)
+  await phone.waitForURL(/rightDetail\/index\?rightId=\d+%2C\d+$/)
+})

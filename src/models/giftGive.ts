@@ -26,7 +26,9 @@ interface GiftState extends GiftSelection {
   giftCoverActive?: GiftCover
 }
 
-const state: GiftState = { giftActiveList: [], giftCount: 0, giftTotalPrice: 0 }
+export const nothingChosen: GiftSelection = { giftActiveList: [], giftCount: 0, giftTotalPrice: 0 }
+
+const state: GiftState = nothingChosen
 
 export const giftGive = defineModel({
   namespace: 'giftGive',

@@ -2,7 +2,7 @@ import { useEffect, useMemo, useRef, useState } from 'react'
 import { dataOf, failureText, listOf } from '@/api/answer'
 import { feathGiftGoodsPriceApi } from '@/api/gifts'
 import { getVipProductList, type IPointProduct } from '@/api/mall'
-import type { GiftGoods } from '@/models/giftGive'
+import { type GiftGoods, nothingChosen } from '@/models/giftGive'
 import { getDispatch, getState } from '@/models/storeFactory'
 import { showToast } from '@/platform/dialogs'
 import { useLatest, usePageShow } from '@/platform/page'
@@ -10,7 +10,6 @@ import { useLoad } from '@/platform/useLoad'
 import { type Counts, createCart } from './cart'
 
 const RIGHTS = { platformType: 4 }
-const nothing = { giftActiveList: [], giftCount: 0, giftTotalPrice: 0 }
 
 /** A gift is paid with money alone. */
 const isForMoney = ({ cash, point }: IPointProduct) => Number(cash) > 0 && !Number(point)
@@ -22,7 +21,7 @@ const choose = (goods: IPointProduct[], counts: Counts): GiftGoods[] =>
   goods.flatMap(one => (counts[one.id] > 0 ? [{ ...one, count: counts[one.id] }] : []))
 
 async function askPrice(chosen: GiftGoods[]) {
-  if (!chosen.length) return nothing
+  if (!chosen.length) return nothingChosen
   const skuCommands = chosen.map(({ skuId, count }) => ({ skuId, count }))
   const priced = await dataOf(feathGiftGoodsPriceApi({ skuCommands }))
   if (priced?.totalPrice == null) throw new Error('no price')
@@ -56,7 +55,7 @@ export function useGiftShop() {
     left.current = false
     return () => {
       left.current = true
-      dispatch({ type: 'giftGive/updateGiftActiveList', payload: nothing })
+      dispatch({ type: 'giftGive/updateGiftActiveList', payload: nothingChosen })
       dispatch({ type: 'giftGive/updateGiftCover', payload: undefined })
     }
   }, [dispatch])

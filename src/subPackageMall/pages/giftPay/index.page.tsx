@@ -3,6 +3,7 @@ import { GiftGoodsRow } from '@/components/gift/GiftGoodsRow'
 import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
 import { Price } from '@/components/parts/Price'
+import { nothingChosen } from '@/models/giftGive'
 import { getDispatch, getState } from '@/models/storeFactory'
 import { useDriver } from '@/models/useDriver'
 import { useSelector } from '@/models/useSelector'
@@ -18,11 +19,7 @@ import { sharePoster } from './sharePoster'
 
 const TIME_TO_RECALL = 300
 
-const forget = () =>
-  getDispatch()({
-    type: 'giftGive/updateGiftActiveList',
-    payload: { giftActiveList: [], giftCount: 0, giftTotalPrice: 0 },
-  })
+const forget = () => getDispatch()({ type: 'giftGive/updateGiftActiveList', payload: nothingChosen })
 
 /** The last step to a gift: a greeting, and the payment. */
 export default function GiftPayPage() {
@@ -65,7 +62,7 @@ export default function GiftPayPage() {
     })
   }
 
-  if (!goods.length) return <div className="ring" role="progressbar" aria-label="加载中" />
+  if (!goods.length) return <GiftPage title="确认订单">{null}</GiftPage>
   return (
     <GiftPage
       title="确认订单"

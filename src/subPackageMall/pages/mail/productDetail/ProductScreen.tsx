@@ -71,7 +71,13 @@ export function ProductScreen({ product, userId, refreshing }: ProductScreenProp
         )}
       </PagedScrollView>
       <FootBar>
-        <span className={styles.total}>{sale.obstacle ?? <ProductPrice product={product} />}</span>
+        {sale.obstacle ? (
+          <span className={styles.over}>{sale.obstacle}</span>
+        ) : (
+          <span className={styles.total}>
+            <ProductPrice product={product} />
+          </span>
+        )}
         <Button className={sale.obstacle ? styles.off : ''} busy={sale.busy} onClick={sale.tap}>
           {Number(product.cash) > 0 ? '立即购买' : '立即兑换'}
         </Button>
