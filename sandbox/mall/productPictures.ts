@@ -15,6 +15,10 @@ const scenes: Record<string, [ground: string, drawing: string]> = {
     `<path d="M74 204V82a30 30 0 0 1 30-30h167a30 30 0 0 1 30 30v122" fill="none" stroke="#2b3440" stroke-width="13"/><g fill="#6fb7e6" stroke="#fff" stroke-width="3"><rect x="60" y="96" width="27" height="92" rx="13"/><rect x="288" y="96" width="27" height="92" rx="13"/></g>${parked}`,
   ],
   wax: ['#ffd98a', parked + star(122, 74, 2.6) + star(258, 62, 3.2) + star(196, 44, 1.8)],
+  dry: [
+    '#c9e5df',
+    `${parked}<path d="M70 64h92q20 0 20-16t-16-16M92 88h166q20 0 20-16t-16-16" fill="none" stroke="#fff" stroke-width="8" stroke-linecap="round"/>`,
+  ],
   interior: [
     '#d3cdf0',
     '<path d="M128 196v-58a20 20 0 0 1 20-20h30V76a22 22 0 0 1 44 0v120Z" fill="#fff"/><path d="M178 118h44v78h-44Z" fill="#f0edfb"/><path d="M128 160h94" stroke="#d3cdf0" stroke-width="6"/><path d="M110 196h136" stroke="#2b3440" stroke-width="12" stroke-linecap="round"/>' +

@@ -25,8 +25,8 @@ export interface Level {
 const monthlyCard = (price: number, washes: number, dryings: number) => ({
   price,
   coupons: [
-    { picture: '/carwash/v4/vip/wash.svg', ticketName: '自助洗车 5 元券', produceNum: washes },
-    { picture: '/carwash/v4/vip/dry.svg', ticketName: '风干加时券', produceNum: dryings },
+    { picture: '/mall/products/selfWash.svg', ticketName: '自助洗车 5 元券', produceNum: washes },
+    { picture: '/mall/products/dry.svg', ticketName: '风干加时券', produceNum: dryings },
   ],
 })
 
@@ -71,6 +71,7 @@ export const lookOf = ({ paint }: Level, number: number): LevelLook => ({
   cardProgressGradient: `linear-gradient(90deg, ${paint.ink} 0%, ${paint.ink} 100%)`,
   // white texts stand on it
   topGradient: `linear-gradient(180deg, ${paint.top} 0%, ${paint.button} 100%)`,
+  monthlyCardBg: `/carwash/v4/vip/monthly-${number}.svg`,
   btnColor: paint.button,
   cardBtnBg: paint.ink,
   cardBtnColor: paint.light,
@@ -89,6 +90,12 @@ const crown = 'M5 9.5l5.500 4L15 6l4.500 7.500 5.500-4-2 14.500H7Z'
 
 const drawings: Record<string, (paint: Paint) => string> = {
   card: paint => svg(311, 172, `${ground(paint)}<rect width="311" height="172" fill="url(#g)"/>${foam}`),
+  monthly: paint =>
+    svg(
+      375,
+      260,
+      `<defs><linearGradient id="m" x2="0" y2="1"><stop stop-color="${paint.deep}"/><stop offset=".75" stop-color="${paint.light}"/><stop offset="1" stop-color="#f5f5f5"/></linearGradient></defs><rect width="375" height="260" fill="url(#m)"/><g fill="#fff" fill-opacity=".3"><circle cx="352" cy="40" r="52"/><circle cx="262" cy="60" r="14"/><circle cx="20" cy="196" r="30"/></g><g transform="translate(242 82) rotate(8 50 32)"><rect width="104" height="68" rx="9" fill="${paint.ink}"/><path transform="translate(30 10) scale(1.500)" d="${crown}" fill="${paint.deep}"/></g>`,
+    ),
   icon: paint =>
     svg(
       30,

@@ -1,12 +1,12 @@
-import { useEffect, useRef } from 'react'
+import { useEffect } from 'react'
 import { getInviteActivity } from '@/api/activities'
 import { dataOf, listOf } from '@/api/answer'
 import { getVipProductList } from '@/api/mall'
 import { getHomePageApi } from '@/api/system'
 import { microGetUserInfoApi } from '@/api/user'
 import { updateUserVipModels } from '@/models/memberRefresh'
-import { useLatest } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
+import { useReturn } from '@/platform/useReturn'
 import { readMoment } from '@/utils/dates'
 import { memberDay } from './membership'
 
@@ -25,15 +25,12 @@ export function useClub(inSight: boolean) {
   const banner = useLoad('banner', async () => (await listOf(getHomePageApi(BANNER)))[0])
   const lottery = useLoad('lottery', async () => (await listOf(getInviteActivity({ type: 'LOTTERY' })))[0] ?? null)
 
-  const isFirst = useRef(true)
-  const readAgain = useLatest(() => {
-    updateUserVipModels()
-    if (isFirst.current) isFirst.current = false
-    else for (const part of [goods, day, banner, lottery]) part.reload()
-  })
   useEffect(() => {
-    if (inSight) readAgain()
-  }, [inSight, readAgain])
+    if (inSight) updateUserVipModels()
+  }, [inSight])
+  useReturn(inSight, () => {
+    for (const part of [goods, day, banner, lottery]) part.reload()
+  })
 
   return { goods, day: day.data, banner, lottery }
 }

@@ -1,0 +1,33 @@
+import type { Id } from '@/api/records'
+import type { IEquityGroup, IUserEquity } from '@/api/rights'
+
+/** This kind has places for several cars, which are looked after together. */
+const SHARED = 5
+
+export interface RightRow {
+  name: string
+  /** Of all its places. */
+  ids: Id[]
+  /** Whose cars use it: plates, and the phones of friends. */
+  holders: string[]
+  endTime?: string
+  isShared: boolean
+}
+
+const rowOf = (name: string, places: IUserEquity[]): RightRow => ({
+  name,
+  ids: places.map(({ id }) => id),
+  holders: places.flatMap(({ mobile, carNo }) => mobile || carNo || []),
+  endTime: places[0].endTime,
+  isShared: Number(places[0].equitiesId) === SHARED,
+})
+
+/** The driver's rights as a list: places for several cars share a row. */
+export const rowsOf = (groups: IEquityGroup[]) =>
+  groups.flatMap(({ equitiesInfoVO, userEquitiesVOList }) => {
+    const places = userEquitiesVOList ?? []
+    const name = equitiesInfoVO?.name || '-'
+    if (!places.length) return []
+    if (Number(places[0].equitiesId) === SHARED) return [rowOf(name, places)]
+    return places.map(place => rowOf(name, [{ ...place, mobile: '' }]))
+  })
