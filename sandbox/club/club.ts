@@ -1,5 +1,4 @@
 import type { Hono } from 'hono'
-import { encodeQR } from 'qr'
 import type { ITicket } from '../../src/api/coupons'
 import type { OwnedRights } from '../coupons/ownedRights'
 import type { Desk } from '../desk/desk'
@@ -10,6 +9,7 @@ import type { Users } from '../people/users'
 import { onSecondPhone } from '../phone/secondPhone'
 import { answer } from '../service/envelope'
 import { addClubBanners } from './clubBanners'
+import { addCodePictures } from './codePictures'
 import { addInvites } from './invites'
 import { addLevelRights } from './levelRights'
 import { addLottery } from './lottery'
@@ -32,6 +32,7 @@ export function addClub(app: Hono, desk: Desk, parts: Parts) {
   addProductPictures(app)
   addLevelRights(app)
   addClubBanners(app, desk)
+  addCodePictures(app)
   addMerchant(desk, parts.everyCoupon)
   const draws = addLottery(app, desk, parts)
   const invites = addInvites(app, desk, users, couponsOf)
@@ -47,9 +48,6 @@ export function addClub(app: Hono, desk: Desk, parts: Parts) {
       const { origin } = new URL(context.req.url)
       return answer(context, address(`${origin}/bank/${page}.html`, { mobile: context.req.query('mobile') ?? '' }))
     })
-
-  const friend = encodeQR('福利官', 'svg', { border: 2 })
-  app.get('/carwash/v4/vip/addFriend.png', context => context.body(friend, 200, { 'content-type': 'image/svg+xml' }))
 
   addClubLinks(desk, rights, invites.sample)
 }

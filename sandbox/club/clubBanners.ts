@@ -27,7 +27,7 @@ const looks: Record<string, Look> = {
     ground: '#ff9a62',
     deep: '#ff6b3d',
     title: '好友助力',
-    text: '喊好友来，夜间洗车低至 2 元',
+    text: '夜间洗车低至 2 元',
     drawing: friends,
   },
   bank: { ground: '#ffe3c4', deep: '#fbc48c', title: '信用卡洗车礼', text: '办卡享 9 积分洗车', drawing: card },
@@ -90,6 +90,16 @@ export function addClubBanners(app: Hono, desk: Desk) {
     if (!looks[look]) return context.notFound()
     return context.body(banner(looks[look], shape === 'card' ? 148 : 60), 200, { 'content-type': 'image/svg+xml' })
   })
+
+  // what stands there while nothing is on
+  const always = '/static-web-new/wechat/images/vip'
+  for (const [name, height] of [
+    ['my_coupon_banner.jpg', 60],
+    ['main_banner_image_20221222.jpg', 148],
+  ] as const)
+    app.get(`${always}/${name}`, context =>
+      context.body(banner(looks.wash, height), 200, { 'content-type': 'image/svg+xml' }),
+    )
 
   const place = (next: boolean) => () => {
     empty = next

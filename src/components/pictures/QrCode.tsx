@@ -1,0 +1,38 @@
+import { useLoad } from '@/platform/useLoad'
+
+interface QrCodeProps {
+  text: string
+  /** What it is for, as a screen reader says it. */
+  label: string
+  className?: string
+}
+
+/** The dark cells as one path, each row in runs. */
+function pathOf(cells: boolean[][]) {
+  let path = ''
+  cells.forEach((row, y) => {
+    row.forEach((dark, x) => {
+      if (dark) path += `M${x} ${y}h1v1h-1z`
+    })
+  })
+  return path
+}
+
+/** A code for somebody else's scanner. */
+export function QrCode({ text, label, className }: QrCodeProps) {
+  const { data: cells } = useLoad(text, async () => (await import('qr')).encodeQR(text, 'raw', { border: 1 }))
+  if (!cells) return <div className={className} role="progressbar" aria-label="加载中" />
+  return (
+    <svg
+      className={className}
+      viewBox={`0 0 ${cells.length} ${cells.length}`}
+      shapeRendering="crispEdges"
+      role="img"
+      aria-label={label}
+      data-text={text}
+    >
+      <rect width="100%" height="100%" fill="#fff" />
+      <path d={pathOf(cells)} />
+    </svg>
+  )
+}

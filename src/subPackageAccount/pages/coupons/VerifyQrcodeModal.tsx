@@ -1,0 +1,22 @@
+import type { Id } from '@/api/records'
+import { AppDialog } from '@/components/dialog/AppDialog'
+import { CloseButton } from '@/components/parts/CloseButton'
+import { QrCode } from '@/components/pictures/QrCode'
+import styles from './coupons.module.css'
+
+interface VerifyQrcodeModalProps {
+  /** Without one there is nothing to show. */
+  couponId?: Id
+  onClose: () => void
+}
+
+/** The code with which a merchant takes a coupon. */
+export const VerifyQrcodeModal = ({ couponId, onClose }: VerifyQrcodeModalProps) => (
+  <AppDialog visible={!!couponId} title="请出示给商家核销" width="100%" noFooter>
+    <CloseButton className={styles.close} onClick={onClose} />
+    <div className={styles.code}>
+      <QrCode text={JSON.stringify({ couponId })} label="核销码" />
+      {couponId}
+    </div>
+  </AppDialog>
+)

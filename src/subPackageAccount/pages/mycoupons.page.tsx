@@ -1,0 +1,53 @@
+import { IconHelpCircle, IconTicket } from '@tabler/icons-react'
+import { useState } from 'react'
+import { Analytics } from '@/api/analytics'
+import { settings } from '@/constants/settings'
+import { navigateTo, navigateToWeb } from '@/platform/navigation'
+import styles from './coupons/coupons.module.css'
+import { UserTicketList } from './coupons/UserTicketList'
+
+const tabs = [
+  { label: '未使用', value: 0 },
+  { label: '已使用', value: 1 },
+  { label: '已失效', value: 2 },
+]
+
+function openExchange() {
+  navigateToWeb(`${settings.webOrigin}/active/actRedemption.html`)
+  Analytics.onEventObject('coupon_redemption_click')
+}
+
+/** The driver's coupons by their state. */
+export default function MyCouponsPage() {
+  const [status, setStatus] = useState(0)
+  return (
+    <div className={styles.page}>
+      <div className={styles.tabs} role="tablist">
+        {tabs.map(({ label, value }) => (
+          <button
+            key={value}
+            type="button"
+            role="tab"
+            aria-selected={value === status}
+            onClick={() => setStatus(value)}
+          >
+            {label}
+          </button>
+        ))}
+      </div>
+      <div className={styles.list}>
+        <UserTicketList key={status} ticketStatus={status} />
+      </div>
+      <footer className={styles.footer}>
+        <button type="button" onClick={() => navigateTo('/subPackageAccount/pages/couponsInstructions')}>
+          <IconHelpCircle stroke={1.6} aria-hidden />
+          使用说明
+        </button>
+        <button type="button" onClick={openExchange}>
+          <IconTicket stroke={1.6} aria-hidden />
+          兑换优惠券
+        </button>
+      </footer>
+    </div>
+  )
+}
