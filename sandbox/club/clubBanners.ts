@@ -43,6 +43,14 @@ const banner = ({ ground, deep, title, text, drawing }: Look, height: number) =>
     `<defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="${ground}"/><stop offset="1" stop-color="${deep}"/></linearGradient></defs><rect width="351" height="${height}" fill="url(#g)"/><g fill="#fff" opacity=".3"><circle cx="330" cy="8" r="30"/><circle cx="196" cy="${height}" r="18"/><circle cx="12" cy="${height - 6}" r="10"/></g><g ${font} fill="#2b2116"><text x="20" y="${height / 2 - 2}" font-size="${height > 100 ? 24 : 18}" font-weight="700">${title}</text><text x="20" y="${height / 2 + 20}" font-size="${height > 100 ? 14 : 12}">${text}</text></g><g transform="translate(222 ${height / 2 - 42 * (height > 100 ? 1 : 0.64)}) scale(${height > 100 ? 1 : 0.64})">${drawing}</g>`,
   )
 
+/** Stands on the card in a chat, without text. */
+const chatPicture = ({ ground, deep, drawing }: Look) =>
+  svg(
+    250,
+    200,
+    `<defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="${ground}"/><stop offset="1" stop-color="${deep}"/></linearGradient></defs><rect width="250" height="200" fill="url(#g)"/><g fill="#fff" opacity=".35"><circle cx="226" cy="20" r="34"/><circle cx="28" cy="170" r="22"/><circle cx="44" cy="36" r="9"/></g><g transform="translate(35 28) scale(1.500)">${drawing}</g>`,
+  )
+
 const resource = (resourceId: number, name: string, look: string, shape: 'strip' | 'card', jumpKeyWord = '') =>
   ({
     resourceId,
@@ -88,9 +96,13 @@ export function addClubBanners(app: Hono, desk: Desk) {
   app.get('/club/banners/:name{\\w+-\\w+\\.svg}', context => {
     const [look, shape] = context.req.param('name').slice(0, -4).split('-')
     if (!looks[look]) return context.notFound()
-    return context.body(banner(looks[look], shape === 'card' ? 148 : 60), 200, { 'content-type': 'image/svg+xml' })
+    const picture = shape === 'chat' ? chatPicture(looks[look]) : banner(looks[look], shape === 'card' ? 148 : 60)
+    return context.body(picture, 200, { 'content-type': 'image/svg+xml' })
   })
 
+  app.get('/carwash/v4/goods/rightBindShare.png', context =>
+    context.body(chatPicture(looks.wash), 200, { 'content-type': 'image/svg+xml' }),
+  )
   // what stands there while nothing is on
   const always = '/static-web-new/wechat/images/vip'
   for (const [name, height] of [

@@ -22,7 +22,7 @@ const DAYS_WITHOUT_WASH = 30
 const ACTIVITY: IInviteActivity = {
   activityId: 8802,
   description: '帮我助力一下，你也能领洗车券！',
-  logoUrl: '/club/banners/invite-card.svg',
+  logoUrl: '/club/banners/invite-chat.svg',
 }
 
 interface Prize {

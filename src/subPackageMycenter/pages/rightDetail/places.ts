@@ -1,0 +1,23 @@
+import type { Id } from '@/api/records'
+import type { IUserEquity } from '@/api/rights'
+
+export interface Place {
+  id: Id
+  /** Whose car has it: a plate, or a friend's phone. Nobody's without it. */
+  holder?: string
+}
+
+/** One place alone is taken by its car; of several each is taken by whoever has it. */
+const isHeld = ({ carNo, userId }: IUserEquity, isOnly: boolean) => (isOnly ? !!carNo : !!userId)
+
+export const placesOf = (slots: IUserEquity[]): Place[] =>
+  slots.map(slot => ({
+    id: slot.id,
+    holder: isHeld(slot, slots.length === 1) ? slot.mobile || slot.carNo || '已使用' : undefined,
+  }))
+
+/** The place that the buyer of a right may give away. */
+export function placeToGive(slots: IUserEquity[], userId: Id | undefined) {
+  if (!userId || String(slots[0]?.ownerUserId) !== String(userId)) return undefined
+  return slots.find(slot => !slot.userId)?.id
+}

@@ -1,0 +1,34 @@
+import { useRef } from 'react'
+import { dataOf, failureText } from '@/api/answer'
+import type { Id } from '@/api/records'
+import { fetchShareTokenApi } from '@/api/rights'
+import { settings } from '@/constants/settings'
+import { shareWeChatMiniProgram } from '@/models/pageFunctions'
+import { getState } from '@/models/storeFactory'
+import { endLoading, showLoading, showToast } from '@/platform/dialogs'
+import { pageAddress } from '@/platform/navigation'
+
+const TITLE = '好友赠送全年每日\u00a00\u00a0元自助洗权益'
+
+/** Puts a free place of a right into a chat; whoever opens it first has it. */
+export function useGivePlace() {
+  const giving = useRef(false)
+  return async (userEquitiesId: Id) => {
+    if (giving.current) return
+    giving.current = true
+    showLoading()
+    try {
+      const rightToken = await dataOf(fetchShareTokenApi({ userEquitiesId }))
+      if (!rightToken) throw new Error('no token')
+      endLoading()
+      await shareWeChatMiniProgram({
+        title: TITLE,
+        path: pageAddress('/pages/index/index', { rightToken, invitePhone: getState().userModel.userInfo.phone }),
+        thumbImageUrl: `${settings.assetOrigin}/carwash/v4/goods/rightBindShare.png`,
+      })
+    } catch (failure) {
+      showToast(failureText(failure))
+    }
+    giving.current = false
+  }
+}

@@ -1,0 +1,51 @@
+import { expect, test } from 'vitest'
+import { preparePhones } from './support/phone'
+
+const openPhone = preparePhones()
+const DRIVER = { userId: 20001 }
+
+test('the coupons of a monthly card are there as soon as it is paid', async () => {
+  const phone = await openPhone('/#/subPackageMycenter/pages/monthlyCard/index', DRIVER)
+  await phone.getByRole('button', { name: '去支付' }).tap()
+  await phone.getByRole('radio', { name: '支付宝支付' }).tap()
+  await phone.getByRole('button', { name: '确认支付' }).tap()
+  await phone.getByRole('button', { name: '去查看' }).tap()
+  await phone.getByRole('article').filter({ hasText: '风干加时券' }).first().waitFor()
+})
+
+test('a paid card whose coupons fail says so, and can be bought again', async () => {
+  const phone = await openPhone('/#/subPackageMycenter/pages/monthlyCard/index', DRIVER)
+  await phone.turn('pointOrders', 'fail')
+  const pay = phone.getByRole('button', { name: '去支付' })
+  await pay.tap()
+  await phone.getByRole('radio', { name: '微信支付' }).tap()
+  await phone.getByRole('button', { name: '确认支付' }).tap()
+  await phone.getByText('券包发放失败，请联系客服').waitFor()
+  await phone.getByRole('button', { name: '关闭' }).tap()
+  await pay.tap()
+  await phone.getByRole('radio', { name: '微信支付' }).waitFor()
+})
+
+test("a merchant takes a coupon by its code, and it is gone from the driver's list", async () => {
+  const phone = await openPhone('/#/subPackageAccount/pages/mycoupons', DRIVER)
+  const coupons = phone.getByRole('article')
+  await coupons.nth(9).scrollIntoViewIfNeeded()
+  const coupon = coupons.filter({ hasText: '汽车香氛兑换券' })
+  await coupon.getByRole('button', { name: '使用' }).tap()
+  const code = await phone.getByRole('img', { name: '核销码' }).getAttribute('data-text')
+  expect(await phone.turn('merchant', 'take', { code })).toBe('汽车香氛兑换券')
+  await phone.getByRole('button', { name: '关闭' }).tap()
+  await coupon.waitFor({ state: 'detached' })
+  await phone.getByRole('tab', { name: '已使用' }).tap()
+  await coupon.waitFor()
+})
+
+test('a free place of a right gets a car on the page that binds it', async () => {
+  const phone = await openPhone('/#/subPackageMycenter/pages/rightList/index?type=2', DRIVER)
+  await phone.getByRole('button', { name: '查看' }).tap()
+  await phone.getByRole('button', { name: '添加车牌' }).tap()
+  const page = phone.frameLocator('iframe')
+  await page.getByRole('listitem').filter({ hasText: '浙A36K7M' }).getByRole('button').tap()
+  await phone.getByText('浙A36K7M').waitFor()
+  expect(await phone.getByRole('button', { name: '赠送车牌余位给朋友' }).count()).toBe(0)
+})
