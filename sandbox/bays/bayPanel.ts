@@ -56,7 +56,7 @@ export function addBayPanel(desk: Desk, { bays, orders, bluetooth, guides, optio
         '/sandbox/bays/phone',
         {
           label: '手机蓝牙',
-          choices: { on: '已打开', off: '未打开', none: '没有蓝牙' },
+          choices: { on: '已打开', off: '未打开', none: '没有蓝牙', refused: '未授权' },
           chosen: bluetooth.air.phone,
           values: {},
         },
@@ -70,7 +70,7 @@ export function addBayPanel(desk: Desk, { bays, orders, bluetooth, guides, optio
       },
       phone: {
         run({ value }) {
-          bluetooth.air.phone = value as 'on' | 'off' | 'none'
+          bluetooth.air.phone = value as 'on' | 'off' | 'none' | 'refused'
           if (value !== 'on') for (const bay of bays.bays) bluetooth.cut(bay)
         },
       },

@@ -1,4 +1,5 @@
 import type { Hono } from 'hono'
+import film from './howToWash.webm?inline'
 
 const drop = (x: number, y: number, size = 1) =>
   `<path transform="translate(${x} ${y}) scale(${size})" d="M0-12C6-4 9 0 9 4.500a9 9 0 0 1-18 0C-9 0-6-4 0-12Z"/>`
@@ -17,8 +18,13 @@ const marks: Record<string, string> = {
 const icon = (drawing: string, active: boolean) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 64 64"><circle cx="32" cy="32" r="31" fill="${active ? '#fce032' : '#eef2f5'}"/><g fill="${active ? '#222' : '#6f7b86'}">${drawing}</g></svg>`
 
-/** The icons of the bays' modes, on the same shelf as those of the robots' cars. */
+const filmBytes = Buffer.from(film.split(',')[1], 'base64')
+
+/** The film about washing, and the icons of the bays' modes, on the same shelf as those of the robots' cars. */
 export function addBayPictures(app: Hono) {
+  app.get('/static-web-new/wechat/images/kestro/selfWashReady/video_how_self_wash.mp4', context =>
+    context.body(filmBytes, 200, { 'content-type': 'video/webm', 'cache-control': 'max-age=86400' }),
+  )
   app.get('/operate-kestro/carWashMode/:name', (context, next) => {
     const [, name, active] = context.req.param('name').match(/^(\w+?)(-active)?\.png$/) ?? []
     if (!marks[name]) return next()

@@ -11,8 +11,8 @@ interface Controller {
 /** The air between phones and the controllers of the bays. */
 export function addBluetooth(app: Hono, controllers: Controller[]) {
   const air = {
-    /** Of every phone: without Bluetooth, or with it switched off or on. */
-    phone: 'on' as 'on' | 'off' | 'none',
+    /** Of every phone: without Bluetooth, with it switched off or on, or closed to the app. */
+    phone: 'on' as 'on' | 'off' | 'none' | 'refused',
     /** Controllers out of reach. */
     silent: new Set<string>(),
     /** How many writes get lost. */

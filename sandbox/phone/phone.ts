@@ -1,5 +1,6 @@
 import { type NativeParts, native } from '../../src/platform/native'
 import { authorizeInWechat } from './authorize'
+import { provideSandboxBluetooth } from './bluetooth'
 import { sandboxInstaller } from './installer'
 import { locateWithDesk } from './locate'
 import { separateSecondPhone } from './secondPhone'
@@ -21,6 +22,7 @@ const recorder =
 export function sandboxPhone(): Partial<NativeParts> {
   separateSecondPhone()
   locateWithDesk()
+  provideSandboxBluetooth()
   return {
     analytics: {
       onEventObject: recorder('analytics', 'event'),

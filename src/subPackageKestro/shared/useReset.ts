@@ -11,13 +11,17 @@ const TIME_TO_ARRIVE = 60_000
  * Sends the machine of a bay back to its place, which takes it a while. `isResetting` lasts until it has arrived, says
  * that it can't, or has done nothing for too long.
  */
-export function useReset(workStatus: string | undefined, send: (code: string) => Promise<Answer>) {
+export function useReset(
+  workStatus: string | undefined,
+  send: (code: string) => Promise<Answer>,
+  patience = TIME_TO_BEGIN,
+) {
   const [stage, setStage] = useState<'asked' | 'moving'>()
   useEffect(() => {
     if (!stage) return
-    const timer = setTimeout(setStage, stage === 'moving' ? TIME_TO_ARRIVE : TIME_TO_BEGIN, undefined)
+    const timer = setTimeout(setStage, stage === 'moving' ? TIME_TO_ARRIVE : patience, undefined)
     return () => clearTimeout(timer)
-  }, [stage])
+  }, [stage, patience])
   useEffect(() => {
     if (workStatus) setStage(current => current && (workStatus === Work.away ? 'moving' : undefined))
   }, [workStatus])

@@ -1,0 +1,36 @@
+import { IconBubble, IconDropletFilled, IconPlayerPauseFilled } from '@tabler/icons-react'
+import styles from './selfWashPart.module.css'
+import type { AreaAction, AreaTask } from './useAreaTask'
+
+const looks = { water: { text: '冲水', Icon: IconDropletFilled }, bubble: { text: '泡沫', Icon: IconBubble } }
+
+interface ActionButtonProps {
+  action: AreaAction
+  task: AreaTask
+  onPress: (action: AreaAction) => void
+}
+
+export function ActionButton({ action, task, onPress }: ActionButtonProps) {
+  const { text, Icon } = looks[action]
+  const isRunning = task.running === action
+  const isSending = task.sending === action
+  const look = isRunning ? styles.running : task.chosen.length > 0 ? styles.ready : ''
+  return (
+    <button
+      type="button"
+      className={`${styles.action} ${styles[action]} ${look}`}
+      aria-pressed={isRunning}
+      aria-busy={isSending}
+      onClick={() => onPress(action)}
+    >
+      {isSending ? (
+        <span className="spinner" />
+      ) : isRunning ? (
+        <IconPlayerPauseFilled aria-hidden />
+      ) : (
+        <Icon stroke={1.8} aria-hidden />
+      )}
+      {text}
+    </button>
+  )
+}

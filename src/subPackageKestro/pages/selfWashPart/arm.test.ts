@@ -1,0 +1,21 @@
+import { expect, it } from 'vitest'
+import { directionOf, moveArm } from './arm'
+
+const last = { travel: 100, angle: 500, glide: 0 }
+
+it.each([
+  { report: [100, 600], before: undefined, angle: 600, glide: 0 },
+  { report: [100, 600], before: last, angle: 540, glide: 3400 },
+  { report: [0, 400], before: { ...last, angle: 355 }, angle: 360, glide: 0 },
+  { report: [50, 180], before: last, angle: 180, glide: 0 },
+])('a report of $report turns the arm to $angle', ({ report, before, angle, glide }) =>
+  expect(moveArm(before, report)).toEqual({ travel: report[0], angle, glide }),
+)
+
+it.each([
+  { travel: 100, angle: 90, points: 270 },
+  { travel: 50, angle: 360, points: 180 },
+  { travel: 50, angle: 540, points: 0 },
+])('at $travel and $angle degrees it points $points degrees from the right', ({ points, ...arm }) =>
+  expect(directionOf({ ...arm, glide: 0 }) % 360).toBe(points),
+)

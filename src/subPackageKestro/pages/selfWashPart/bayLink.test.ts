@@ -1,0 +1,101 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import type { BluetoothCentral } from '@/platform/bluetooth'
+import { createBluetoothListeners } from '@/platform/bluetoothListeners'
+import { byteToString, stringToByte } from '@/utils/bytes'
+import type { AreaFrame } from './areaFrames'
+import { type BayLink, createBayLink } from './bayLink'
+
+/** A radio with one controller in reach. */
+function radio() {
+  const { listen, tell } = createBluetoothListeners()
+  const properties = { notify: true, write: true, writeWithoutResponse: true }
+  const written: string[] = []
+  const broken = { writes: 0 }
+  const central: BluetoothCentral = {
+    listen,
+    start: async () => tell('stateChanged', 'on'),
+    async scan() {
+      tell('discovered', { id: 'b', name: 'KS2' })
+      tell('discovered', { id: 'a', name: 'KS1' })
+    },
+    isConnected: async () => false,
+    connect: vi.fn(async () => {}),
+    retrieveServices: async () => [{ service: 'ffe0', characteristic: 'ffe1', properties }],
+    startNotification: async () => {},
+    async write(_id, _service, _characteristic, value) {
+      if (broken.writes-- > 0) throw new Error('lost')
+      written.push(byteToString(value))
+    },
+    disconnect: vi.fn(async () => {}),
+  }
+  return { central, tell, written, broken }
+}
+
+const enable = 'kestro keyarea enable\r\n'
+let link: BayLink | undefined
+
+async function connected() {
+  const phone = radio()
+  const stages: string[] = []
+  const frames: AreaFrame[] = []
+  link = createBayLink({ central: phone.central, onStage: stage => stages.push(stage), onFrame: f => frames.push(f) })
+  await link.search('KS1')
+  await vi.waitFor(() => expect(phone.written).toEqual([enable, enable, enable]))
+  phone.written.length = 0
+  return { ...phone, stages, frames, link }
+}
+
+beforeEach(() => {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+})
+afterEach(() => {
+  link?.end()
+  vi.useRealTimers()
+})
+
+it('finds the controller by its name and no other', async () => {
+  const { central, stages } = await connected()
+  expect(central.connect).toHaveBeenCalledExactlyOnceWith('a')
+  expect(stages.at(-1)).toBe('connected')
+})
+
+it('tells of a command that was lost, and sends the waiting ones in their order', async () => {
+  const { link, written, broken } = await connected()
+  broken.writes = 1
+  const [lost, areas, start] = [link.send('pause'), link.send('update 27'), link.send('startWater')]
+  await expect(lost).rejects.toThrow('lost')
+  await Promise.all([areas, start])
+  expect(written).toEqual(['kestro keyarea update 27\r\n', 'kestro keyarea water start\r\n'])
+})
+
+it('keeps the link alive, and comes back after a loss', async () => {
+  const { central, tell, written, stages } = await connected()
+  await vi.advanceTimersByTimeAsync(3000)
+  expect(written).toEqual(['kestro keyarea heartbeat\r\n'])
+  tell('disconnected', { id: 'a' })
+  expect(stages.at(-1)).toBe('idle')
+  await vi.advanceTimersByTimeAsync(3100)
+  expect(central.connect).toHaveBeenCalledTimes(2)
+  expect(stages.at(-1)).toBe('connected')
+})
+
+it('sends the arm home before it lets go of the controller', async () => {
+  const { central, link, written } = await connected()
+  link.end()
+  await vi.advanceTimersByTimeAsync(500)
+  expect(written).toEqual(['kestro keyarea reset\r\n', 'kestro keyarea disable\r\n'])
+  expect(central.disconnect).not.toHaveBeenCalled()
+  await vi.advanceTimersByTimeAsync(600)
+  expect(central.disconnect).toHaveBeenCalledExactlyOnceWith('a')
+})
+
+it.each([
+  ['###application:{"position":[100,420],"arealist":"27"}###', { position: [100, 420], areas: [2, 7] }],
+  ['x###application:{"arealist":""}###\r\n', { areas: [] }],
+  ['###{"arealist":"2"}###', undefined],
+  ['###application:{"arealist":###', undefined],
+])('reads %s', async (text, frame) => {
+  const { tell, frames } = await connected()
+  tell('valueChanged', stringToByte(text))
+  expect(frames).toEqual(frame ? [frame] : [])
+})

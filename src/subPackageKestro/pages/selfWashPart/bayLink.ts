@@ -1,0 +1,131 @@
+import type { BluetoothCentral, Characteristic, Scan } from '@/platform/bluetooth'
+import { byteToString, stringToByte } from '@/utils/bytes'
+import { inTime } from '@/utils/inTime'
+import { type AreaCommand, type AreaFrame, lineOf, readFrame } from './areaFrames'
+
+/** Whether the controller is in reach of the app; `none` is a phone without Bluetooth. */
+export type LinkStage = 'idle' | 'none' | 'off' | 'searching' | 'connected'
+
+const SCAN_SECONDS = 10
+const HEARTBEAT = 3000
+const BEFORE_RETURN = 3000
+const BEFORE_DISCONNECT = 1000
+const NOTICES = ['ffe0', 'ffe1'] as const
+
+interface LinkOptions {
+  central: BluetoothCentral
+  onStage: (stage: LinkStage) => void
+  onFrame: (frame: AreaFrame) => void
+}
+
+const takesCommands = ({ properties }: Characteristic) =>
+  properties.notify && properties.write && properties.writeWithoutResponse
+
+/** The link to the controller that washes single areas. It lives as long as its page. */
+export function createBayLink({ central, onStage, onFrame }: LinkOptions) {
+  let stage: LinkStage = 'idle'
+  let sought = ''
+  let peripheral: string | undefined
+  let target: Characteristic | undefined
+  let isConnecting = false
+  let hasEnded = false
+
+  function turn(next: LinkStage) {
+    stage = next
+    if (!hasEnded) onStage(next)
+  }
+
+  /** Commands go out one after the other, also after one that couldn't be written. */
+  let lastWrite: Promise<unknown> = Promise.resolve()
+  async function write(command: AreaCommand) {
+    if (!peripheral || !target) throw new Error('no link')
+    await inTime(central.write(peripheral, target.service, target.characteristic, stringToByte(lineOf(command))))
+  }
+  function send(command: AreaCommand) {
+    const written = lastWrite.then(() => write(command))
+    lastWrite = written.catch(() => undefined)
+    return written
+  }
+  const enable = () => {
+    for (let times = 0; times < 3; times++) send('enable').catch(() => undefined)
+  }
+
+  async function connect(id: string) {
+    if (isConnecting || stage === 'connected' || hasEnded) return
+    isConnecting = true
+    turn('searching')
+    try {
+      if (!(await central.isConnected(id))) await central.connect(id)
+      target = (await central.retrieveServices(id)).findLast(takesCommands)
+      if (!target) throw new Error('takes no commands')
+      await central.startNotification(id, ...NOTICES)
+      peripheral = id
+      turn('connected')
+      enable()
+    } catch {
+      turn('idle')
+    } finally {
+      isConnecting = false
+    }
+  }
+
+  async function scan(byTap: boolean) {
+    if (!sought || stage === 'searching' || stage === 'connected') return
+    turn('searching')
+    const scan: Scan = { name: sought, seconds: SCAN_SECONDS, byTap }
+    await central.scan(scan).catch(() => turn('idle'))
+  }
+
+  const stopListening = [
+    central.listen('stateChanged', state => {
+      if (state === 'off') turn('off')
+      else if (stage !== 'connected' && stage !== 'searching') {
+        turn('idle')
+        scan(false)
+      }
+    }),
+    central.listen('discovered', ({ id, name }) => {
+      if (name === sought) connect(id)
+    }),
+    central.listen('scanStopped', () => {
+      if (stage === 'searching' && !isConnecting) turn('idle')
+    }),
+    central.listen('disconnected', ({ id }) => {
+      if (id !== peripheral || hasEnded) return
+      turn('idle')
+      setTimeout(connect, BEFORE_RETURN, id)
+    }),
+    central.listen('valueChanged', value => {
+      const frame = readFrame(byteToString(value))
+      if (frame && !hasEnded) onFrame(frame)
+    }),
+  ]
+  const heartbeat = setInterval(() => {
+    if (stage === 'connected') send('heartbeat').catch(() => undefined)
+  }, HEARTBEAT)
+
+  return {
+    /** Looks for the controller as far as that needs no tap. */
+    async search(name: string) {
+      sought = name
+      if (stage !== 'connected' && stage !== 'searching') await central.start().catch(() => turn('none'))
+    },
+    /** The driver has asked for the link. */
+    searchByTap: () => scan(true),
+    refuse: () => turn('none'),
+    send,
+    enable,
+    /** Sends the arm home, leaves the area wash and lets go of the controller. */
+    end() {
+      hasEnded = true
+      clearInterval(heartbeat)
+      for (const stop of stopListening) stop()
+      const id = peripheral
+      if (!id || stage !== 'connected') return
+      for (const command of ['reset', 'disable'] as const) send(command).catch(() => undefined)
+      setTimeout(() => central.disconnect(id).catch(() => undefined), BEFORE_DISCONNECT)
+    },
+  }
+}
+
+export type BayLink = ReturnType<typeof createBayLink>
