@@ -119,7 +119,8 @@ function recordOf({ deviceNo, kind, station, num, id, deviceId, boxUid, thirdDev
     lat: station.lat,
     lng: station.lng,
     provinceId: 33,
-    factoryType: 0,
+    // the operator's own stations give points
+    factoryType: kind === 'gantry' || kind === 'tunnel' ? 1 : 0,
     rest: false,
     factoryDeviceId: id,
     factoryDevice: {

@@ -34,7 +34,8 @@ export function addTunnelCalls(app: Hono, { machines, tunnels }: Parts) {
   app.get('/washorder/washCar/switchTunnelGate', context => {
     const machine = named(context, 'deviceNo')
     if (!machine) throw new Refusal('设备不存在，请重新扫码')
-    tunnels.moveGate(machine, context.req.query('status') === '1')
-    return answer(context)
+    const isOpen = context.req.query('status') === '1'
+    tunnels.moveGate(machine, isOpen)
+    return context.json({ code: 200, data: null, info: isOpen ? '正在开闸，请稍候' : '正在关闸，请稍候' })
   })
 }

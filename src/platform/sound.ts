@@ -18,7 +18,8 @@ let player: HTMLAudioElement | undefined
 let owner: InnerAudioContext | undefined
 /** Tells the owner that it is heard. */
 let heard = () => {}
-let touched = false
+/** The touch that opened a page may come before this module. */
+let touched = !!globalThis.navigator?.userActivation?.hasBeenActive
 
 const sharedPlayer = () => {
   player ??= new Audio()
@@ -30,10 +31,10 @@ const startPlayer = () =>
     .play()
     .then(heard, () => undefined)
 
-/** Starts what was asked for before the first touch. */
+/** Starts what was asked for before the first touch, or what the phone has held back until it. */
 function onFirstTouch() {
   touched = true
-  if (owner) startPlayer()
+  if (owner && sharedPlayer().paused) startPlayer()
 }
 if (globalThis.document) document.addEventListener('pointerup', onFirstTouch, { once: true, capture: true })
 

@@ -23,6 +23,8 @@ interface PayRowsProps {
 export function PayRows({ order, onShowCoupons, onShowPayTypes, onLogIn }: PayRowsProps) {
   const { payOptions, payType, state, money } = order
   const current = payOptions.find(({ type }) => type === payType)
+  // an option without an alternative says why it can't be chosen
+  const tip = (current ?? (payOptions.length === 1 ? payOptions[0] : undefined))?.tip
   function logIn() {
     onLogIn(true)
     Analytics.onEventObject('coupon_to_login', { mode: 'normal' })
@@ -54,7 +56,7 @@ export function PayRows({ order, onShowCoupons, onShowPayTypes, onLogIn }: PayRo
             onClick={onShowPayTypes}
           />
         )}
-        {current?.tip && <p className={styles.tip}>{current.tip}</p>}
+        {tip && <p className={styles.tip}>{tip}</p>}
         {state.signedIn && !money.paysInPartnerPoints && <PointsRow order={order} />}
       </div>
     </Card>
