@@ -52,9 +52,9 @@ test('asks before it sells what can only be used far away', async () => {
 
 test('a gift goes from the shop through a chat to a friend, who alone can open it', async () => {
   const phone = await openPhone('/#/subPackageMall/pages/giftBuy/index', { userId: DRIVER })
-  const more = phone.locator('li', { hasText: '快洗 3 次卡包' }).getByRole('button', { name: '增加' })
-  for (let tap = 0; tap < 2; tap++) await more.tap()
-  await phone.getByText('99.8').waitFor()
+  for (const goods of ['快洗 3 次卡包', '快洗 3 次卡包', '自助洗季卡', '社区畅洗卡'])
+    await phone.locator('li', { hasText: goods }).getByRole('button', { name: '增加' }).tap()
+  await phone.getByText('197.7').waitFor()
   await phone.getByRole('button', { name: '下一步' }).tap()
   await phone.getByRole('button', { name: '“一路平安，天天好心情”' }).tap()
   await phone.getByRole('button', { name: /^确认支付/ }).tap()
@@ -75,7 +75,7 @@ test('a gift goes from the shop through a chat to a friend, who alone can open i
   await phone.getByText('赠送成功').waitFor()
   await friend.getByText('From：林小满').waitFor()
   await friend.getByRole('button', { name: '点击拆礼物' }).tap()
-  await friend.getByText('恭喜您成功获得2份礼物').waitFor()
+  await friend.getByText('恭喜您成功获得4份礼物').waitFor()
 
   const second = await openPhone(link.replace('?phone=2', '').replace(/^https?:\/\/[^/]+/, ''), { userId: DRIVER })
   await second.getByRole('button', { name: '礼物已被领取' }).waitFor()

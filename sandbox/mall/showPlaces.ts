@@ -4,9 +4,14 @@ import type { PointOrder } from './pointOrders'
 
 export type RightCalls = ReturnType<typeof addRightCalls>
 
+const FIELD = 'userEquitiesVOList'
+
 /** An order shows the places that it gave as they are now, with the plates that they have got since. */
-export const showPlaces = ({ delivered }: PointOrder, places: Right[], { recordOf }: Pick<RightCalls, 'recordOf'>) =>
-  void Object.defineProperty(delivered, 'userEquitiesVOList', {
+export function showPlaces({ delivered }: PointOrder, places: Right[], { recordOf }: Pick<RightCalls, 'recordOf'>) {
+  const others = Object.getOwnPropertyDescriptor(delivered, FIELD)?.get
+  Object.defineProperty(delivered, FIELD, {
     enumerable: true,
-    get: () => places.map(recordOf),
+    configurable: true,
+    get: () => [...(others?.() ?? []), ...places.map(recordOf)],
   })
+}

@@ -3,7 +3,7 @@ import { genarateCouponInfo } from '@/components/coupon/couponInfo'
 import { validityOf } from '@/components/coupon/couponState'
 import { Tag } from '@/components/parts/Tag'
 import { navigateTo, pageAddress } from '@/platform/navigation'
-import styles from './product.module.css'
+import styles from './coupon.module.css'
 import { Spread } from './reach'
 import type { Reach } from './useReach'
 

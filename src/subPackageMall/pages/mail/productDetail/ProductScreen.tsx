@@ -5,7 +5,7 @@ import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
 import { ListRow } from '@/components/parts/ListRow'
 import { AppImage } from '@/components/pictures/AppImage'
-import { rightOf } from '@/components/rights/rightMap'
+import { openRightMap, rightOf } from '@/components/rights/rightMap'
 import { settings } from '@/constants/settings'
 import { navigateToWeb } from '@/platform/navigation'
 import { PaySuccessModal } from '@/wash/pointOrder/PaySuccessModal'
@@ -54,6 +54,9 @@ export function ProductScreen({ product, userId, refreshing }: ProductScreenProp
           productCode={product.productCode}
           showCoupons={() => coupons.current?.scrollIntoView({ behavior: 'smooth' })}
         />
+        {reach.isRight && !reach.isLocated && (
+          <ListRow label="查看可用站点" onClick={() => openRightMap(product.productCode)} />
+        )}
         {reach.isRight && <ListRow label="查看活动规则" onClick={() => openRules(product.productCode)} />}
         {car.isNeeded && <CarBlock car={car.car} />}
         {!reach.isRight && reach.entries.length > 0 && (
