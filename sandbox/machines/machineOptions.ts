@@ -7,9 +7,10 @@ import { isUnderWay, type WashOrders } from '../orders/washOrders'
 import { drivers } from '../people/drivers'
 import type { Users } from '../people/users'
 import type { Clock } from '../service/clock'
+import { bayOptions } from './bayOptions'
 import type { Gantries } from './gantries'
 import { gantryOptions } from './gantryOptions'
-import { FAULTS, type GuidedBays } from './guidedBays'
+import type { GuidedBays } from './guidedBays'
 import { type Machine, STATION_NUMBERS } from './machines'
 import { type Plates, riskyCars } from './plates'
 import { type Robots, TOOLS } from './robots'
@@ -40,7 +41,7 @@ export interface Option {
   only?: (machine: Machine) => boolean
 }
 
-type Options = Record<string, Option>
+export type Options = Record<string, Option>
 
 const isRobot = ({ kind }: Machine) => kind === 'robot'
 const isGuided = ({ kind }: Machine) => kind === 'guided'
@@ -94,35 +95,6 @@ const robotOptions = (robots: Robots): Options => ({
     get: machine => robots.of(machine).points[TOOLS.foam],
     set: (machine, value) => robots.switchTool(machine, TOOLS.foam, value),
     only: isRobot,
-  },
-})
-
-const bayOptions = ({ bays, orders }: SettableParts): Options => ({
-  fault: {
-    label: '故障',
-    choices: { '': '无', ...Object.fromEntries(Object.entries(FAULTS).map(([code, { text }]) => [code, text])) },
-    get: machine => bays.of(machine).fault,
-    set: bays.report,
-    only: isGuided,
-  },
-  next: {
-    label: '下一步',
-    choices: { '': '按模式', 高压冲洗: '改为冲洗' },
-    get: machine => (bays.of(machine).next ? '高压冲洗' : ''),
-    set: bays.queue,
-    only: isGuided,
-  },
-  buttons: {
-    label: '设备按钮',
-    choices: { end: '结束洗车', refund: '故障退款' },
-    get: () => '',
-    set(machine, value) {
-      const order = orders.lastAt(machine)
-      if (order?.status !== enum_micro_order_status.ORDER_SERVING) return
-      if (value === 'refund') orders.refund(order)
-      else orders.finish(order)
-    },
-    only: ({ kind }) => kind === 'timed',
   },
 })
 

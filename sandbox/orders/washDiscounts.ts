@@ -9,13 +9,14 @@ import type { Machine, Machines } from '../machines/machines'
 import type { User, Users } from '../people/users'
 import { answer, Refusal } from '../service/envelope'
 import type { Station } from '../stations/stations'
-import { addStorePartner } from '../stations/storePartner'
+import type { StorePartner } from '../stations/storePartner'
 
 interface Parts {
   users: Users
   machines: Machines
   rights: Rights
   couponsOf: (userId: number) => ITicket[]
+  store: StorePartner
   pointsOf: (userId: number) => { current: number; accumulated: number }
 }
 
@@ -53,9 +54,7 @@ const pays = ({ washModelList = [] }: ITicket, mode: string) =>
 const codeOf = ({ qrCode, ticketId }: ITicket) => String(qrCode ?? ticketId)
 
 /** What makes a wash cheaper: coupons, rights, points, and money on the account. */
-export function addWashDiscounts(app: Hono, { users, machines, rights, couponsOf, pointsOf }: Parts) {
-  const store = addStorePartner(app, users)
-
+export function addWashDiscounts(app: Hono, { users, machines, rights, couponsOf, pointsOf, store }: Parts) {
   app.get('/ticket/app/getAllUsableTicket', context => {
     const station = machines.machines.find(one => String(one.station.id) === context.req.query('factoryId'))?.station
     const unused = couponsOf(users.current(context).id).filter(

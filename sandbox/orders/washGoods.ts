@@ -85,13 +85,15 @@ export function addWashGoods(app: Hono, { find }: Machines) {
 
   const goodsOf = (machine: Machine): WashModeItem => {
     const { unit = 1, minutes, limit, extension } = offerOf(machine)
+    const price = Math.round(rateOf(machine) * unit * 100) / 100
     return {
       id: Number(enum_wash_sku.SKU_A0SELF),
       carWashMode: machine.kind === 'robot' ? '全智能洗车' : '自助洗车',
       carWashModeCode: enum_wash_model.MODEL_A0SELF,
       carWashContent: '冲水,泡沫,吸尘',
       carWashTime: minutes,
-      factoryPrice: Math.round(rateOf(machine) * unit * 100) / 100,
+      // some stations' prices come as text
+      factoryPrice: machine.kind === 'timed' ? String(price) : price,
       carWashUnitTime: unit,
       washSetDefaultTime: minutes,
       washTimeMaxLimit: limit,

@@ -24,6 +24,7 @@ import type { Users } from '../people/users'
 import { addPositions } from '../phone/positions'
 import type { Clock } from '../service/clock'
 import type { Station } from '../stations/stations'
+import { addStorePartner } from '../stations/storePartner'
 import { addAgreements } from './agreements'
 import { addEvaluations } from './evaluations'
 import type { Payments } from './payments'
@@ -57,7 +58,8 @@ export function addWashes(app: Hono, desk: Desk, parts: Parts) {
   const goods = addWashGoods(app, machines)
   const plates = addPlates(app, machines)
   const rights = addRights(app, users, parts.ownedRights, machines, goods)
-  const discounts = addWashDiscounts(app, { ...parts, machines, rights })
+  const store = addStorePartner(app, desk, users)
+  const discounts = addWashDiscounts(app, { ...parts, machines, rights, store })
   const orders = keepWashOrders({ ...parts, goods, discounts })
   orders.watch(({ orderId, status }) => {
     if (status === enum_micro_order_status.ORDER_ALL_REFUNDED) payments.refund(orderId)

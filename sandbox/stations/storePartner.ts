@@ -3,6 +3,7 @@ import type { Hono } from 'hono'
 import type { CouponGroup, ITicket, PartnerTicket } from '../../src/api/coupons'
 import { enum_micro_pay } from '../../src/constants/payment'
 import { enum_wash_model } from '../../src/constants/products'
+import type { Desk } from '../desk/desk'
 import { html } from '../desk/html'
 import { drivers } from '../people/drivers'
 import type { Users } from '../people/users'
@@ -56,7 +57,7 @@ const letterPage = webPage(
 )
 
 /** A department store with machines in its car park, whose members wash with coupons of the store. */
-export function addStorePartner(app: Hono, users: Users) {
+export function addStorePartner(app: Hono, desk: Desk, users: Users) {
   const members = new Map([[drivers.林小满.id, { consents: false, coupons: firstCoupons() }]])
   const couponsOf = (userId: number) => {
     const member = members.get(userId)
@@ -79,6 +80,19 @@ export function addStorePartner(app: Hono, users: Users) {
     return members.get(users.current(context).id)?.consents ? context.redirect(back) : context.html(consentPage(back))
   })
   app.get('/third/yintai/agreement.html', context => context.html(letterPage))
+
+  desk.addPanel('storePartner', {
+    title: '喵街会员（滨江江南大道站的计时和引导洗车位）',
+    state: () => [...members].map(([userId, { consents }]) => ({ 会员: userId, 授权: consents ? '已授权' : '未授权' })),
+    switches: {
+      revoke: {
+        label: '撤回授权',
+        run() {
+          for (const member of members.values()) member.consents = false
+        },
+      },
+    },
+  })
 
   return {
     couponsOf,

@@ -56,15 +56,16 @@ export function usePurchaseState(subject: string | undefined, { texts, showsWait
     turn(undefined)
   }
 
+  // also one that was begun on a page above this one
+  const shown = usePageShown()
   useEffect(() => {
-    const known = subject && !current.current && recall(subject)
+    const known = shown && subject && !current.current && recall(subject)
     if (known) turn(known)
-  }, [subject, turn])
+  }, [shown, subject, turn])
 
   const text = noteOf(stage, texts)
   const note = text && isUnstable ? '网络不稳定，正在重试...' : text
   const detail = typeof stage === 'object' && stage.paidSince ? (texts.next ?? '已收到付款') : undefined
-  const shown = usePageShown()
   useEffect(() => {
     if (!note || !shown || showsWaiting) return
     showLoading(note, detail)
