@@ -1,21 +1,15 @@
 import { expect, test } from 'vitest'
 import { type Phone, preparePhones } from './support/phone'
+import { codesOf, logIn, passCaptcha, signIn } from './support/signIn'
 
 const openPhone = preparePhones()
 
-interface Codes {
-  手机号: string
-  图形验证码: string
-  短信验证码: string
-}
 interface KnownUser {
   id: number
   手机号: string
   设备: string[]
 }
 
-const codesOf = async (phone: Phone, mobile: string) =>
-  (await phone.desk<Codes[]>('codes')).find(one => one.手机号 === mobile) as Codes
 const userOf = async (phone: Phone, mobile: string) =>
   (await phone.desk<KnownUser[]>('users')).find(one => one.手机号 === mobile)
 const deviceId = (phone: Phone) => phone.evaluate(() => JSON.parse(localStorage.w_openid ?? 'null'))
@@ -27,24 +21,6 @@ const caller = (phone: Phone) =>
     const { data } = await (await fetch('/user/getUserInfoByCurrentLoginUser', { headers })).json()
     return data.userVO.mobile as string
   })
-
-const logIn = (phone: Phone) => phone.getByRole('button', { name: '登录', exact: true }).tap()
-
-async function passCaptcha(phone: Phone, mobile: string) {
-  await phone.getByAltText('图形验证码').waitFor()
-  await phone.getByLabel('图中的字符').fill((await codesOf(phone, mobile)).图形验证码)
-  await phone.getByRole('button', { name: '确认' }).tap()
-  await phone.getByRole('dialog').waitFor({ state: 'detached' })
-}
-
-async function signIn(phone: Phone, mobile: string) {
-  await phone.getByLabel('手机号').fill(mobile)
-  await phone.getByRole('button', { name: '获取验证码' }).tap()
-  await passCaptcha(phone, mobile)
-  await phone.getByLabel('验证码').fill((await codesOf(phone, mobile)).短信验证码)
-  await phone.getByRole('button', { name: '同意' }).tap()
-  await logIn(phone)
-}
 
 test('a driver signs in with a code, through every mistake, and goes on where the login was asked for', async () => {
   const mobile = '13911112222'

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { type Phone, preparePhones } from './support/phone'
+import { signIn } from './support/signIn'
 
 const openPhone = preparePhones()
 
@@ -106,20 +107,7 @@ test('a guest sees the price, and the discounts after the login', async () => {
   const phone = await standAt('3001')
   await phone.getByText('合计 ¥30').waitFor()
   await phone.getByRole('button', { name: '登录后进行下一步' }).tap()
-
-  const mobile = '13800000001'
-  const codes = async () =>
-    (await phone.desk<Record<string, string>[]>('codes')).find(({ 手机号 }) => 手机号 === mobile)
-  await phone.getByLabel('手机号').fill(mobile)
-  await phone.getByRole('button', { name: '获取验证码' }).tap()
-  await phone.getByAltText('图形验证码').waitFor()
-  await phone.getByLabel('图中的字符').fill((await codes())?.图形验证码 ?? '')
-  await phone.getByRole('button', { name: '确认' }).tap()
-  await phone.getByRole('dialog').waitFor({ state: 'detached' })
-  await phone.getByLabel('验证码').fill((await codes())?.短信验证码 ?? '')
-  await phone.getByRole('button', { name: '同意' }).tap()
-  await phone.getByRole('button', { name: '登录', exact: true }).tap()
-
+  await signIn(phone, '13800000001')
   await phone.getByRole('button', { name: /优惠券 -¥/ }).waitFor()
   await payButton(phone).waitFor()
 })

@@ -1,0 +1,11 @@
+import { useEffect } from 'react'
+import { pageAddress, redirectTo } from '@/platform/navigation'
+import { usePageParams } from '@/platform/page'
+
+/** Old links to a wash ticket lead on with all that they carry. */
+export default function WashTicketEntryPage() {
+  const params = usePageParams()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: leads on once
+  useEffect(() => redirectTo(pageAddress('/subPackageActivity/pages/washTicket/micro', params)), [])
+  return null
+}

@@ -1,0 +1,21 @@
+import styles from './invite.module.css'
+import type { Prize } from './prizes'
+
+/** Coupons that were won. */
+export const PrizeRows = ({ prizes }: { prizes: Prize[] }) => (
+  <ul className={styles.prizes}>
+    {prizes.map(({ figure, unit, title, scope, until }) => (
+      <li key={title}>
+        <span className={styles.figure}>
+          <b>{figure}</b>
+          {unit}
+        </span>
+        <span>
+          <b>{title}</b>
+          <small>{scope}</small>
+          <small>有效期至{until}</small>
+        </span>
+      </li>
+    ))}
+  </ul>
+)

@@ -1,0 +1,58 @@
+import { useRef, useState } from 'react'
+import { getInviteCreate, getjoinInvite, type IInviteActivity, type IInviteRecord } from '@/api/activities'
+import { dataOf, failureText } from '@/api/answer'
+import type { Id } from '@/api/records'
+import { shareWeChatMiniProgram } from '@/models/pageFunctions'
+import { trackEvent } from '@/models/trackEvent'
+import { endLoading, showLoading, showToast } from '@/platform/dialogs'
+import { pageAddress, redirectTo } from '@/platform/navigation'
+
+const PAGE = '/subPackageActivity/pages/inviteNewer/index'
+
+interface ActionsFor {
+  userId?: Id
+  /** Whose invitation it is. */
+  initiatorId?: Id
+  campaign?: IInviteActivity
+  invite?: IInviteRecord
+  reload: () => void
+}
+
+/** Sending an invitation, helping with one, and beginning anew; one thing at a time. */
+export function useInviteActions({ userId, initiatorId, campaign, invite, reload }: ActionsFor) {
+  const busy = useRef(false)
+  const [hasJoined, setJoined] = useState(false)
+
+  const once = (run: () => Promise<unknown>) => async () => {
+    if (busy.current) return
+    busy.current = true
+    showLoading()
+    await run().then(endLoading, failure => showToast(failureText(failure)))
+    busy.current = false
+  }
+
+  return {
+    hasJoined,
+    closeCoupons: () => setJoined(false),
+    share() {
+      if (!invite?.inviteId || !campaign) return showToast('邀请还没有准备好，请稍后再试')
+      const path = pageAddress(PAGE, { userId: initiatorId ?? userId, inviteId: invite.inviteId })
+      shareWeChatMiniProgram({ title: campaign.description, path, thumbImageUrl: campaign.logoUrl })
+    },
+    join: once(async () => {
+      if (!invite) return
+      try {
+        if (!(await dataOf(getjoinInvite({ inviteId: invite.inviteId })))) throw '助力失败'
+        setJoined(true)
+        trackEvent({ pointNameEn: 'INVITE_SUCCESS' })
+      } finally {
+        reload()
+      }
+    }),
+    create: once(async () => {
+      if (!userId || !campaign) return
+      if (!(await dataOf(getInviteCreate({ userId, activityId: campaign.activityId })))) throw '创建失败'
+      redirectTo(PAGE)
+    }),
+  }
+}

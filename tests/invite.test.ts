@@ -1,0 +1,52 @@
+import { expect, test } from 'vitest'
+import { type Phone, preparePhones } from './support/phone'
+import { signIn } from './support/signIn'
+
+const openPhone = preparePhones()
+const PAGE = '/#/subPackageActivity/pages/inviteNewer/index'
+
+/** The address in the card that the driver sends. */
+async function share(phone: Phone) {
+  await phone.getByRole('button', { name: '去喊好友' }).tap()
+  const [friend] = await Promise.all([
+    phone.context().waitForEvent('page'),
+    phone.getByRole('button', { name: '发送，并在好友的手机上打开' }).tap(),
+  ])
+  const { hash } = new URL(friend.url())
+  await friend.close()
+  return `/${hash}`
+}
+
+test('a friend who signs in first comes back to the invitation, and both get their coupons', async () => {
+  const phone = await openPhone(PAGE, { userId: 20001 })
+  const friend = await openPhone(await share(phone))
+  await signIn(friend, '13800000002')
+  await friend.getByRole('button', { name: '帮TA助力' }).tap()
+  await friend.getByText('谢谢你帮我助力').waitFor()
+  await friend.goto('/#/subPackageAccount/pages/mycoupons')
+  await friend.getByRole('article').filter({ hasText: '5 元夜间洗车抵扣券' }).waitFor()
+
+  await phone.goto('/#/subPackageAccount/pages/mycoupons')
+  await phone.getByRole('article').filter({ hasText: '夜间 2 元立洗券' }).waitFor()
+  await phone.goBack()
+  await phone.getByText('助力成功').waitFor()
+})
+
+test('a friend who may not help reads why, before and after the tap', async () => {
+  const friends = (await openPhone.desk('invites')).find(({ 发起人 }) => 发起人 === 20002)
+  const phone = await openPhone(`${PAGE}?userId=20002&inviteId=${friends?.inviteId}`, { userId: 20001 })
+  await phone.getByRole('button', { name: '帮TA助力' }).waitFor()
+  await openPhone.turn('invites', 'refuse', { reason: '您近期洗过车' })
+  await phone.getByRole('button', { name: '帮TA助力' }).tap()
+  await phone.getByRole('status').filter({ hasText: '您近期洗过车' }).waitFor()
+  await phone.getByRole('button', { name: /帮忙助力/ }).waitFor()
+  expect(await phone.getByRole('dialog').count()).toBe(0)
+  await openPhone.turn('invites', 'refuse', { reason: '' })
+})
+
+test('without a campaign the page says so', async () => {
+  await openPhone.turn('invites', 'stop')
+  const phone = await openPhone(PAGE, { userId: 20001 })
+  await phone.getByText('活动还没有开始').waitFor()
+  await openPhone.turn('invites', 'start')
+})
