@@ -13,7 +13,7 @@ import { useCarSafety } from '@/wash/machineWash/useCarSafety'
 import { useMachinePurchase } from '@/wash/machineWash/useMachinePurchase'
 import { useOpenOrder } from '@/wash/machineWash/useOpenOrder'
 import { useParkingWatch } from '@/wash/machineWash/useParkingWatch'
-import type { OrderSheet } from './order/TunnelOrderStep'
+import type { OrderSheet } from './order/OrderSheets'
 import { useTunnelOrder } from './order/useTunnelOrder'
 
 const FROZEN: MachineStatus = { statusCode: MACHINE_CODE.CODE_ERROR, statusTitle: '账户异常，暂时无法提供服务' }
@@ -39,7 +39,7 @@ interface TunnelWashFor {
 /** A wash in a tunnel for whoever holds the phone, from the first metre on the conveyor. */
 export function useTunnelWash({ deviceNo, station, isFromPartner }: TunnelWashFor) {
   const { userId, isKnown, login } = useDriver()
-  const isFrozen = useSelector(({ userModel }) => userModel.userInfo.creditRating) === enum_credit_rating.frozen
+  const isFrozen = useSelector(({ userModel }) => String(userModel.userInfo.creditRating) === enum_credit_rating.frozen)
   const purchase = useMachinePurchase({
     deviceNo,
     userId,

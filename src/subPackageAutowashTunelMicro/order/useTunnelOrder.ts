@@ -100,8 +100,8 @@ export function useTunnelOrder({ deviceNo, station, userId, signedIn, safety, pu
     modes,
     mode,
     selectMode(next: WashMode) {
-      if (String(next.id) === String(mode?.id)) return
-      if (mode?.carWashModeCode === enum_wash_model.MODEL_FAST) choosePay(undefined)
+      const isOther = String(next.id) !== String(mode?.id)
+      if (isOther && mode?.carWashModeCode === enum_wash_model.MODEL_FAST) choosePay(undefined)
       chooseMode(next.id)
     },
     coupons: {
