@@ -79,10 +79,11 @@ export function createSandbox({ gallery }: { gallery?: string } = {}) {
   const ownedRights = addRightCalls(app, { users, stations, products })
   addClub(app, desk, { users, rights: ownedRights, couponsOf, everyCoupon, pointsOf })
   addClubProducts(products, couponsOf)
-  addMallGoods(desk, { products, packages: addPackages(app, stations), couponsOf, ownedRights })
+  const packages = addPackages(app, stations)
+  addMallGoods(desk, { products, packages, couponsOf, ownedRights })
   addGoodsPictures(app)
   const pointOrders = addPointOrders(app, desk, { users, products, payments, clock, pointsOf, levelOf })
-  addGifts(app, { users, products, pointOrders })
+  addGifts(app, desk, { users, products, packages, pointOrders })
   addSampleOrders({ users, products, pointOrders, ownedRights })
   addWashes(app, desk, { users, stations, pointsOf, couponsOf, ownedRights, payments, clock, publish: broker.publish })
 

@@ -3,10 +3,14 @@ import type { Hono } from 'hono'
 import type { IGiftInfo } from '../../src/api/gifts'
 import type { OrderLine } from '../../src/api/mall'
 import { enum_mall_order_status as Status } from '../../src/constants/mall'
+import type { Desk } from '../desk/desk'
+import { html } from '../desk/html'
 import type { Users } from '../people/users'
+import { onSecondPhone } from '../phone/secondPhone'
 import { answer, decline, Refusal } from '../service/envelope'
 import { sandboxSettings } from '../settings'
 import { addGiftPictures, giftDesigns } from './giftPictures'
+import type { Packages } from './packages'
 import type { PointOrder, PointOrders } from './pointOrders'
 import type { Products } from './products'
 
@@ -28,11 +32,12 @@ const cents = (yuan: number) => Math.round(yuan * 100)
 interface Parts {
   users: Users
   products: Products
+  packages: Packages
   pointOrders: PointOrders
 }
 
 /** Washes as a present: cards and greetings to choose from, and a gift that the first who opens it keeps. */
-export function addGifts(app: Hono, { users, products, pointOrders }: Parts) {
+export function addGifts(app: Hono, desk: Desk, { users, products, packages, pointOrders }: Parts) {
   const tokens = new Map<string, PointOrder>()
   const received = new Map<number, IGiftInfo>()
   let lastReceipt = 590_000_000
@@ -76,14 +81,24 @@ export function addGifts(app: Hono, { users, products, pointOrders }: Parts) {
     return { order, gift: order.delivered.giftInfoVO }
   }
 
+  /** For whoever opens it, goods end when their coupons do. */
+  const show = (gift?: IGiftInfo | null) =>
+    gift && {
+      ...gift,
+      pointProductGiftInfoVOS: gift.pointProductGiftInfoVOS?.map(goods => ({
+        ...goods,
+        limitEndTime: packages.endOf(goods.productCode),
+      })),
+    }
+
   app.get('/point/giftInfo/getGiftInfoByEncryptOrderId', context =>
-    answer(context, giftOf(context.req.query('encrypt')).gift),
+    answer(context, show(giftOf(context.req.query('encrypt')).gift)),
   )
 
   app.get('/point/giftInfo/getGiftInfoByOrderId', context => {
     const orderId = context.req.query('orderId')
     const receipt = received.get(Number(orderId))
-    return answer(context, receipt ?? pointOrders.own(context, orderId).delivered.giftInfoVO ?? null)
+    return answer(context, show(receipt ?? pointOrders.own(context, orderId).delivered.giftInfoVO))
   })
 
   app.get('/point/giftInfo/receiveGift', context => {
@@ -100,4 +115,27 @@ export function addGifts(app: Hono, { users, products, pointOrders }: Parts) {
   })
 
   addGiftPictures(app)
+  addGiftsPanel(desk, tokens)
+}
+
+/** The cards that were sent into chats, to be opened on the phones of two friends. */
+function addGiftsPanel(desk: Desk, tokens: Map<string, PointOrder>) {
+  const gifts = () =>
+    [...tokens].map(([token, { id, delivered }]) => ({
+      id,
+      祝福: delivered.giftInfoVO?.greetings,
+      状态: delivered.giftInfoVO?.collectionStatus ? '已领取' : '待领取',
+      page: `/subPackageMall/pages/giftOpen/index?orderId=${encodeURIComponent(token)}`,
+    }))
+  desk.addPanel('gifts', {
+    title: '送出的礼物',
+    state: gifts,
+    view: () =>
+      gifts()
+        .map(({ id, 祝福, 状态, page }) => {
+          const [friend, other] = [2, 3].map(phone => onSecondPhone(page, phone))
+          return html`<p>${id} “${祝福}” ${状态} <a href="${friend}" target="_blank">在好友的手机上打开</a> <a href="${other}" target="_blank">在另一位好友的手机上打开</a></p>`
+        })
+        .join('') || '<p>—</p>',
+  })
 }

@@ -38,6 +38,8 @@ export function addPackages(app: Hono, stations: Station[]) {
   return {
     /** What a package holds, a coupon for each piece. */
     add: (code: string, coupons: ITicket[]) => void packages.set(code, coupons),
+    /** Until when its coupons can be used. */
+    endOf: (code: string) => packages.get(code)?.[0]?.invalidTime ?? '',
   }
 }
 

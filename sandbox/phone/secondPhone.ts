@@ -1,7 +1,7 @@
 const MARK = 'phone'
 
-/** The address under which a page opens on a phone of somebody else. */
-export const onSecondPhone = (page: string) => `/?${MARK}=2#/${page.replace(/^\//, '')}`
+/** The address under which a page opens on a phone of somebody else; each number is another person's. */
+export const onSecondPhone = (page: string, phone = 2) => `/?${MARK}=${phone}#/${page.replace(/^\//, '')}`
 
 /** Gives the window of a second phone a memory of its own, so that another driver can use it. */
 export function separateSecondPhone() {

@@ -24,7 +24,7 @@ const openMap = ({ templateId, screenType }: IPackageCoupon, productCode: string
   )
 
 function whereToUse({ nearestUsableFactory }: IPackageCoupon, { isLocated, spread }: Reach) {
-  if (!isLocated || spread === Spread.oneStation) return '查看支持使用的站点'
+  if (!isLocated || spread === Spread.oneStation) return '* 查看支持使用的站点'
   return nearestUsableFactory ? `附近「${nearestUsableFactory.name}」等站点可用` : '附近暂无可用站点'
 }
 
