@@ -31,11 +31,13 @@ import { addBucket } from './service/bucket'
 import { createClock } from './service/clock'
 import { addCodes } from './service/codes'
 import { decline, Refusal, refuse } from './service/envelope'
+import { addForms } from './service/forms'
 import { addNews } from './service/news'
 import { addOperations } from './service/operations'
 import { addPictures } from './service/pictures'
 import { addRecords } from './service/records'
 import { addResources } from './service/resources'
+import { addSounds } from './service/sounds'
 import { addSystem } from './service/system'
 import { addParking } from './stations/parking'
 import { addPartnerUsers } from './stations/partnerUsers'
@@ -57,6 +59,8 @@ export function createSandbox({ gallery }: { gallery?: string } = {}) {
   addPictures(app)
   addResources(app)
   addNews(app)
+  addForms(app, desk)
+  addSounds(app)
   addCodes(app)
   addWebPages(app)
   addClubPages(app)

@@ -1,8 +1,7 @@
-import type { CreateWashOrderRequest } from '../../src/api/washOrders'
 import { enum_micro_order_status } from '../../src/constants/orders'
-import { enum_micro_pay } from '../../src/constants/payment'
+import { usualRequest } from '../orders/usualRequest'
 import type { WashGoods } from '../orders/washGoods'
-import { sellsModes, washModes } from '../orders/washModes'
+import { sellsModes } from '../orders/washModes'
 import { isUnderWay, type WashOrders } from '../orders/washOrders'
 import { drivers } from '../people/drivers'
 import type { Users } from '../people/users'
@@ -11,7 +10,7 @@ import { bayOptions } from './bayOptions'
 import type { Gantries } from './gantries'
 import { gantryOptions } from './gantryOptions'
 import type { GuidedBays } from './guidedBays'
-import { type Machine, STATION_NUMBERS } from './machines'
+import type { Machine } from './machines'
 import { type Plates, riskyCars } from './plates'
 import { type Robots, TOOLS } from './robots'
 import { tunnelOptions } from './tunnelOptions'
@@ -141,41 +140,8 @@ function driverOption({ users, goods, orders, robots }: SettableParts): Option {
   const current = (machine: Machine) => orders.orders.findLast(order => order.machine === machine && isUnderWay(order))
 
   function occupy(machine: Machine, userId: number) {
-    const {
-      id,
-      carWashMode,
-      carWashModeCode,
-      washSetDefaultTime = 1,
-      factoryPrice: a0Price,
-      carWashUnitTime,
-    } = sellsModes(machine) ? washModes()[0] : goods.goodsOf(machine)
-    const price = goods.priceOf(machine, Number(washSetDefaultTime), id)
-    const item = {
-      skuId: id,
-      count: washSetDefaultTime,
-      stationNum: STATION_NUMBERS[machine.kind],
-      ...(carWashUnitTime && { a0Price, carWashUnitTime }),
-      ...(machine.kind === 'robot' && { modeId: 559 }),
-    }
-    const request: CreateWashOrderRequest = {
-      clientId: '10000',
-      clientType: 3,
-      deviceNo: machine.deviceNo,
-      discountPrice: '0.00',
-      factoryId: machine.station.id,
-      openId: '',
-      orderContent: JSON.stringify([item]),
-      orderTitle: carWashMode,
-      orderType: 1,
-      payPrice: price,
-      price,
-      remark: '',
-      mode: carWashModeCode,
-      activityPayCommandList: [],
-      cashPayCommand: { price, type: enum_micro_pay.WXPAY_APP, openId: '' },
-    }
     const driver = users.users.get(userId)
-    if (driver) orders.serve(orders.create(driver, machine, request))
+    if (driver) orders.serve(orders.create(driver, machine, usualRequest(goods, machine)))
   }
 
   return {

@@ -6,9 +6,10 @@ import type {
   GradeConfigItem,
   LabelConfigItem,
 } from '../../src/api/evaluation'
-import { enum_micro_order_status } from '../../src/constants/orders'
+import { enum_micro_order_status as Status } from '../../src/constants/orders'
 import { CouponKind, washCoupon } from '../coupons/washCoupons'
 import { answer, Refusal } from '../service/envelope'
+import { sellsModes } from './washModes'
 import type { WashOrderCalls } from './washOrderCalls'
 
 const grades: GradeConfigItem[] = [
@@ -74,14 +75,19 @@ export function addEvaluations(app: Hono, { own }: WashOrderCalls, couponsOf: (u
   app.post('/evaluation/evaluation/save', async context => {
     const request = await context.req.json<EvaluationSaveRequest>()
     const order = own(context, String(request.orderId))
-    if (order.status !== enum_micro_order_status.ORDER_COMPLETE) throw new Refusal('订单未完成，暂时无法评价')
+    const isWashing = order.status === Status.ORDER_SERVING && sellsModes(order.machine)
+    if (order.status !== Status.ORDER_COMPLETE && !isWashing) throw new Refusal('订单未完成，暂时无法评价')
     if (of(request.orderId)) throw new Refusal('该订单已评价')
     if (!request.grades.length || request.grades.some(({ gradeValue }) => !(gradeValue >= 1 && gradeValue <= 5)))
       throw new Refusal('请先评分再提交')
+    return answer(context, { evaluationId: add(request) })
+  })
+
+  function add(request: EvaluationSaveRequest) {
     const id = 8001 + evaluations.length
     evaluations.push({ ...request, id, drawn: false })
-    return answer(context, { evaluationId: id })
-  })
+    return id
+  }
 
   const detail = <Label>(orderId: string | undefined, show: (label: LabelConfigItem) => Label) => {
     const known = of(orderId)
@@ -124,5 +130,5 @@ export function addEvaluations(app: Hono, { own }: WashOrderCalls, couponsOf: (u
     return answer(context, prize satisfies EvaluationLotteryResult)
   })
 
-  return { of }
+  return { of, add }
 }

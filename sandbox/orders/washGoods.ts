@@ -127,6 +127,10 @@ export function addWashGoods(app: Hono, { find }: Machines) {
     const machine = find(context.req.query('deviceNo'))
     return answer(context, !!machine && !!offerOf(machine).byPlate)
   })
+  app.get('/goods/sku/list', context => {
+    const mode = findWashMode(context.req.query('skuIds'))
+    return answer(context, mode ? [mode] : null)
+  })
   app.get('/factory/goods/getA0GoodsByDeviceNo', context => {
     const machine = find(context.req.query('deviceNo'))
     return answer(context, machine ? goodsOf(machine) : null)

@@ -23,16 +23,16 @@ const itemOf = (order: WashOrder, evaluation: object | null): WashOrderListItem 
 export function addWashOrderList(
   app: Hono,
   users: Users,
-  { orders }: WashOrders,
+  { orders, past }: WashOrders,
   evaluationOf: (orderId: number) => object | undefined,
 ) {
   app.post('/washorder/getPageListForThreeMonth', async context => {
     const { current, size } = await context.req.json<{ current: number; size: number }>()
     const { id } = users.current(context)
-    const mine = orders.filter(({ userId }) => userId === id).reverse()
+    const mine = [...past, ...orders].filter(({ userId }) => userId === id).reverse()
     const records = mine
       .slice((current - 1) * size, current * size)
       .map(order => itemOf(order, evaluationOf(order.orderId) ?? null))
-    return answer(context, { records, total: mine.length })
+    return answer(context, { records: records.length ? records : null, total: mine.length })
   })
 }

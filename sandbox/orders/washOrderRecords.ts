@@ -19,6 +19,12 @@ const sum = (values: number[]) => Math.round(values.reduce((total, value) => tot
 const fullPrice = ({ request, extensions }: WashOrder) =>
   sum([Number(request.price), ...extensions.map(({ price }) => price)])
 
+/** A machine that washes by itself has come as far as the sandbox's clock, which may run faster. */
+const startOf = ({ started, machine, status, fullSeconds, secondsLeft }: WashOrder) =>
+  sellsModes(machine) && status === enum_micro_order_status.ORDER_SERVING
+    ? Date.now() - (fullSeconds - secondsLeft) * 1000
+    : (started ?? null)
+
 export const detailOf = (order: WashOrder): WashOrderDetail => ({
   orderId: order.orderId,
   orderNo: order.orderNo,
@@ -26,15 +32,16 @@ export const detailOf = (order: WashOrder): WashOrderDetail => ({
   orderTitle: order.request.orderTitle,
   orderContent: order.request.orderContent,
   createDate: order.created,
-  serviceStartTime: order.started ?? null,
+  serviceStartTime: startOf(order),
   serviceEndTime: order.ended ?? null,
   timeLeft: timeLeftOf(order),
   factoryId: order.machine.station.id,
   factoryNo: order.machine.deviceNo,
   factoryName: order.machine.station.name,
   deviceNum: order.machine.num,
-  isEmergency: 0,
-  emergency: 0,
+  isAlarm: !!order.halted?.isAlarm,
+  isEmergency: order.halted?.isEmergency ? 1 : 0,
+  emergency: order.halted?.isEmergency ? 1 : 0,
   userId: order.userId,
 })
 

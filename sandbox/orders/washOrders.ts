@@ -30,6 +30,10 @@ export interface WashOrder {
   ended?: number
   /** Washing time that is paid for and not used yet. */
   secondsLeft: number
+  /** How long the wash takes. */
+  fullSeconds: number
+  /** The machine stands still in the middle of it. */
+  halted?: { at: number; isAlarm?: boolean; isEmergency?: boolean }
   extensions: Extension[]
   /** The machine has been told to start, and does in so many seconds. */
   starting: boolean
@@ -59,6 +63,8 @@ export const paidPrice = ({ request, extensions }: WashOrder) =>
 /** The orders of all washes and what becomes of them. */
 export function keepWashOrders({ users, clock, goods, discounts, pointsOf }: Parts) {
   const orders: WashOrder[] = []
+  /** What was over before the sandbox began; nothing happens there any more. */
+  const past: WashOrder[] = []
   const listeners: ((order: WashOrder) => void)[] = []
   const driverOf = ({ userId }: WashOrder) => users.users.get(userId) as User
 
@@ -84,6 +90,7 @@ export function keepWashOrders({ users, clock, goods, discounts, pointsOf }: Par
       item,
       created: Date.now(),
       secondsLeft: goods.secondsOf(machine, item),
+      fullSeconds: goods.secondsOf(machine, item),
       extensions: [],
       starting: false,
       startsIn: 0,
@@ -159,7 +166,7 @@ export function keepWashOrders({ users, clock, goods, discounts, pointsOf }: Par
 
   /** The machine can't go on, and the whole price goes back. */
   function refund(order: WashOrder) {
-    if (!isUnderWay(order)) return
+    if (!isUnderWay(order) && order.status !== Status.ORDER_WAIT_REFUND) return
     order.ended = Date.now()
     giveUp(order, Status.ORDER_ALL_REFUNDED)
   }
@@ -175,7 +182,7 @@ export function keepWashOrders({ users, clock, goods, discounts, pointsOf }: Par
   clock.washing.each(seconds => {
     for (const order of orders) {
       order.startsIn = Math.max(0, order.startsIn - seconds)
-      if (order.status !== Status.ORDER_SERVING || order.secondsLeft === 0) continue
+      if (order.status !== Status.ORDER_SERVING || order.secondsLeft === 0 || order.halted) continue
       order.secondsLeft = Math.max(0, order.secondsLeft - seconds)
       if (order.secondsLeft > 0) continue
       order.patience = Math.max(PATIENCE.shortest, clock.real(PATIENCE.overtime))
@@ -196,8 +203,10 @@ export function keepWashOrders({ users, clock, goods, discounts, pointsOf }: Par
 
   return {
     orders,
+    past,
+    turn,
     isTaken,
-    find: (id: unknown) => orders.find(({ orderId }) => String(orderId) === String(id)),
+    find: (id: unknown) => [...orders, ...past].find(({ orderId }) => String(orderId) === String(id)),
     /** The order that a machine is busy with, otherwise its latest. */
     lastAt: (machine: Machine) =>
       orders.findLast(order => order.machine === machine && isUnderWay(order)) ??

@@ -26,10 +26,14 @@ import type { Clock } from '../service/clock'
 import type { Station } from '../stations/stations'
 import { addStorePartner } from '../stations/storePartner'
 import { addAgreements } from './agreements'
+import { addAlarmPictures } from './alarmPictures'
 import { addEvaluations } from './evaluations'
+import { addNotePictures } from './notePictures'
 import type { Payments } from './payments'
+import { addStoppedWashes } from './stoppedWashes'
 import { addWashDiscounts } from './washDiscounts'
 import { addWashGoods } from './washGoods'
+import { evaluatePast, washHistory } from './washHistory'
 import { addWashOrderCalls } from './washOrderCalls'
 import { addWashOrderList } from './washOrderList'
 import { keepWashOrders } from './washOrders'
@@ -69,11 +73,16 @@ export function addWashes(app: Hono, desk: Desk, parts: Parts) {
   const robots = steerable(runRobots({ machines, clock, orders, publish, steps: goods.robotSteps }), bays)
   addRobotCalls(app, { machines, goods, payments, orders, calls, robots })
   const evaluations = addEvaluations(app, calls, couponsOf)
+  orders.past.push(...washHistory(goods, machines.machines))
+  evaluatePast(orders.past, evaluations.add)
   addWashOrderList(app, users, orders, evaluations.of)
   addWashPictures(app)
   const { choice: phonePosition } = addPositions(app, machines)
   const gantries = runGantries({ machines, clock, orders })
   addGantryCalls(app, { machines, gantries, calls })
+  addAlarmPictures(app)
+  addNotePictures(app)
+  addStoppedWashes(app, desk, { machines, gantries, orders, calls, clock })
   addGantryPages(app, desk)
   addAgreements(app, users)
   const tunnels = runTunnels({ machines, clock, orders })

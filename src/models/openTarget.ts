@@ -7,7 +7,8 @@ import { gotoHomePage } from './pageFunctions'
 import { reportScan } from './reportScan'
 import { getDispatch, getState } from './storeFactory'
 
-const forDrivers: number[] = [enum_tab_type.order, enum_tab_type.vip]
+/** Tabs that a guest sees only after a login. */
+export const forDrivers: readonly number[] = [enum_tab_type.order, enum_tab_type.vip]
 
 const SCAN_GUARD = 1200
 let scannerOpens = 0

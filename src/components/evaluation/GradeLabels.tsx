@@ -7,7 +7,7 @@ import { useLoad } from '@/platform/useLoad'
 import styles from './feedback.module.css'
 import type { GradeItem } from './gradeItems'
 import { LabelGroups } from './LabelGroups'
-import { groupLabels, type LabelGroup, switchLabel } from './labels'
+import { groupLabels, type LabelGroup, MOST_LABELS, switchLabel } from './labels'
 
 async function readLabels(gradeId: string, gradeValue: number) {
   const answer = await queryLabelConfigApi({ gradeId, gradeValue })
@@ -19,18 +19,20 @@ interface GradeLabelsProps {
   item: GradeItem
   value: number
   chosen: LabelConfigItem[]
+  /** How many of a group may be chosen. */
+  most?: number
   onChange: (chosen: LabelConfigItem[]) => void
 }
 
 /** Remarks to choose from that go with the stars of one item. */
-export function GradeLabels({ item, value, chosen, onChange }: GradeLabelsProps) {
+export function GradeLabels({ item, value, chosen, most = MOST_LABELS, onChange }: GradeLabelsProps) {
   const { data, settled } = useLoad(String(value), () => readLabels(item.gradeId, value))
   const latest = useRef<LabelGroup[]>([])
   // the old ones keep their place until the new ones are there
   if (settled) latest.current = data ?? []
 
   function tap(label: LabelConfigItem, group: LabelGroup) {
-    const changed = switchLabel(chosen, group, label)
+    const changed = switchLabel(chosen, group, label, most)
     if (changed) onChange(changed)
     else showToast('最多选三个')
   }
@@ -41,5 +43,5 @@ export function GradeLabels({ item, value, chosen, onChange }: GradeLabelsProps)
         <Skeleton width={310} height={58} />
       </div>
     )
-  return <LabelGroups item={item} groups={latest.current} chosen={chosen} busy={!settled} onTap={tap} />
+  return <LabelGroups item={item} groups={latest.current} chosen={chosen} busy={!settled} most={most} onTap={tap} />
 }

@@ -20,13 +20,16 @@ interface GradeRowProps {
   name: string
   /** 1 to 5; 0 before there is a grade. */
   value: number
+  /** What the stars say, from one to five. */
+  words?: string[]
   /** Without it, the grade only shows. */
   onGrade?: (value: number) => void
 }
 
 /** One thing that is graded with up to five stars. */
-export function GradeRow({ name, value, onGrade }: GradeRowProps) {
+export function GradeRow({ name, value, words, onGrade }: GradeRowProps) {
   const { text, Face } = ranks[value - 1] ?? {}
+  const word = (index: number) => words?.[index] ?? ranks[index].text
   return (
     <div className={styles.grade}>
       <h3>{name}</h3>
@@ -38,7 +41,7 @@ export function GradeRow({ name, value, onGrade }: GradeRowProps) {
             type="button"
             role="radio"
             aria-checked={value === index + 1}
-            aria-label={rank.text}
+            aria-label={word(index)}
             disabled={!onGrade}
             className={index < value ? styles.lit : ''}
             onClick={() => onGrade?.(index + 1)}
@@ -50,7 +53,7 @@ export function GradeRow({ name, value, onGrade }: GradeRowProps) {
       {Face && (
         <span key={text} className={styles.rank}>
           <Face aria-hidden />
-          {text}
+          {word(value - 1)}
         </span>
       )}
     </div>

@@ -10,16 +10,18 @@ interface LabelGroupsProps {
   chosen?: LabelConfigItem[]
   /** Others are on their way. */
   busy?: boolean
+  /** How many of a group may be chosen. */
+  most?: number
   onTap?: (label: LabelConfigItem, group: LabelGroup) => void
 }
 
-export const LabelGroups = ({ item, groups, chosen, busy, onTap }: LabelGroupsProps) =>
+export const LabelGroups = ({ item, groups, chosen, busy, most, onTap }: LabelGroupsProps) =>
   groups.map(group => (
     <div key={group.name} className={`${styles.group} ${busy ? styles.busy : ''}`}>
       {(group.name || groups.length === 1) && (
         <h4>
           {group.name || item.name}
-          {onTap && <small>（最多选择三个）</small>}
+          {onTap && most !== Number.POSITIVE_INFINITY && <small>（最多选择三个）</small>}
         </h4>
       )}
       {group.labels.map(label => (

@@ -20,10 +20,15 @@ export function groupLabels(labels: LabelConfigItem[]): LabelGroup[] {
   }))
 }
 
-const MOST = 3
+export const MOST_LABELS = 3
 
 /** Takes a label in or out; nothing when its group is full. */
-export function switchLabel(chosen: LabelConfigItem[], { labels }: LabelGroup, label: LabelConfigItem) {
+export function switchLabel(
+  chosen: LabelConfigItem[],
+  { labels }: LabelGroup,
+  label: LabelConfigItem,
+  most = MOST_LABELS,
+) {
   if (chosen.includes(label)) return chosen.filter(one => one !== label)
-  return chosen.filter(one => labels.includes(one)).length < MOST ? [...chosen, label] : undefined
+  return chosen.filter(one => labels.includes(one)).length < most ? [...chosen, label] : undefined
 }

@@ -12,12 +12,24 @@ interface ImagePickerProps {
   files?: PickedFile[]
   onChange: (files: PickedFile[]) => void
   showAddBtn?: boolean
+  /** How many more can be picked at once. */
+  room?: number
   showDeleteBtn?: boolean
 }
 
 /** The photos of a form. The page keeps them, and uploads them when the form is sent. */
-export function ImagePicker({ files = [], onChange, showAddBtn = false, showDeleteBtn = true }: ImagePickerProps) {
-  const add = () => chooseImage({ count: 1, success: ({ tempFilePaths: [url] }) => onChange([...files, { url }]) })
+export function ImagePicker({
+  files = [],
+  onChange,
+  showAddBtn = false,
+  room = 1,
+  showDeleteBtn = true,
+}: ImagePickerProps) {
+  const add = () =>
+    chooseImage({
+      count: room,
+      success: ({ tempFilePaths }) => onChange([...files, ...tempFilePaths.map(url => ({ url }))]),
+    })
   return (
     <div className={styles.tiles}>
       {files.map(({ url }, index) => (

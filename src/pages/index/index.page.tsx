@@ -5,12 +5,13 @@ import { AppUpdateModal } from '@/components/update/AppUpdateModal'
 import { enum_tab_type, TAB_LIST_3 } from '@/constants/tabs'
 import { useSelector } from '@/models/useSelector'
 import { repeatEarlyTap } from '@/platform/earlyTap'
-import { usePageParams } from '@/platform/page'
 import { IndexTabs } from './IndexTabs'
 import styles from './index.module.css'
 import { panels } from './panels'
+import { RunningWash } from './running/RunningWash'
 import { switchTab } from './switchTab'
 import { useDepartures } from './useDepartures'
+import { useNamedTab } from './useNamedTab'
 import { usePushNotifications, usePushRegistration, useStartUp } from './useStartUp'
 import { useTabRefresh } from './useTabRefresh'
 import { useTabsVisible } from './useTabsVisible'
@@ -23,7 +24,6 @@ const FIRST_PANEL = 1500
 /** The first page: four tab panels over one bar, whose middle button opens the scanner. */
 export default function IndexPage() {
   const current = useSelector(({ bottomTabModel }) => bottomTabModel.currentTabItem)
-  const { tabIndex } = usePageParams()
   const tabsVisible = useTabsVisible()
   const departures = useDepartures()
   const [opened, setOpened] = useState<readonly string[]>([])
@@ -32,11 +32,7 @@ export default function IndexPage() {
   useTabRefresh(current.value)
   usePushRegistration()
   useStartUp()
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the address chooses the tab once
-  useEffect(() => {
-    const item = TAB_LIST_3.find(({ value }) => String(value) === tabIndex)
-    if (item) switchTab(item)
-  }, [])
+  useNamedTab()
   useEffect(() => {
     const later = setTimeout(loadInBackground, FIRST_PANEL, Object.values(panels))
     return () => clearTimeout(later)
@@ -54,6 +50,7 @@ export default function IndexPage() {
             (panels[value] ? <LazyPart module={panels[value]} /> : <p className={styles.name}>{title}</p>)}
         </div>
       ))}
+      <RunningWash />
       {tabsVisible && <IndexTabs tabActive={current.value} tabList={TAB_LIST_3} onChange={switchTab} />}
       <AppUpdateModal />
     </div>

@@ -2,16 +2,19 @@ import type { WashOrderDetail } from '@/api/washOrders'
 import { usePoll } from '@/platform/timing'
 import { useReading } from '@/wash/machine/useReading'
 
-interface WatchOptions {
+interface WatchOptions<Order> {
   /** Milliseconds until the next look; null ends the watch, and Infinity rests until the page is shown again. */
-  pace: (order?: WashOrderDetail) => number | null
+  pace: (order?: Order) => number | null
   /** Goes on while another page covers this one. */
   behind?: boolean
 }
 
 /** Follows a wash. A look that fails changes nothing, and the next one comes all the same. */
-export function useWashWatch(ask: () => Promise<WashOrderDetail | null | undefined>, { pace, behind }: WatchOptions) {
-  const { data: order, read } = useReading(ask)
+export function useWashWatch<Order extends WashOrderDetail>(
+  ask: () => Promise<Order | null | undefined>,
+  { pace, behind }: WatchOptions<Order>,
+) {
+  const { data: order, failure, read } = useReading(ask)
   usePoll(read, pace(order), { behind })
-  return { order, look: read }
+  return { order, failure, look: read }
 }

@@ -1,0 +1,65 @@
+import { useState } from 'react'
+import { messageOf, wasRefused } from '@/api/answer'
+import { PagedScrollView } from '@/components/list/PagedScrollView'
+import { usePagedList } from '@/components/list/usePagedList'
+import { StateView } from '@/components/parts/StateView'
+import { useSelector } from '@/models/useSelector'
+import { showToast } from '@/platform/dialogs'
+import { GiftOrderItem } from './GiftOrderItem'
+import { type Order, type OrderKind, orderKinds } from './orderKinds'
+import styles from './orders.module.css'
+import { ProductOrderCard } from './ProductOrderCard'
+import { RefuelOrderCard } from './RefuelOrderCard'
+import { WashOrderCard } from './WashOrderCard'
+
+/** What the driver has ordered, one kind at a time. */
+export default function OrderTab() {
+  const [chosen, choose] = useState<OrderKind>('wash')
+  return (
+    <div className={styles.tab}>
+      <h1 className={styles.title}>订单</h1>
+      <div className={styles.kinds} role="tablist">
+        {(Object.keys(orderKinds) as OrderKind[]).map(kind => (
+          <button key={kind} type="button" role="tab" aria-selected={kind === chosen} onClick={() => choose(kind)}>
+            {orderKinds[kind].label}
+          </button>
+        ))}
+      </div>
+      <div className={styles.list} role="tabpanel" aria-label={orderKinds[chosen].label}>
+        <OrderList key={chosen} kind={chosen} />
+      </div>
+    </div>
+  )
+}
+
+function OrderList({ kind }: { kind: OrderKind }) {
+  const { userId, phone = '' } = useSelector(({ userModel }) => userModel.userInfo)
+  const { load, pageSize, empty, endText, failure } = orderKinds[kind]
+  const list = usePagedList(
+    query =>
+      load(query, phone).catch(reason => {
+        showToast((wasRefused(reason) && messageOf(reason)) || failure)
+        return undefined
+      }),
+    { pageSize, of: userId, ready: !!userId },
+  )
+  return (
+    <PagedScrollView
+      list={list}
+      refresherEnabled
+      threshold={100}
+      endText={endText}
+      empty={<StateView cause="empty" title={empty} detail={kind === 'wash' ? endText : undefined} isPart />}
+    >
+      {list.items.map(item => (
+        <OrderCard key={'orderId' in item.order ? item.order.orderId : item.order.id} {...item} />
+      ))}
+    </PagedScrollView>
+  )
+}
+
+function OrderCard(item: Order) {
+  if (item.kind === 'wash') return <WashOrderCard order={item.order} />
+  if (item.kind === 'halvo') return <RefuelOrderCard order={item.order} state={item.state} />
+  return item.kind === 'gift' ? <GiftOrderItem order={item.order} /> : <ProductOrderCard order={item.order} />
+}

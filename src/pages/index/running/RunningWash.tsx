@@ -1,0 +1,94 @@
+import { dataOf } from '@/api/answer'
+import { getWashorderLastAPI, type WashOrderDetail } from '@/api/washOrders'
+import { SERVICE_TIME } from '@/constants/orders'
+import { enum_wash_model, enum_wash_sku } from '@/constants/products'
+import { callHotLine, hotLineNumber } from '@/models/contact'
+import { useSelector } from '@/models/useSelector'
+import { showModal } from '@/platform/dialogs'
+import { navigateTo, pageAddress } from '@/platform/navigation'
+import { inBayServiceAddress, orderItem } from '@/wash/machine/inBay'
+import { EmergencyStop } from '@/wash/running/EmergencyStop'
+import { ProgressRing } from '@/wash/running/ProgressRing'
+import { useWashWatch } from '@/wash/running/useWashWatch'
+import { isServing, timeShare } from '@/wash/running/washProgress'
+import styles from './running.module.css'
+
+const EVERY = 10_000
+
+const modes: Record<string, keyof typeof SERVICE_TIME | undefined> = {
+  [enum_wash_sku.SKU_BETTER]: enum_wash_model.MODEL_BETTER,
+  [enum_wash_sku.SKU_REGULAR]: enum_wash_model.MODEL_REGULAR,
+  [enum_wash_sku.SKU_FAST]: enum_wash_model.MODEL_FAST,
+}
+
+/** The wash that runs right now, above the tab bar; another driver never meets it. */
+export function RunningWash() {
+  const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
+  return userId ? <LatestWash key={userId} /> : null
+}
+
+function LatestWash() {
+  const { order, look } = useWashWatch(() => dataOf(getWashorderLastAPI()), {
+    pace: known => (known && isServing(known) ? EVERY : Number.POSITIVE_INFINITY),
+  })
+  if (!order || !isServing(order)) return null
+  const { skuId, modeId } = orderItem(order)
+  if (String(skuId) !== enum_wash_sku.SKU_A0SELF) return <MachineWash order={order} onStopped={look} />
+  // the other bays have nothing to come back to
+  return modeId ? <RobotWash order={order} /> : null
+}
+
+interface WashProps {
+  order: WashOrderDetail
+}
+
+function MachineWash({ order, onStopped }: WashProps & { onStopped: () => void }) {
+  const mode = modes[String(orderItem(order).skuId)] ?? enum_wash_model.MODEL_NORMAL
+  const progress = timeShare(order, SERVICE_TIME[mode])
+
+  function offerHelp() {
+    onStopped()
+    showModal({
+      title: '请联系客服归位',
+      content: hotLineNumber(),
+      cancelText: '取消',
+      confirmText: '拨打',
+      success: ({ confirm }) => void (confirm && callHotLine()),
+    })
+  }
+  return (
+    <aside className={styles.bar} aria-label="正在洗车">
+      <button
+        type="button"
+        className={styles.cover}
+        aria-label="查看洗车进度"
+        onClick={() => navigateTo(pageAddress('/subPackageOrder/pages/index', { orderId: order.orderId }))}
+      />
+      <ProgressRing className={styles.ring} progress={progress}>
+        {Math.floor(progress)}%
+      </ProgressRing>
+      <p>
+        <b>【{order.orderTitle}】</b>正在服务中
+      </p>
+      <EmergencyStop
+        className={styles.stop}
+        order={order}
+        waiting={{ text: '正在关闭洗车机...', seconds: 3 }}
+        onStopped={offerHelp}
+      />
+    </aside>
+  )
+}
+
+const RobotWash = ({ order }: WashProps) => (
+  <aside className={`${styles.bar} ${styles.robot}`} aria-label="正在洗车">
+    <p>您有一笔进行中订单</p>
+    <button
+      type="button"
+      className={styles.look}
+      onClick={() => navigateTo(inBayServiceAddress(order, order.factoryNo) ?? '')}
+    >
+      查看
+    </button>
+  </aside>
+)

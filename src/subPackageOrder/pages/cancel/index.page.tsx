@@ -1,0 +1,49 @@
+import { Facts, OrderNumber } from '@/components/order/Facts'
+import { OrderBanners } from '@/components/order/OrderBanners'
+import { ReceiptCard } from '@/components/order/ReceiptCard'
+import { ServiceButton } from '@/components/order/ServiceButton'
+import { Card } from '@/components/parts/Card'
+import { usePageParams, usePageTitle } from '@/platform/page'
+import { getDateFormat, readMoment } from '@/utils/dates'
+import { A0Variant } from '@/wash/machine/inBay'
+import { discountsOf, statusText } from '@/wash/receipt/receipt'
+import { useReceipt } from '@/wash/receipt/useReceipt'
+import styles from '../complete/complete.module.css'
+import { OrderPlaceholder } from '../complete/OrderPlaceholder'
+import { cancelledPrice, outcomeOf } from './outcome'
+
+/** A wash that didn't take place, or not yet, and what became of the money. */
+export default function CancelOrderPage() {
+  const { orderId = '' } = usePageParams()
+  const { order, payments, failed, reload, variant, variantKnown, showsAmounts } = useReceipt(orderId)
+  usePageTitle(order && `订单${statusText(order)}`)
+
+  if (!order) return <OrderPlaceholder failed={failed} retry={reload} />
+  const { coupon, points } = discountsOf(payments)
+  const created = readMoment(payments?.[0]?.createTime)
+  const outcome = outcomeOf(order)
+  return (
+    <div className={styles.page}>
+      <div className={styles.scroll}>
+        <Card title={statusText(order)}>{outcome && <p>{outcome}</p>}</Card>
+        <ReceiptCard
+          order={order}
+          price={variantKnown ? cancelledPrice(order, variant) : undefined}
+          discounts={{ 优惠折扣: coupon, 积分折扣: points }}
+          showsAmounts={showsAmounts}
+        />
+        {variant === A0Variant.robot && <OrderBanners stationId={order.factoryId} position="6" />}
+        <Card>
+          <Facts
+            facts={{
+              开始时间: created > 0 ? getDateFormat(created, 'Y-M-D H:I:S') : '--',
+              订单编号: <OrderNumber number={order.orderNo} />,
+              订单状态: statusText(order),
+            }}
+          />
+        </Card>
+      </div>
+      <ServiceButton />
+    </div>
+  )
+}

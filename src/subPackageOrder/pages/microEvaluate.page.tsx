@@ -1,0 +1,59 @@
+import { useState } from 'react'
+import { dataOf, listOf } from '@/api/answer'
+import { queryEvaluationApi, queryGradeConfigApi } from '@/api/evaluation'
+import { PageNotice } from '@/components/lazy/PageNotice'
+import { Card } from '@/components/parts/Card'
+import { StateView } from '@/components/parts/StateView'
+import { Skeleton } from '@/components/skeleton/Skeleton'
+import { useClosePage, usePageParams } from '@/platform/page'
+import { useLoad } from '@/platform/useLoad'
+import { isServing } from '@/wash/running/washProgress'
+import { EvaluationForm } from '../evaluate/EvaluationForm'
+import styles from '../evaluate/evaluate.module.css'
+import { ServiceProgressCard } from '../running/ServiceProgressCard'
+import { useRunningOrder } from '../running/useRunningOrder'
+
+async function readItems() {
+  const items = (await listOf(queryGradeConfigApi())).map(({ id, name }) => ({ gradeId: String(id), name }))
+  if (!items.length) throw new Error('no grades')
+  return items
+}
+
+/** The driver says how the wash is, also while it goes on. */
+export default function MicroEvaluatePage() {
+  const { orderId } = usePageParams()
+  const { order, progress, onStopped } = useRunningOrder(orderId)
+  const items = useLoad('items', readItems)
+  const close = useClosePage()
+  // a wash that was over at the beginning has nothing to follow
+  const [follows, setFollows] = useState<boolean>()
+  if (order && follows === undefined) setFollows(isServing(order))
+
+  const closeIfSaved = async () => {
+    if (await dataOf(queryEvaluationApi({ orderId })).catch(() => null)) close()
+  }
+
+  if (!orderId) return <PageNotice cause="notFound" title="订单获取异常" />
+  return (
+    <div className={styles.page}>
+      {order && follows && <ServiceProgressCard order={order} progress={progress} onStopped={onStopped} />}
+      {items.failed && (
+        <StateView cause="offline" title="评价项加载失败" action={{ text: '重试', run: items.reload }} />
+      )}
+      {!items.failed && items.data && order && (
+        <EvaluationForm
+          orderId={orderId}
+          factoryId={order.factoryId}
+          items={items.data}
+          onSaved={close}
+          onRefused={closeIfSaved}
+        />
+      )}
+      {!items.failed && !(items.data && order) && (
+        <Card title="对本次服务进行评价">
+          <Skeleton width={319} height={132} />
+        </Card>
+      )}
+    </div>
+  )
+}

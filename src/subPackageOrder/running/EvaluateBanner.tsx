@@ -1,0 +1,21 @@
+import { IconChevronRight, IconStarFilled } from '@tabler/icons-react'
+import type { Id } from '@/api/records'
+import { navigateTo, pageAddress } from '@/platform/navigation'
+import styles from './cards.module.css'
+
+const STARS = [1, 2, 3, 4, 5]
+
+/** Invites the driver to say how the wash is. */
+export const EvaluateBanner = ({ orderId }: { orderId: Id }) => (
+  <button
+    type="button"
+    className={styles.invite}
+    onClick={() => navigateTo(pageAddress('/subPackageOrder/pages/microEvaluate', { orderId, isModify: false }))}
+  >
+    {STARS.map(star => (
+      <IconStarFilled key={star} aria-hidden />
+    ))}
+    <span>感觉不错，给个评价吧</span>
+    <IconChevronRight stroke={1.8} aria-hidden />
+  </button>
+)

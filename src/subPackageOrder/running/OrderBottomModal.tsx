@@ -1,0 +1,75 @@
+import { IconStarFilled } from '@tabler/icons-react'
+import type { EvaluationDetail } from '@/api/evaluation'
+import type { Id } from '@/api/records'
+import { Card } from '@/components/parts/Card'
+import { ListRow } from '@/components/parts/ListRow'
+import { Tag } from '@/components/parts/Tag'
+import { AppImage } from '@/components/pictures/AppImage'
+import { navigateTo, pageAddress } from '@/platform/navigation'
+import { previewImage } from '@/platform/previewImage'
+import styles from './cards.module.css'
+
+const PAGES = '/subPackageOrder/pages'
+const STARS = [1, 2, 3, 4, 5]
+
+interface OrderBottomModalProps {
+  orderId: Id
+  machineType: 'normal' | 'tunnel'
+  evaluation?: EvaluationDetail | null
+  /** The driver has signed the agreement for this order. */
+  isSigned: boolean
+}
+
+/** How the driver found the wash, and what there is to read about it. */
+export const OrderBottomModal = ({ orderId, machineType, evaluation, isSigned }: OrderBottomModalProps) => (
+  <>
+    {evaluation && <SavedEvaluation {...evaluation} />}
+    <Card className={styles.links}>
+      <ListRow
+        label="洗车注意事项"
+        onClick={() => navigateTo(pageAddress(`${PAGES}/washAttention`, { machineType }))}
+      />
+      <ListRow label="服务特色介绍" onClick={() => navigateTo(`${PAGES}/introductionServiceFeatures`)} />
+      <ListRow
+        label="协议签署"
+        value={isSigned && '已签署'}
+        onClick={() => navigateTo(pageAddress(`${PAGES}/microAgreementSign`, { orderId }))}
+      />
+    </Card>
+  </>
+)
+
+const SavedEvaluation = ({ grades, labels, content, annexUrls }: EvaluationDetail) => (
+  <Card title="服务评价" className={styles.evaluation}>
+    {grades.map(({ name, value }) => (
+      <p key={name} className={styles.grade}>
+        {name}
+        <span role="img" aria-label={`${value}星`}>
+          {STARS.map(star => (
+            <IconStarFilled key={star} className={star <= Number(value) ? styles.lit : undefined} aria-hidden />
+          ))}
+        </span>
+      </p>
+    ))}
+    {labels.length > 0 && (
+      <p className={styles.tags}>
+        {labels.map(label => (
+          <Tag key={label}>{label}</Tag>
+        ))}
+      </p>
+    )}
+    {content && <p>{content}</p>}
+    {annexUrls.length > 0 && (
+      <div className={styles.thumbs}>
+        {annexUrls.map((url, index) => (
+          <AppImage
+            key={url}
+            src={url}
+            alt={`照片 ${index + 1}`}
+            onClick={() => previewImage({ urls: annexUrls, current: url })}
+          />
+        ))}
+      </div>
+    )}
+  </Card>
+)

@@ -1,0 +1,34 @@
+import { dataOf } from '@/api/answer'
+import { getOrderCaptureAPI } from '@/api/washOrders'
+import { Card } from '@/components/parts/Card'
+import { AppImage } from '@/components/pictures/AppImage'
+import { settings } from '@/constants/settings'
+import { previewImage } from '@/platform/previewImage'
+import { useLoad } from '@/platform/useLoad'
+import styles from './cards.module.css'
+
+const addressOf = (photo?: string) => photo && (/https?:\/\//.test(photo) ? photo : `${settings.assetOrigin}/${photo}`)
+
+/** The car as the station's camera saw it. */
+export function ServicePhotos({ orderId }: { orderId: string }) {
+  const { data } = useLoad(orderId, () => dataOf(getOrderCaptureAPI({ orderId })))
+  const photos = Object.entries({ 洗车前: addressOf(data?.photoBefore), 洗车后: addressOf(data?.photoAfter) }).flatMap(
+    ([name, url]) => (url ? [{ name, url }] : []),
+  )
+  if (!photos.length) return null
+  return (
+    <Card title="服务照片" className={styles.photos}>
+      {photos.map(({ name, url }) => (
+        <figure key={name}>
+          <figcaption>{name}</figcaption>
+          <AppImage
+            src={url}
+            alt={name}
+            mode="widthFix"
+            onClick={() => previewImage({ urls: photos.map(photo => photo.url), current: url })}
+          />
+        </figure>
+      ))}
+    </Card>
+  )
+}

@@ -1,0 +1,44 @@
+import { callHotLine, hotLineNumber } from '@/models/contact'
+import { getState } from '@/models/storeFactory'
+import { showModal } from '@/platform/dialogs'
+import { EmergencyStop } from '@/wash/running/EmergencyStop'
+import { ProgressRing } from '@/wash/running/ProgressRing'
+import { isServing } from '@/wash/running/washProgress'
+import { washStatusText } from './orderTexts'
+import styles from './progress.module.css'
+import type { RunningOrder } from './useRunningOrder'
+
+interface ServiceProgressCardProps {
+  order: RunningOrder
+  progress: number
+  onStopped: () => void
+}
+
+/** A wash in one line, for a driver who does something else meanwhile. */
+export function ServiceProgressCard({ order, progress, onStopped }: ServiceProgressCardProps) {
+  function offerHelp() {
+    onStopped()
+    const number = hotLineNumber(getState().autowashOrderModel.factoryBasicInfo?.factoryDevice.stationNum)
+    showModal({
+      title: '请联系客服归位',
+      content: number,
+      cancelText: '取消',
+      confirmText: '拨打',
+      success: ({ confirm }) => void (confirm && callHotLine(number)),
+    })
+  }
+  return (
+    <div className={styles.bar}>
+      <p>
+        <b>【{order.orderTitle || '智能洗车'}】</b>
+        {washStatusText(order, '正在服务中')}
+      </p>
+      {isServing(order) && (
+        <EmergencyStop className={styles.stop} order={order} refusal="洗车机关闭失败，请重试" onStopped={offerHelp} />
+      )}
+      <ProgressRing className={styles.ring} progress={progress} alarm={!!Number(order.isAlarm)}>
+        {Math.floor(progress)}%
+      </ProgressRing>
+    </div>
+  )
+}

@@ -1,0 +1,105 @@
+import { expect, test } from 'vitest'
+import { type Phone, preparePhones } from './support/phone'
+
+const openPhone = preparePhones()
+
+const DRIVER = 20001
+const set = (option: string, value: string, deviceNo = '3301') =>
+  openPhone.turn('machines', 'set', { deviceNo, option, value })
+
+/** A phone on its main page, whose owner's car is being washed at a gantry. */
+async function startWash(ends = 'complete') {
+  await openPhone.turn('clock', 'speed', { speed: 1 })
+  await openPhone.turn('runningWashes', 'ends', { ends })
+  const phone = await openPhone('/', { userId: DRIVER })
+  await set('driver', 'me')
+  await phone.reload()
+  return phone
+}
+
+const bar = (phone: Phone) => phone.getByRole('complementary', { name: '正在洗车' })
+
+async function stop(phone: Phone) {
+  await phone.getByRole('button', { name: '紧急停止' }).tap()
+  await phone.getByRole('button', { name: '结束洗车' }).tap()
+}
+
+test('a running wash floats over the main page, can be stopped there, and leaves with its driver', async () => {
+  const phone = await startWash()
+  await bar(phone).waitFor()
+  await stop(phone)
+  await phone.getByText('请联系客服归位').waitFor()
+  await phone.getByRole('button', { name: '取消' }).tap()
+  expect(await phone.desk('runningWashes')).toMatchObject([{ 状态: '紧急停止' }])
+
+  const uuid = await phone.evaluate(() => JSON.parse(localStorage.getItem('w_openid') ?? '""'))
+  await phone.turn('users', 'bind', { uuid, userId: 20002 })
+  await phone.turn('sessions', 'expire')
+  await phone.getByRole('button', { name: '我的', exact: true }).tap()
+  await bar(phone).waitFor({ state: 'detached' })
+  await set('driver', 'nobody')
+})
+
+test('a robot wash that began after the main page was opened leads back to its screen', async () => {
+  const phone = await openPhone('/', { userId: DRIVER })
+  await phone.getByRole('button', { name: '订单', exact: true }).tap()
+  await phone.getByText('去开票').first().waitFor()
+  await set('driver', 'me', '3001')
+  await phone.evaluate(() => {
+    location.hash = '#/subPackageOrder/pages/washAttention'
+  })
+  await phone.getByText('查看更多帮助').waitFor()
+  await phone.goBack()
+  await phone.getByRole('button', { name: '查看', exact: true }).tap()
+  await phone.waitForURL(/washA0Serve3/)
+  await set('driver', 'nobody', '3001')
+})
+
+test('a driver who writes an evaluation keeps the page when the wash ends, and comes back to the receipt', async () => {
+  const phone = await startWash()
+  await phone.getByRole('button', { name: '查看洗车进度' }).tap()
+  await phone.getByRole('button', { name: /给个评价吧/ }).tap()
+  const grades = phone.getByRole('radio', { name: '满意' })
+  await grades.first().waitFor()
+  await set('driver', 'nobody')
+  await phone.getByText('】洗车已完成').waitFor({ timeout: 15_000 })
+  for (const grade of await grades.all()) await grade.tap()
+  await phone.getByRole('button', { name: '确认' }).tap()
+  await phone.waitForURL(/complete\/index/)
+  await phone.getByText('服务评价').waitFor()
+})
+
+test('an alarm is told with its reasons, and the money comes back', async () => {
+  const phone = await startWash('refund')
+  await phone.getByRole('button', { name: '查看洗车进度' }).tap()
+  await phone.getByText('泡沫预洗').waitFor()
+  await phone.turn('runningWashes', 'alarm', { recovers: 'staff' })
+  const alarm = phone.getByRole('dialog', { name: '洗车机碰撞报警' })
+  await alarm.getByText('车辆在洗车过程中移动').waitFor({ timeout: 20_000 })
+  await alarm.getByRole('button', { name: '知道了' }).tap()
+  await phone.turn('runningWashes', 'settle')
+  await phone.turn('clock', 'forward', { seconds: 15 })
+  await phone.getByText('服务已结束').waitFor({ timeout: 15_000 })
+  await phone.getByText('（已退款）20元').waitFor()
+})
+
+test('a driver who may send the machine home is led there from the order', async () => {
+  const phone = await startWash()
+  await phone.getByRole('button', { name: '查看洗车进度' }).tap()
+  await phone.getByText('泡沫预洗').waitFor()
+  await phone.turn('runningWashes', 'alarm', { recovers: 'driver' })
+  await phone.getByText('洗车已暂停').waitFor({ timeout: 15_000 })
+  await phone.turn('runningWashes', 'settle')
+})
+
+test('a refused answer takes neither the progress nor the emergency stop away', async () => {
+  const phone = await startWash()
+  await phone.route('**/washorder/detail?*', route => route.fulfill({ json: { code: 500, msg: '系统繁忙' } }), {
+    times: 1,
+  })
+  await phone.getByRole('button', { name: '查看洗车进度' }).tap()
+  await phone.getByText('系统繁忙').waitFor()
+  await stop(phone)
+  await phone.getByText('遇到问题或需重新扫码洗车').waitFor()
+  await set('driver', 'nobody')
+})
