@@ -14,15 +14,13 @@ interface BayScreenProps {
   children: ReactNode
 }
 
-/** A screen under the picture of its bay. */
+/** A screen whose cards slide over the picture of its bay. */
 export const BayScreen = ({ title, picture, isStale, foot, children }: BayScreenProps) => (
   <div className={styles.screen}>
+    <img className={styles.scene} src={picture} alt="" />
     <PageHeader className={styles.header} title={title} />
     {isStale && <StaleNote />}
-    <div className={styles.body}>
-      <img src={picture} alt="" />
-      {children}
-    </div>
+    <div className={styles.body}>{children}</div>
     {foot}
   </div>
 )

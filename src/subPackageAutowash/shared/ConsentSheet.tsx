@@ -7,6 +7,8 @@ import picture from './consent.svg'
 
 interface ConsentSheetProps {
   show: boolean
+  /** The consent is on its way. */
+  busy: boolean
   onClose: () => void
   onSubmit: () => void
 }
@@ -16,7 +18,7 @@ const TITLE = 'Vandrel个人信息授权提示'
 const openLetter = () => navigateToWeb(`${settings.webOrigin}/third/yintai/agreement.html`)
 
 /** Asks a member of the department store to let the app use the store's coupons. */
-export const ConsentSheet = ({ show, onClose, onSubmit }: ConsentSheetProps) => (
+export const ConsentSheet = ({ show, busy, onClose, onSubmit }: ConsentSheetProps) => (
   <DialogModel ifShow={show} toggleShow={onClose} onRequestClose={onClose} label={TITLE}>
     <div className={styles.card}>
       <img src={picture} alt="" />
@@ -32,7 +34,9 @@ export const ConsentSheet = ({ show, onClose, onSubmit }: ConsentSheetProps) => 
         <Button look="quiet" onClick={onClose}>
           不同意
         </Button>
-        <Button onClick={onSubmit}>同意</Button>
+        <Button disabled={busy} onClick={onSubmit}>
+          同意
+        </Button>
       </div>
     </div>
   </DialogModel>

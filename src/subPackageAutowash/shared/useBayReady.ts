@@ -64,6 +64,7 @@ export function useBayReady({ deviceNo, variant, station: found, isBack }: Ready
     },
     consent: {
       show: asks,
+      busy: consent.isAgreeing,
       onClose: () => setAsks(false),
       async onSubmit() {
         if (!(await consent.agree())) return

@@ -58,10 +58,12 @@ export function useStoreConsent({ station, deviceNo, isBack, asksAll }: ConsentF
     inTime(dataOf(getYintaiUser(query)), PATIENCE),
   )
   const [agreed, setAgreed] = useState(false)
+  const [isAgreeing, setAgreeing] = useState(false)
   const isMissing = !agreed && member.data?.success === false && member.data.errCode === 'no_authorized'
 
   /** Completes with whether the service has it on record. */
   async function agree() {
+    setAgreeing(true)
     showLoading()
     const refusal = await dataOf(setYintaiAuthorize(query)).then(
       done => (done ? undefined : '授权失败，请稍后重试'),
@@ -69,9 +71,10 @@ export function useStoreConsent({ station, deviceNo, isBack, asksAll }: ConsentF
     )
     hideLoading()
     showToast(refusal ?? '授权成功')
+    setAgreeing(false)
     setAgreed(!refusal)
     return !refusal
   }
 
-  return { isChecked: partners.settled && (!isAsked || member.settled), isMissing, agree }
+  return { isChecked: partners.settled && (!isAsked || member.settled), isMissing, isAgreeing, agree }
 }

@@ -2,42 +2,22 @@ import type { Id } from '@/api/records'
 import { AppImage } from '@/components/pictures/AppImage'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import { modeIcon } from '../../shared/modeIcon'
-import { OperationButton } from '../../shared/OperationButton'
 import { StepBar } from '../../shared/StepBar'
-import { Operation } from '../../shared/steering'
 import styles from './serve2.module.css'
 import type { GuidedWash } from './useGuidedWash'
 
 /** The modes of the bay, and how far the running one has come. */
 export function ModePanel({ wash }: { wash: GuidedWash }) {
-  const { view, arm } = wash
-  const { button, reset, steps, next } = view
+  const { steps, next } = wash.view
   return (
     <section className={styles.panel} aria-label="开始清洗">
       <h2>开始清洗</h2>
       <ModeGrid wash={wash} />
-      {steps.length > 0 && <StepBar {...view} />}
+      {steps.length > 0 && <StepBar {...wash.view} />}
       {next && (
         <p className={styles.next}>
           等当前步骤完成后，即将进行<b>{next}</b>
         </p>
-      )}
-      {button && (
-        <div className={styles.buttons}>
-          {reset && (
-            <OperationButton
-              look="quiet"
-              disabled={reset === 'off' || arm.isBusy}
-              busy={false}
-              onClick={() => arm.operate(Operation.resume)}
-            >
-              复位
-            </OperationButton>
-          )}
-          <OperationButton look={button.look} busy={arm.isBusy} onClick={() => arm.operate(button.operation)}>
-            {button.text}
-          </OperationButton>
-        </div>
       )}
     </section>
   )

@@ -4,6 +4,7 @@ import { formatClock } from '@/utils/format'
 import { OfflineA0View } from '@/wash/machine/OfflineA0View'
 import { BayScreen, TimeLeft } from '../../shared/BayScreen'
 import { Operation } from '../../shared/steering'
+import { ArmControls } from './ArmControls'
 import { notices } from './bayMessages'
 import emergencyStop from './emergencyStop.svg'
 import picture from './guidedBay.svg'
@@ -25,7 +26,12 @@ export default function WashA0Serve2Page() {
   if (!order.data && order.failure)
     return <OfflineA0View title="订单加载失败" subTitle={order.failure} retry={order.read} />
   return (
-    <BayScreen title={order.data?.factoryName || 'A0自助洗车'} picture={picture} isStale={wash.isStale}>
+    <BayScreen
+      title={order.data?.factoryName || 'A0自助洗车'}
+      picture={picture}
+      isStale={wash.isStale}
+      foot={<ArmControls wash={wash} />}
+    >
       <TimeLeft label="可用时长" text={time.secondsLeft === undefined ? '--:--:--' : formatClock(time.secondsLeft)} />
       <ModePanel wash={wash} />
       {card && (
