@@ -57,6 +57,16 @@ const kinds: Record<number, Terms> = {
     needsPlate: false,
     changes: null,
   },
+  12: {
+    kind: 2,
+    name: '龙门畅洗卡',
+    productCode: '2-GANTRY',
+    list: '1',
+    share: 1,
+    stations: [104],
+    needsPlate: true,
+    changes: 2,
+  },
   3: {
     kind: 3,
     name: '社区畅洗月卡',
@@ -152,6 +162,7 @@ export function keepRights() {
   return {
     kinds,
     give,
+    take: (right: Right) => void rights.splice(rights.indexOf(right), 1),
     find,
     share,
     claim,

@@ -23,6 +23,8 @@ interface Gantry {
   touched: boolean
   /** It will stop again on its way home. */
   blocked: boolean
+  /** When its box last told of itself before it went offline. */
+  seenAt: number
   /** Calls off what the machine would do next. */
   stopWaiting?: () => void
 }
@@ -36,7 +38,14 @@ export function runGantries({ machines, clock, orders }: Parts) {
       .filter(({ kind }) => kind === 'gantry')
       .map((machine): [Machine, Gantry] => [
         machine,
-        { work: 'standby', car: 'none', doors: { left: false, right: false }, touched: false, blocked: false },
+        {
+          work: 'standby',
+          car: 'none',
+          doors: { left: false, right: false },
+          touched: false,
+          blocked: false,
+          seenAt: 0,
+        },
       ]),
   )
 

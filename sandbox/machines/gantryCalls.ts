@@ -29,6 +29,19 @@ export function addGantryCalls(app: Hono, { machines, gantries, calls }: Parts) 
     return answer(context)
   })
 
+  app.get('/device/deviceNew/state/get', context => {
+    const machine = named(context, 'boxId')
+    if (!machine) return answer(context)
+    // the driver who asks has come to wash
+    gantries.expectCar(machine)
+    const { work, seenAt } = gantries.of(machine)
+    return answer(context, {
+      status: work === 'standby' ? '1' : '3',
+      triggerTime: machine.online ? Date.now() : seenAt,
+    })
+  })
+  app.post('/docking/ud/uploadUserLocationInfo', context => answer(context))
+
   const watched = (context: Context) =>
     machines.machines.find(
       machine => gantries.has(machine) && String(machine.station.id) === context.req.query('factoryId'),

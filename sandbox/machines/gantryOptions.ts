@@ -55,6 +55,7 @@ export function gantryOptions(gantries: Gantries, clock: Clock): Record<string, 
       get: () => '',
       set(machine, value) {
         machine.online = false
+        of(machine).seenAt = Date.now()
         clock.waiting.after(ABSENCES[value] ?? 0, () => {
           machine.online = true
         })

@@ -3,6 +3,7 @@ import type { SafetyAccident } from '../../src/api/system'
 import type { Desk } from '../desk/desk'
 import { answer } from '../service/envelope'
 import { webPage } from '../web/layout'
+import { addAttentionPictures } from './attentionPictures'
 
 const pages: Record<string, [title: string, body: string]> = {
   '/autowash/coupon/tmallCar.html': [
@@ -41,6 +42,7 @@ const alarmPicture = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 375 5
 
 /** What the operator's web host has for drivers at a gantry, and the accidents that they report. */
 export function addGantryPages(app: Hono, desk: Desk) {
+  addAttentionPictures(app)
   for (const [path, [title, body]] of Object.entries(pages))
     app.get(path, (context: Context) => context.html(webPage(title, body)))
   app.get('/static-web-new/wechat/images-new/alarm/bg.png', context =>

@@ -9,6 +9,7 @@ import type { Clock } from '../service/clock'
 import { bayOptions } from './bayOptions'
 import type { Gantries } from './gantries'
 import { gantryOptions } from './gantryOptions'
+import type { GantryPartners } from './gantryPartners'
 import type { GuidedBays } from './guidedBays'
 import type { Machine } from './machines'
 import { type Plates, riskyCars } from './plates'
@@ -28,6 +29,7 @@ export interface SettableParts {
   grants: { option: Option }
   clock: Clock
   phonePosition: Option
+  partners: GantryPartners
 }
 
 export interface Option {
@@ -170,6 +172,7 @@ export const machineOptions = (parts: SettableParts): Options => ({
   ...robotOptions(parts.robots),
   ...bayOptions(parts),
   ...gantryOptions(parts.gantries, parts.clock),
+  ...parts.partners.options,
   ...tunnelOptions(parts.tunnels),
   grant: parts.grants.option,
   ...saleOptions(parts),

@@ -24,6 +24,8 @@ export interface Machine {
   online: boolean
   /** How many more times it will not start. */
   failingStarts: number
+  /** A company whose customers its station serves in another way: an oil company, or one that sells in Alipay only. */
+  partner?: 'oil' | 'oilCoupon' | 'alipay' | 'night'
 }
 
 export const STATION_NUMBERS: Record<MachineKind, number> = {
@@ -85,7 +87,6 @@ export function addMachines(app: Hono, stations: Station[]) {
     latest = machine ?? latest
     return answer(context, machine ? recordOf(machine) : null)
   })
-  app.get('/factory/thirdCompanyFactory/getTradeByDeviceNo', context => answer(context, [] satisfies string[]))
 
   app.get('/factory/zeroFactoryInfo/getMaintenanceStatus', context => {
     const machine = find(context.req.query('factoryDeviceId'))
@@ -111,7 +112,7 @@ export function addMachines(app: Hono, stations: Station[]) {
 
 export type Machines = ReturnType<typeof addMachines>
 
-function recordOf({ deviceNo, kind, station, num, id, deviceId, boxUid, thirdDeviceId, status }: Machine) {
+function recordOf({ deviceNo, kind, station, num, id, deviceId, boxUid, thirdDeviceId, status, partner }: Machine) {
   return {
     id: station.id,
     name: station.name,
@@ -122,6 +123,7 @@ function recordOf({ deviceNo, kind, station, num, id, deviceId, boxUid, thirdDev
     // the operator's own stations give points
     factoryType: kind === 'gantry' || kind === 'tunnel' ? 1 : 0,
     rest: false,
+    factoryParameterVO: partner === 'night' ? { dayNightMode: 1, dayNightModeValue: 1 } : undefined,
     factoryDeviceId: id,
     factoryDevice: {
       id,

@@ -4,7 +4,9 @@ import type { PointPayBase } from '../../src/api/member'
 import type { CreateWashOrderRequest } from '../../src/api/washOrders'
 import { enum_micro_pay } from '../../src/constants/payment'
 import { enum_wash_model } from '../../src/constants/products'
+import type { BankRight } from '../coupons/bankRight'
 import type { Rights } from '../coupons/rights'
+import type { GantryPartners } from '../machines/gantryPartners'
 import type { Machine, Machines } from '../machines/machines'
 import type { User, Users } from '../people/users'
 import { answer, Refusal } from '../service/envelope'
@@ -18,6 +20,8 @@ interface Parts {
   couponsOf: (userId: number) => ITicket[]
   store: StorePartner
   pointsOf: (userId: number) => { current: number; accumulated: number }
+  bank: BankRight
+  partners: GantryPartners
 }
 
 const UNUSED = 0
@@ -54,7 +58,9 @@ const pays = ({ washModelList = [] }: ITicket, mode: string) =>
 const codeOf = ({ qrCode, ticketId }: ITicket) => String(qrCode ?? ticketId)
 
 /** What makes a wash cheaper: coupons, rights, points, and money on the account. */
-export function addWashDiscounts(app: Hono, { users, machines, rights, couponsOf, pointsOf, store }: Parts) {
+export function addWashDiscounts(app: Hono, parts: Parts) {
+  const { users, machines, rights, couponsOf, pointsOf, store, bank, partners } = parts
+
   app.get('/ticket/app/getAllUsableTicket', context => {
     const station = machines.machines.find(one => String(one.station.id) === context.req.query('factoryId'))?.station
     const unused = couponsOf(users.current(context).id).filter(
@@ -67,10 +73,11 @@ export function addWashDiscounts(app: Hono, { users, machines, rights, couponsOf
       typeName: '洗车券',
       coupon: unused.map(coupon => ({ ...coupon, usableStatus: fits(coupon, station) ? '1' : '0' })),
     }
-    return answer(context, [...(unused.length ? [own] : []), ...store.offer(users.current(context).id, station.id)])
+    const { id } = users.current(context)
+    const others = [...store.offer(id, station.id), ...partners.offer(id, station.id)]
+    return answer(context, [...(unused.length ? [own] : []), ...others])
   })
   app.get('/point/pointLevel/pointUsageRules', context => answer(context, POINT_RULE))
-  app.get('/third/thirdCompanyFactory/thirdList', context => answer(context, []))
 
   /** Refuses an order whose discounts don't hold or whose amounts don't add up to its price. */
   function check(user: User, machine: Machine, request: CreateWashOrderRequest) {
@@ -88,7 +95,10 @@ export function addWashDiscounts(app: Hono, { users, machines, rights, couponsOf
       }
       paid += cents(right.price)
     }
-    if (ticket) {
+    if (ticket?.type === enum_micro_pay.PAY_CCB_COUPON) {
+      if (!bank.pays(user.id, ticket.ticketCode)) throw new Refusal('建行洗车权益校验未通过')
+      paid += cents(ticket.price)
+    } else if (ticket) {
       const coupon = couponOf(user.id, ticket.ticketCode)
       if (coupon?.ticketStatus !== UNUSED || !fits(coupon, machine.station) || !pays(coupon, request.mode))
         throw new Refusal('优惠券不可用，请重新选择')
@@ -113,6 +123,7 @@ export function addWashDiscounts(app: Hono, { users, machines, rights, couponsOf
     const sign = direction === 'spend' ? -1 : 1
     const { ticketPayCommand: ticket, pointPayCommand: points, cardPayCommand: card } = request
     const coupon = ticket && couponOf(user.id, ticket.ticketCode)
+    if (ticket?.type === enum_micro_pay.PAY_CCB_COUPON && direction === 'spend') bank.spend(user.id)
     if (coupon) coupon.ticketStatus = direction === 'spend' ? USED : UNUSED
     if (points && points.type !== enum_micro_pay.YJ_POINT) pointsOf(user.id).current += sign * points.point
     if (card) {

@@ -77,6 +77,13 @@ const cheaperByPlate = (mode: WashModeItem): WashModeItem => ({
   payType: enum_micro_pay.ACTIVITY_OFFER,
 })
 
+/** An oil company's customers pay less at some stations. */
+const oilPrice = (price: unknown) => Math.max(0, Number(price) - 4)
+const atOilPrice = (mode: WashModeItem): WashModeItem => ({
+  ...mode,
+  washModelExtraAttributive: JSON.stringify({ showPrice: oilPrice(mode.factoryPrice) }),
+})
+
 export function addWashGoods(app: Hono, { find }: Machines) {
   const offers = firstOffers()
   const offerOf = ({ deviceNo }: Machine) => offers[deviceNo]
@@ -108,6 +115,11 @@ export function addWashGoods(app: Hono, { find }: Machines) {
     sellsModes(machine)
       ? Number(offerOf(machine).isFree ? 0 : (findWashMode(skuId)?.factoryPrice ?? Number.NaN))
       : Math.round(rateOf(machine) * minutes * 100) / 100
+  /** Whether a wash may cost that much. */
+  const isPrice = (machine: Machine, price: unknown, minutes: number, skuId?: unknown) => {
+    const full = priceOf(machine, minutes, skuId)
+    return Number(price) === full || (!!machine.partner?.startsWith('oil') && Number(price) === oilPrice(full))
+  }
   /** What the station's offer takes off a price. */
   const offerOn = (machine: Machine, price: number) => (offerOf(machine).byPlate ? price - offered(price) : 0)
   /** How long the machine works for what was ordered. */
@@ -121,7 +133,8 @@ export function addWashGoods(app: Hono, { find }: Machines) {
     if (!sellsModes(machine)) return answer(context, { goodsSkuVOs: [goodsOf(machine)] })
     const modes = washModes(offerOf(machine).isFree)
     const isOffered = offerOf(machine).byPlate && !!context.req.query('autoBrand')
-    return answer(context, { goodsSkuVOs: isOffered ? modes.map(cheaperByPlate) : modes })
+    const sold = machine.partner?.startsWith('oil') ? modes.map(atOilPrice) : modes
+    return answer(context, { goodsSkuVOs: isOffered ? sold.map(cheaperByPlate) : sold })
   })
   app.get('/factory/spec/offer/getdFactoryInsderAutoNoFlag', context => {
     const machine = find(context.req.query('deviceNo'))
@@ -144,7 +157,7 @@ export function addWashGoods(app: Hono, { find }: Machines) {
     return answer(context, mode ? { steps: mode.steps } : null)
   })
 
-  return { offerOf, offerOn, goodsOf, priceOf, secondsOf, modeOf, robotSteps: ROBOT_STEPS }
+  return { offerOf, offerOn, goodsOf, priceOf, isPrice, secondsOf, modeOf, robotSteps: ROBOT_STEPS }
 }
 
 export type WashGoods = ReturnType<typeof addWashGoods>

@@ -1,6 +1,7 @@
 import type { Hono } from 'hono'
 import type { ITicket } from '../../src/api/coupons'
 import { enum_micro_order_status } from '../../src/constants/orders'
+import { addBankRight } from '../coupons/bankRight'
 import type { OwnedRights } from '../coupons/ownedRights'
 import { addRights } from '../coupons/rights'
 import { CouponKind, washCoupon } from '../coupons/washCoupons'
@@ -8,6 +9,7 @@ import type { Desk } from '../desk/desk'
 import { runGantries } from '../machines/gantries'
 import { addGantryCalls } from '../machines/gantryCalls'
 import { addGantryPages } from '../machines/gantryPages'
+import { addGantryPartners } from '../machines/gantryPartners'
 import { addGrants } from '../machines/grants'
 import { runGuidedBays, steerable } from '../machines/guidedBays'
 import { addMachines } from '../machines/machines'
@@ -63,7 +65,9 @@ export function addWashes(app: Hono, desk: Desk, parts: Parts) {
   const plates = addPlates(app, machines)
   const rights = addRights(app, users, parts.ownedRights, machines, goods)
   const store = addStorePartner(app, desk, users)
-  const discounts = addWashDiscounts(app, { ...parts, machines, rights, store })
+  const bank = addBankRight(app, users)
+  const partners = addGantryPartners(app, { ...parts, machines, bank })
+  const discounts = addWashDiscounts(app, { ...parts, machines, rights, store, bank, partners })
   const orders = keepWashOrders({ ...parts, goods, discounts })
   orders.watch(({ orderId, status }) => {
     if (status === enum_micro_order_status.ORDER_ALL_REFUNDED) payments.refund(orderId)
@@ -92,5 +96,5 @@ export function addWashes(app: Hono, desk: Desk, parts: Parts) {
   const grants = addGrants(app, machines)
   addPartnerPoints(app, desk, users, orders)
   const movers = { robots, bays, gantries, tunnels }
-  addMachinesPanel(desk, { users, machines, goods, plates, orders, ...movers, grants, clock, phonePosition })
+  addMachinesPanel(desk, { users, machines, goods, plates, orders, ...movers, grants, clock, phonePosition, partners })
 }

@@ -56,6 +56,11 @@ export interface SafetyAccident extends Partial<Position> {
   factoryId: Id
 }
 
+interface DriverAtStation extends Partial<Position> {
+  phone: string
+  factoryId: Id
+}
+
 interface PartnerEntry {
   url: string
   mobile?: string
@@ -101,6 +106,8 @@ export const setNewsReadNumApi = get<{ noticeId: Id }, number | null>('/sys/noti
 export const getNewsReadNumApi = get<{ noticeId: Id }, number | null>('/sys/notice/getReadCount')
 
 export const addTaskSecureAccident = post<SafetyAccident>('/task/taskSecureAccident/add', { hiddenErrToast: true })
+
+export const uploadUserLocation = post<DriverAtStation>('/docking/ud/uploadUserLocationInfo', { hiddenErrToast: true })
 
 export const recordUrlParamsLogApi = withFixed<PartnerEntry, unknown>(get('/track/trackThirdJumpRecord/saveData'), {
   server: 'rn',

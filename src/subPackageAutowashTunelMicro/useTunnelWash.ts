@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { machineFboxStatusTunnelAPI, startMachineDmonAPI, washorderPrepareAnticollisionAPI } from '@/api/machines'
+import { machineFboxStatusTunnelAPI } from '@/api/machines'
 import type { Id } from '@/api/records'
 import { LOGIN_TYPE } from '@/constants/app'
 import { MACHINE_CODE } from '@/constants/machine'
@@ -9,6 +9,7 @@ import { useDriver } from '@/models/useDriver'
 import { useSelector } from '@/models/useSelector'
 import { navigateTo, pageAddress, redirectTo } from '@/platform/navigation'
 import type { MachineStatus } from '@/wash/machine/machineStatus'
+import { announce } from '@/wash/machineWash/announce'
 import { useCarSafety } from '@/wash/machineWash/useCarSafety'
 import { useMachinePurchase } from '@/wash/machineWash/useMachinePurchase'
 import { useOpenOrder } from '@/wash/machineWash/useOpenOrder'
@@ -22,12 +23,6 @@ const rules = { failsByClock: true, keepsTimeLeft: true }
 const askTunnel = (deviceId: Id) => machineFboxStatusTunnelAPI({ deviceId })
 
 const showOrder = (orderId: Id) => redirectTo(pageAddress('/subPackageOrder/pages/index', { service: true, orderId }))
-
-/** Has the service watch the machine and tell it that a car comes; the driver needn't know whether it does. */
-function announce({ factoryDevice: { deviceNo, boxUid } }: StationOfMachine) {
-  washorderPrepareAnticollisionAPI({ deviceNo }).catch(() => undefined)
-  startMachineDmonAPI({ deviceId: boxUid }).catch(() => undefined)
-}
 
 interface TunnelWashFor {
   deviceNo: string

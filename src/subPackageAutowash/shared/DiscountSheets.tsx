@@ -1,10 +1,8 @@
 import { useState } from 'react'
 import type { RightsItem } from '@/api/machineInfo'
 import { enum_micro_pay } from '@/constants/payment'
-import { CouponsList } from '@/wash/coupons/CouponsList'
 import { BindPlateDialog } from '@/wash/order/BindPlateDialog'
-import { PointsPopup } from '@/wash/order/PointsPopup'
-import { RightsPopup } from '@/wash/order/RightsPopup'
+import { ChoiceSheets } from '@/wash/order/ChoiceSheets'
 import { walletOptions } from '@/wash/payment/payOptions'
 import { SelectPayType } from '@/wash/payment/SelectPayType'
 import type { ScreenOrder } from './orderScreen'
@@ -23,7 +21,6 @@ interface DiscountSheetsProps {
 export function DiscountSheets({ sheet, onClose, order, toBind }: DiscountSheetsProps) {
   const [payType, setPayType] = useState<number>(enum_micro_pay.WXPAY_APP)
   const { discounts, points } = order
-  const { coupons, rights, prices } = discounts
 
   /** Closes the sheet first: what follows may open something of its own. */
   const closing =
@@ -53,35 +50,14 @@ export function DiscountSheets({ sheet, onClose, order, toBind }: DiscountSheets
         hidePayType={onClose}
         setPayType={closing(({ type }) => pay(type))}
       />
-      {sheet === 'coupons' && (
-        <CouponsList
-          coupons={coupons.list}
-          chosen={coupons.chosen}
-          couponListHide={onClose}
-          chooseCoupon={closing(coupons.choose)}
-        />
-      )}
-      <RightsPopup
-        visible={sheet === 'rights'}
-        offered={rights.offered}
-        current={rights.chosen}
-        price={prices.initial}
+      <ChoiceSheets
+        sheet={sheet}
         onClose={onClose}
-        onChange={rights.choose}
-        onEditCarNo={closing(discounts.changePlate)}
+        discounts={discounts}
+        points={points}
+        payType={payType}
+        payTypeList={walletOptions}
       />
-      {points && (
-        <PointsPopup
-          visible={sheet === 'points'}
-          supported={points.supported}
-          used={points.used}
-          prices={prices}
-          payType={payType}
-          payTypeList={walletOptions}
-          onClose={onClose}
-          onChange={points.use}
-        />
-      )}
     </>
   )
 }

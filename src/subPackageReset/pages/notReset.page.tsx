@@ -2,12 +2,10 @@ import { useEffect, useRef, useState } from 'react'
 import { Analytics } from '@/api/analytics'
 import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
-import { logInQuietly } from '@/models/quietLogin'
-import { useSelector } from '@/models/useSelector'
+import { useDriver } from '@/models/useDriver'
 import { navigateTo, pageAddress } from '@/platform/navigation'
 import { usePageParams, usePageShow, usePageShown } from '@/platform/page'
 import { useCountdown } from '@/platform/timing'
-import { useLoad } from '@/platform/useLoad'
 import { confirmButton, type Driver } from './checklist'
 import mirrors from './mirrors.svg'
 import styles from './notReset.module.css'
@@ -22,12 +20,11 @@ const steps = [
 const openLogin = () => navigateTo('/pages/login/login')
 
 /** Who may send the machine home. A guest is led to the login once by itself. */
-function useDriver() {
-  const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
-  const login = useLoad(userId === undefined ? 'login' : undefined, logInQuietly)
+function useSignedIn() {
+  const { userId, isKnown, login } = useDriver()
   const shown = usePageShown()
   const wasAsked = useRef(false)
-  const driver: Driver = userId ? 'signedIn' : userId === undefined ? 'unknown' : 'guest'
+  const driver: Driver = userId ? 'signedIn' : isKnown ? 'guest' : 'unknown'
   useEffect(() => {
     if (driver !== 'guest' || !shown || wasAsked.current) return
     wasAsked.current = true
@@ -39,7 +36,7 @@ function useDriver() {
 /** Has the driver prepare the car before the machine moves; nobody can tap it away unread. */
 export default function NotResetPage() {
   const { deviceNo, orderId } = usePageParams()
-  const { driver, loginFailed, logInAgain } = useDriver()
+  const { driver, loginFailed, logInAgain } = useSignedIn()
   const [end, setEnd] = useState<number>()
   usePageShow(() => setEnd(driver === 'signedIn' ? Date.now() + LOCKED_FOR : undefined))
   useEffect(() => setEnd(driver === 'signedIn' ? Date.now() + LOCKED_FOR : undefined), [driver])

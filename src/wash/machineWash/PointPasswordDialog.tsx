@@ -1,21 +1,13 @@
 import { useState } from 'react'
 import { AppDialog } from '@/components/dialog/AppDialog'
+import { useQuestion } from '@/components/dialog/useQuestion'
 import { showToast } from '@/platform/dialogs'
 import styles from './pointPassword.module.css'
 
 /** Asks for the trading password of the fuel company's points; `ask` completes with nothing when the driver gives up. */
 export function usePointPassword() {
-  const [answer, setAnswer] = useState<{ give: (password?: string) => void }>()
-  return {
-    ask: () => new Promise<string | undefined>(give => setAnswer({ give })),
-    dialog: {
-      ifShow: !!answer,
-      submit(password?: string) {
-        setAnswer(undefined)
-        answer?.give(password)
-      },
-    },
-  }
+  const { isOpen, ask, answer } = useQuestion<string>()
+  return { ask: () => ask(undefined), dialog: { ifShow: isOpen, submit: answer } }
 }
 
 interface PointPasswordDialogProps {

@@ -24,6 +24,7 @@ interface PositionCheckFor {
   place?: string
   /** For analytics. */
   vouchedReason: string
+  onLocated?: (position: Coordinates) => void
   /** Called when the driver vouches for being at the station. */
   onVouched?: () => void
 }
@@ -36,7 +37,7 @@ function remember({ latitude, longitude }: Coordinates) {
 }
 
 /** Makes sure that whoever orders stands at the station. */
-export function usePositionCheck({ station, insists, place = '', vouchedReason, onVouched }: PositionCheckFor) {
+export function usePositionCheck({ station, insists, place = '', vouchedReason, ...on }: PositionCheckFor) {
   const deviceNo = station?.factoryDevice.deviceNo
   const { userId } = driver()
   const { isGranted, isKnown } = useGrant(deviceNo, userId, GRANTS.anyPlace)
@@ -48,7 +49,7 @@ export function usePositionCheck({ station, insists, place = '', vouchedReason, 
     vouched.current = true
     const userid = String(driver().userId || 0)
     Analytics.onEventObject('get_location', { status: 'fail', reason: vouchedReason, userid })
-    onVouched?.()
+    on.onVouched?.()
   }
 
   const askDriver = () =>
@@ -73,6 +74,7 @@ export function usePositionCheck({ station, insists, place = '', vouchedReason, 
       success(position) {
         here.current = position
         remember(position)
+        on.onLocated?.(position)
       },
       error: () => mayAsk() && askDriver(),
     })

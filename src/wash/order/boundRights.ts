@@ -2,6 +2,8 @@ import type { RightsItem } from '@/api/machineInfo'
 
 /** Kinds of rights: this one belongs to a plate, those above it to a merchant's members. */
 const PLATE_RIGHT = 3
+/** Unlimited washes under a gantry, for one plate. */
+export const SMOOTH_RIGHT = 2
 
 const UNBOUND: readonly unknown[] = ['UN_SEND_OR_UNBOUND', 'UNBOUND_CAR_NO']
 
@@ -17,8 +19,8 @@ export function memberRightToBind(offered: RightsItem[], plate: string) {
 }
 
 /** A right that could pay for this wash once it has a plate; asked for before money is taken. */
-export function plateRightToBind(offered: RightsItem[], plate: string, chosen?: RightsItem) {
+export function plateRightToBind(offered: RightsItem[], plate: string, chosen?: RightsItem, kind = PLATE_RIGHT) {
   if (!plate || chosen?.payType) return undefined
-  const right = offered.find(({ equitiesId, carNo }) => Number(equitiesId) === PLATE_RIGHT && !carNo)
+  const right = offered.find(({ equitiesId, carNo }) => Number(equitiesId) === kind && !carNo)
   return right?.userEquitiesId && right.disableUsedCode !== 'USE_TIMES_LIMIT' ? right : undefined
 }

@@ -18,7 +18,7 @@ interface Load {
   failed: boolean
 }
 
-interface Buyer {
+export interface Buyer {
   /** Absent until the login has ended. */
   signedIn?: boolean
   goods: 'loading' | 'missing' | 'ready'

@@ -10,7 +10,8 @@ import { showModal, showToast } from '@/platform/dialogs'
 import { navigateToWeb, pageAddress } from '@/platform/navigation'
 import { usePageShow } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
-import { getCouponFucMicro } from '@/wash/coupons/couponFit'
+import { getMicroCouponDiscountPrice } from '@/wash/coupons/couponDiscount'
+import { getCouponFucMicro, isUpgrade } from '@/wash/coupons/couponFit'
 import { transformCouponList } from '@/wash/coupons/orderCoupons'
 import { linkPartnerAccount } from '@/wash/machine/partners'
 import { memberRightToBind } from './boundRights'
@@ -32,6 +33,8 @@ interface DiscountsFor {
   points?: PaidInPoints
   /** Takes only rights that the operator recommends by itself, and asks members for nothing. */
   isReserved?: boolean
+  /** Stands among the rights, and pays where neither a coupon nor another right does. */
+  lastResort?: RightsItem
   /** The machine takes no rights, and no partner asks for an account. */
   onlyCoupons?: boolean
 }
@@ -102,19 +105,27 @@ export function useOrderDiscounts({ station, userId, modes = [], plate, isFree, 
     return !failure
   }
 
-  const offered = rights.data?.offered ?? []
+  const offered = [...(rights.data?.offered ?? []), ...(more.lastResort ? [more.lastResort] : [])]
   const { couponsList, effectList } = getCouponFucMicro((mode && coupons.data) ?? [], mode, modes)
   const price = Number(mode?.factoryPrice)
-  const right = settleRight(offered, chosen.right, isReserved)
+  const first = settleRight(offered, chosen.right, isReserved)
+  const isNeeded = chosen.right === undefined && !chosen.coupon && effectList.length === 0
+  const right = first ?? (isNeeded && more.lastResort?.isUseful ? more.lastResort : undefined)
   const coupon = settleCoupon({ price, usable: effectList, choice: chosen.coupon, right })
+  const prices = priceOrder({ price: mode?.factoryPrice, rights: right, coupon, ...points })
+  // where a right leaves nothing to pay, the coupon stays the driver's
+  const isSpent = coupon && (prices.byCoupon > 0 || isUpgrade(coupon))
   return {
     mode,
     coupons: {
       ...coupons,
       list: couponsList,
       usable: effectList,
-      chosen: coupon,
-      choose: (next?: OrderCoupon) => choose({ ...chosen, buyer, coupon: next ?? null }),
+      chosen: isSpent ? coupon : undefined,
+      choose(next?: OrderCoupon) {
+        const paysAll = !!next && getMicroCouponDiscountPrice(price, next) >= price
+        choose({ ...chosen, buyer, coupon: next ?? null, right: paysAll ? null : chosen.right })
+      },
     },
     rights: {
       ...rights,
@@ -124,7 +135,7 @@ export function useOrderDiscounts({ station, userId, modes = [], plate, isFree, 
       /** Another right asks for another coupon. */
       choose: (next?: RightsItem) => choose({ buyer, right: next ?? null }),
     },
-    prices: priceOrder({ price: mode?.factoryPrice, rights: right, coupon, ...points }),
+    prices,
     changePlate,
     bindPlate,
   }

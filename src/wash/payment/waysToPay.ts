@@ -10,18 +10,23 @@ import type { PaidOrder } from './purchase'
 /** Has a created order paid. Completes with what is known of the money, or nothing when it isn't paid for certain. */
 export type WayToPay = (order: CreatedWashOrder) => Promise<Exclude<PaidOrder['money'], 'asked'> | undefined>
 
-/** The wallet that the order names. */
-export const payByWallet: WayToPay = async ({ payInfo, type = '', orderId }) => {
-  try {
-    await microRequestPayment(payInfo as PayInfo, type, orderId)
-    return 'sent'
-  } catch (reason) {
-    if (reason instanceof Error && reason.message === NOT_AVAILABLE) showModal('此设备无法使用该支付方式')
-    // a channel that can't be used has said so itself and gives no reason
-    else if (reason !== PAYMENT_CANCELLED && reason !== undefined) return 'doubtful'
-    return undefined
+/** The wallet that the order names. `onFailure` hears why it didn't pay. */
+export const payByWalletOr =
+  (onFailure: (reason: unknown, order: CreatedWashOrder) => void): WayToPay =>
+  async order => {
+    try {
+      await microRequestPayment(order.payInfo as PayInfo, order.type ?? '', order.orderId)
+      return 'sent'
+    } catch (reason) {
+      onFailure(reason, order)
+      if (reason instanceof Error && reason.message === NOT_AVAILABLE) showModal('此设备无法使用该支付方式')
+      // a channel that can't be used has said so itself and gives no reason
+      else if (reason !== PAYMENT_CANCELLED && reason !== undefined) return 'doubtful'
+      return undefined
+    }
   }
-}
+
+export const payByWallet = payByWalletOr(() => {})
 
 /** Account, coupon or right have paid with the order itself, or there was nothing to pay. */
 export const paidWithOrder: WayToPay = async () => 'sent'

@@ -1,7 +1,7 @@
 import { Card } from '@/components/parts/Card'
 import { Skeleton } from '@/components/skeleton/Skeleton'
+import { PriceRows } from '@/wash/order/PriceRows'
 import { totalOf } from '../../shared/orderView'
-import { PriceRows } from '../../shared/PriceRows'
 import styles from './order.module.css'
 import type { RobotOrder } from './useRobotOrder'
 

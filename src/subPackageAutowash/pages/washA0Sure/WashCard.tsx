@@ -1,7 +1,7 @@
 import { Card } from '@/components/parts/Card'
 import { Price } from '@/components/parts/Price'
 import { Skeleton } from '@/components/skeleton/Skeleton'
-import { PriceRows } from '../../shared/PriceRows'
+import { PriceRows } from '@/wash/order/PriceRows'
 import picture from './handWash.svg'
 import styles from './sure.module.css'
 import type { TimeOrder } from './useTimeOrder'

@@ -1,9 +1,17 @@
-import { DiscountRows } from '@/wash/order/DiscountRows'
-import { couponRow, loadingOf, pointsRow, rightsRow } from '@/wash/order/discountView'
-import type { ScreenOrder } from './orderScreen'
+import { DiscountRows } from './DiscountRows'
+import { type Buyer, couponRow, loadingOf, pointsRow, rightsRow } from './discountView'
+import type { OrderPrices } from './orderPrices'
+import type { OrderDiscounts } from './useOrderDiscounts'
+import type { OrderPoints } from './useOrderPoints'
 
 interface PriceRowsProps {
-  order: ScreenOrder
+  order: {
+    state: Buyer
+    discounts: OrderDiscounts
+    prices: OrderPrices
+    /** Only where points pay, too. */
+    points?: OrderPoints
+  }
   onOpen: (sheet: 'coupons' | 'rights' | 'points') => void
   onLogIn: () => void
 }

@@ -1,0 +1,54 @@
+import { useEffect } from 'react'
+import { recordUrlParamsLogApi, uploadUserLocation } from '@/api/system'
+import { enum_credit_rating } from '@/constants/userRecord'
+import type { StationOfMachine } from '@/models/machineStation'
+import type { Driver } from '@/models/useDriver'
+import { useSelector } from '@/models/useSelector'
+import { showModal } from '@/platform/dialogs'
+import { redirectTo } from '@/platform/navigation'
+import { usePageParams, useWhenOnTop } from '@/platform/page'
+import type { Coordinates } from '@/platform/position'
+
+/** How the operator counts who came in by a login of their own, and who is a guest. */
+const SOURCE = { driver: 0, guest: -2 }
+
+const tellFrozen = () =>
+  showModal({
+    title: '友情提示',
+    content: '由于您的行为影响正常的洗车次序，因此Vel站信用评级下调为【冻结，禁止洗车状态】，如有疑问可联系客服申诉。',
+    confirmText: '返回首页',
+    complete: () => redirectTo('/pages/index/index?index=0'),
+  })
+
+interface VisitFor {
+  driver: Driver
+  station?: StationOfMachine
+  /** Once it is known. */
+  position?: Coordinates
+}
+
+/** Tells the operator who stands where, and sends home whom it has frozen. */
+export function useWashVisit({ driver: { userId, isKnown }, station, position }: VisitFor) {
+  const query = usePageParams()
+  const { creditRating, phone } = useSelector(({ userModel }) => userModel.userInfo)
+  const isFrozen = !!userId && String(creditRating) === enum_credit_rating.frozen
+  const whenOnTop = useWhenOnTop()
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each driver
+  useEffect(() => {
+    if (!isKnown) return
+    const thirdSource = userId ? SOURCE.driver : SOURCE.guest
+    recordUrlParamsLogApi({ url: JSON.stringify(query), mobile: phone, thirdSource }).catch(() => undefined)
+  }, [isKnown, userId])
+
+  const factoryId = station?.id
+  useEffect(() => {
+    if (!userId || !phone || !factoryId) return
+    uploadUserLocation({ phone, factoryId, lat: position?.latitude, lng: position?.longitude }).catch(() => undefined)
+  }, [userId, phone, factoryId, position])
+
+  useEffect(() => {
+    if (isFrozen) whenOnTop(tellFrozen)
+  }, [isFrozen, whenOnTop])
+  return { isFrozen }
+}

@@ -1,0 +1,39 @@
+import { useState } from 'react'
+import { dataOf } from '@/api/answer'
+import { checkMachineRecoverStatusApi } from '@/api/machines'
+import { settings } from '@/constants/settings'
+import { showModal } from '@/platform/dialogs'
+import { pageAddress, redirectTo, redirectToWeb } from '@/platform/navigation'
+import { useWhenOnTop } from '@/platform/page'
+import { usePoll } from '@/platform/timing'
+
+const EVERY = 5000
+
+const STOPPED = 0
+const ON_ITS_WAY = 2
+
+/** A machine that stands still over its bay has to go home first. Asked until there is a clear answer. */
+export function useRecoveryCheck(deviceNo?: string) {
+  const [isSettled, settle] = useState(false)
+  const whenOnTop = useWhenOnTop()
+
+  const offer = () =>
+    showModal({
+      title: '洗车机停止中，请先前往恢复',
+      success: ({ confirm }) =>
+        confirm && redirectTo(pageAddress('/subPackageReset/pages/resetTip/index', { deviceNo })),
+    })
+  const wait = () =>
+    redirectToWeb(pageAddress(`${settings.webOrigin}/autowash/autowashPause.html`, { simple: 0, factoryId: deviceNo }))
+
+  usePoll(
+    async left => {
+      const state = await dataOf(checkMachineRecoverStatusApi({ deviceNo: deviceNo as string }))
+      const status = state && Number(state.status)
+      if (left() || (status !== STOPPED && status !== ON_ITS_WAY)) return
+      settle(true)
+      whenOnTop(status === STOPPED ? offer : wait)
+    },
+    deviceNo && !isSettled ? EVERY : null,
+  )
+}

@@ -1,0 +1,106 @@
+import { useEffect, useRef, useState } from 'react'
+import { LOGIN_TYPE } from '@/constants/app'
+import { settings } from '@/constants/settings'
+import { callStation } from '@/models/contact'
+import type { StationOfMachine } from '@/models/machineStation'
+import type { Driver } from '@/models/useDriver'
+import { navigateTo, navigateToWeb, pageAddress } from '@/platform/navigation'
+import { StartFailPanel } from '@/wash/machineWash/StartFailPanel'
+import { StartProgress } from '@/wash/machineWash/StartProgress'
+import { StepAgreement } from '@/wash/machineWash/StepAgreement'
+import { PayBar } from '@/wash/order/PayBar'
+import { useAlipayNotice } from '../shared/alipayOnly'
+import { useWashVisit } from '../shared/useWashVisit'
+import { DiscountCard, ModeCard, StationCard } from './OrderCards'
+import { SureSheets } from './SureSheets'
+import styles from './sure.module.css'
+import { type SureAction, sureButton } from './sureButton'
+import { useParkedGuard, useWayBack } from './useParkedGuard'
+import { usePayChain } from './usePayChain'
+import { useSureOrder } from './useSureOrder'
+
+const SHANGHAI = 31
+const FUEL_STATIONS = ['中石化', '加油站']
+
+/** Some stations sell their washes in a mini program of their own. */
+function useSaleElsewhere({ provinceId, factoryDevice }: StationOfMachine, payType?: number) {
+  const isElsewhere = Number(provinceId) === SHANGHAI && FUEL_STATIONS.includes(factoryDevice.businessCategory ?? '')
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told again to whoever tries to pay in another way
+  useEffect(() => {
+    if (isElsewhere) navigateToWeb(`${settings.webOrigin}/autowash/notSupport.html`)
+  }, [isElsewhere, payType])
+}
+
+interface SureScreenProps {
+  driver: Driver
+  station: StationOfMachine
+}
+
+/** Where the driver of a parked car settles the price, pays, and sees the machine start. */
+export function SureScreen({ driver, station }: SureScreenProps) {
+  const order = useSureOrder({ driver, station })
+  const chain = usePayChain(order, station, driver.userId)
+  const { purchase, machine, mode } = order
+  const [sheet, open] = useState<string>()
+  const goBack = useWayBack()
+  useWashVisit({ driver, station })
+  useAlipayNotice(station)
+  useSaleElsewhere(station, order.payType)
+  useParkedGuard({ machine, isOrdering: purchase.busy || !!purchase.failure })
+
+  const reopens = useRef(false)
+  const { userId } = driver
+  function logIn(reopenCoupons = false) {
+    reopens.current = reopenCoupons
+    open(undefined)
+    navigateTo(pageAddress('/pages/login/login', { loginType: LOGIN_TYPE.LOGIN_WASH, source: 'autowash' }))
+  }
+  useEffect(() => {
+    if (reopens.current && userId) open('coupons')
+    reopens.current = false
+  }, [userId])
+
+  const actions: Record<SureAction, () => void> = {
+    logIn,
+    loadModes: order.goods.reload,
+    call: () => callStation(station),
+    pay: chain.pay,
+  }
+  return (
+    <div className={styles.screen}>
+      {purchase.failure ? (
+        <StartFailPanel
+          {...purchase.failure}
+          statusCode={machine.statusCode}
+          hint={machine.statusTitle}
+          station={station}
+          onRestart={purchase.restart}
+        />
+      ) : (
+        <>
+          <div className={styles.body} inert={purchase.busy}>
+            <StationCard station={station} />
+            <ModeCard mode={mode} onChange={goBack} />
+            <DiscountCard order={order} onOpen={open} onLogIn={() => logIn()} />
+            <StepAgreement
+              agreement={chain.isAgreed}
+              isAgreementModalOpened={chain.agreement.isOpen}
+              showNoticePopup={chain.switchTick}
+              closeAgreementModal={() => chain.agreement.answer()}
+              agreeAgreement={() => chain.agreement.answer(true)}
+            />
+          </div>
+          <PayBar button={sureButton(order.state)} onPress={action => actions[action]()} />
+        </>
+      )}
+      <SureSheets
+        order={order}
+        chain={chain}
+        sheet={sheet}
+        onClose={() => open(undefined)}
+        onLogIn={() => logIn(true)}
+      />
+      <StartProgress purchase={purchase} />
+    </div>
+  )
+}

@@ -1,0 +1,48 @@
+import { useEffect, useRef } from 'react'
+import { MACHINE_CODE as Code } from '@/constants/machine'
+import { showModal } from '@/platform/dialogs'
+import { navigateBack, pageAddress, redirectTo } from '@/platform/navigation'
+import { usePageParams, usePageShow, usePageShown, useWhenOnTop } from '@/platform/page'
+import { getCurrentPages } from '@/platform/pageStack'
+import type { MachineStatus } from '@/wash/machine/machineStatus'
+
+const START = '/subPackageNormalWash/pages/startService'
+
+/** Leads back to where the car is guided in and the mode is chosen. */
+export function useWayBack() {
+  const { modeId, ...query } = usePageParams()
+  return () => {
+    if (getCurrentPages().at(-2)?.path === START) navigateBack()
+    else redirectTo(pageAddress(START, query))
+  }
+}
+
+interface Guarded {
+  machine: MachineStatus
+  /** An order waits for the machine: whoever left now would lose it. */
+  isOrdering: boolean
+}
+
+/** A car that has left its place is guided in again. Told once each time the page is shown. */
+export function useParkedGuard({ machine: { statusCode }, isOrdering }: Guarded) {
+  const goBack = useWayBack()
+  const shown = usePageShown()
+  const whenOnTop = useWhenOnTop()
+  const wasTold = useRef(false)
+  usePageShow(() => {
+    wasTold.current = false
+  })
+  const hasMoved = statusCode !== undefined && statusCode !== Code.CODE_DEFAULT && statusCode !== Code.CODE_STOP
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the way back doesn't call for another notice
+  useEffect(() => {
+    if (!hasMoved || !shown || isOrdering || wasTold.current) return
+    wasTold.current = true
+    showModal({
+      content: '检测到车辆未停好，请按指引停车',
+      confirmText: '重新停车',
+      confirmColor: '#FF8038',
+      showCancel: false,
+      complete: () => whenOnTop(goBack),
+    })
+  }, [hasMoved, shown, isOrdering, whenOnTop])
+}

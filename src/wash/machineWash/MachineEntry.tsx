@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react'
+import { StateView } from '@/components/parts/StateView'
+import type { StationOfMachine } from '@/models/machineStation'
+import { gotoHomePage } from '@/models/pageFunctions'
+import { type Driver, useDriver } from '@/models/useDriver'
+import { usePageParams } from '@/platform/page'
+import { useMachineStation } from './useMachineStation'
+
+interface MachineEntryProps {
+  /** Names the web page that stands in for a machine that takes no orders. */
+  insteadOf?: (station: StationOfMachine) => string | undefined
+  children: (entry: { station: StationOfMachine; driver: Driver }) => ReactNode
+}
+
+const back = { text: '返回首页', run: () => gotoHomePage() }
+
+/** Stands until the page knows the station of the machine that its address names, and who holds the phone. */
+export function MachineEntry({ insteadOf, children }: MachineEntryProps) {
+  const { factoryId = '' } = usePageParams()
+  const { station, failed, reload } = useMachineStation(factoryId, insteadOf)
+  const driver = useDriver()
+  const { login, isKnown } = driver
+
+  if (!factoryId) return <StateView cause="notFound" title="数据获取异常，请重新扫码尝试" back={back} />
+  if (failed) {
+    const action = { text: '重试', run: reload }
+    return <StateView cause="offline" title="数据获取异常，请重新扫码尝试" action={action} back={back} />
+  }
+  if (login.failed && !isKnown) {
+    const action = { text: '重试', run: login.reload }
+    return <StateView cause="offline" title="网络异常，请重试" action={action} back={back} />
+  }
+  if (!station) return <div className="ring" role="progressbar" aria-label="获取站点信息..." />
+  return children({ station, driver })
+}

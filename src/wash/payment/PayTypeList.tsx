@@ -1,0 +1,44 @@
+import { RadioBtn } from '@/components/controls/RadioBtn'
+import type { PayTypeOption } from './payOptions'
+import styles from './selectPayType.module.css'
+
+interface PayTypeListProps {
+  options: PayTypeOption[]
+  /** The code of the chosen option. */
+  payType?: number
+  onChoose: (option: PayTypeOption) => void
+}
+
+/** The ways to pay, one below the other. */
+export const PayTypeList = ({ options, payType, onChoose }: PayTypeListProps) => (
+  <div className={styles.list} role="radiogroup">
+    {options.map(option => (
+      <PayRow key={option.type} option={option} checked={option.type === payType} onClick={() => onChoose(option)} />
+    ))}
+  </div>
+)
+
+interface PayRowProps {
+  option: PayTypeOption
+  checked: boolean
+  onClick: () => void
+}
+
+const PayRow = ({ option: { icon: Icon, ...option }, checked, onClick }: PayRowProps) => (
+  // biome-ignore lint/a11y/useSemanticElements: the whole row is the choice
+  <button
+    type="button"
+    role="radio"
+    aria-checked={checked}
+    className={styles.row}
+    disabled={!option.enable}
+    onClick={onClick}
+  >
+    <span className={styles.icon} style={{ background: option.tint }}>
+      <Icon stroke={1.8} aria-hidden />
+    </span>
+    {option.title}
+    <small>{option.tip || option.value}</small>
+    <RadioBtn active={checked} disabled={!option.enable} />
+  </button>
+)

@@ -1,0 +1,145 @@
+import { beforeEach, expect, test } from 'vitest'
+import { type Phone, preparePhones } from './support/phone'
+
+const openPhone = preparePhones()
+
+const DRIVER = 20001
+const ORDER = /subPackageOrder\/pages\/index\?service=true&orderId=\d+$/
+
+const set = (option: string, value: unknown) => openPhone.turn('machines', 'set', { deviceNo: '3301', option, value })
+
+// the sandbox puts a phone that is far from the city beside the machine that it has scanned
+const somewhere = { geolocation: { latitude: 39.9, longitude: 116.4 }, permissions: ['geolocation'] }
+
+const usual = {
+  driver: 'nobody',
+  gantry: 'standby',
+  parking: 'parked',
+  start: 0,
+  price: 'usual',
+  car: 'new',
+  partner: 'none',
+  bankCard: 'no',
+  unlimited: 'none',
+}
+
+beforeEach(async () => {
+  await openPhone.turn('clock', 'speed', { speed: 10 })
+  for (const [option, value] of Object.entries(usual)) await set(option, value)
+})
+
+const tap = (phone: Phone, name: string | RegExp) => phone.getByRole('button', { name, exact: true }).tap()
+
+/** A phone whose driver has parked and chosen a wash for 25 yuan. */
+const park = (userId = DRIVER) =>
+  openPhone('/#/subPackageNormalWash/pages/washSure/index?factoryId=3301&modeId=329', { userId, ...somewhere })
+
+async function pay(phone: Phone, amount = /^支付 ¥/) {
+  const button = phone.getByRole('button', { name: amount })
+  await button.waitFor()
+  const tick = phone.getByRole('button', { name: '同意服务协议' })
+  if ((await tick.getAttribute('aria-pressed')) === 'false') await tick.tap()
+  await button.tap()
+}
+
+async function payByWallet(phone: Phone) {
+  await pay(phone)
+  await phone.getByRole('radio', { name: /微信支付/ }).tap()
+  await phone
+    .getByRole('dialog')
+    .getByRole('button', { name: /^支付 ¥/ })
+    .tap()
+  await tap(phone, '确认支付')
+}
+
+const payments = (phone: Phone) => phone.desk<{ state: string }[]>('payments')
+
+test('a driver reads the notes, parks, chooses, pays, and the machine washes', async () => {
+  await set('parking', 'short')
+  const phone = await openPhone('/#/subPackageNormalWash/pages/startService?factoryId=3301', {
+    userId: DRIVER,
+    ...somewhere,
+  })
+  await tap(phone, '我可以洗')
+  await phone.getByText('请缓慢前进', { exact: true }).waitFor()
+  await set('doors', 'left')
+  await set('parking', 'parked')
+  await phone.getByText('请关闭车门，检测到左侧车门未关').waitFor()
+  await set('doors', 'closed')
+  await phone.getByRole('button', { name: /标准洗/ }).tap()
+  await tap(phone, '下一步')
+  await phone.getByText('确认完成以下操作').waitFor()
+  await tap(phone, '下一步')
+  await pay(phone)
+  await phone
+    .getByRole('dialog')
+    .getByRole('button', { name: /^支付 ¥/ })
+    .tap()
+  await phone.waitForURL(ORDER)
+})
+
+test('a paid order whose machine does not start is restarted; nobody is led away from it or pays twice', async () => {
+  await set('start', 1)
+  const phone = await park()
+  await payByWallet(phone)
+  await phone.getByRole('heading', { name: '启动失败' }).waitFor()
+  const before = (await payments(phone)).length
+  await set('parking', 'short')
+  await phone.getByText('请听从洗车机引导正确停车！').waitFor()
+  await set('parking', 'parked')
+  await tap(phone, '重新启动')
+  await phone.waitForURL(ORDER)
+  expect(await payments(phone)).toHaveLength(before)
+})
+
+test('a car that has moved is guided in again', async () => {
+  const phone = await park()
+  await phone.getByRole('button', { name: /^支付 ¥/ }).waitFor()
+  await set('parking', 'ahead')
+  await tap(phone, '重新停车')
+  await phone.waitForURL(/startService\?factoryId=3301$/)
+})
+
+test('a pickup is refused; an old car is washed at its driver’s own risk', async () => {
+  await set('car', 'pickup')
+  const refused = await park()
+  await pay(refused)
+  await refused.getByRole('radio', { name: /免密支付/ }).tap()
+  await refused
+    .getByRole('dialog')
+    .getByRole('button', { name: /^支付 ¥/ })
+    .tap()
+  await refused.getByText('您的车型为皮卡货车类，不支持清洗').waitFor()
+
+  await set('car', 'old')
+  const phone = await park()
+  await pay(phone)
+  await phone
+    .getByRole('dialog')
+    .getByRole('button', { name: /^支付 ¥/ })
+    .tap()
+  await tap(phone, '继续洗')
+  await phone.waitForURL(ORDER)
+})
+
+test('an unlimited right gets its plate before money is taken, and then pays the wash', async () => {
+  await set('unlimited', 'unbound')
+  const phone = await park()
+  await pay(phone)
+  await phone.getByRole('button', { name: '车牌第3位' }).tap()
+  const keyboard = phone.getByRole('dialog', { name: '车牌键盘' })
+  for (const name of '36K7M') await keyboard.getByRole('button', { name, exact: true }).tap()
+  await keyboard.getByRole('button', { name: '完成' }).tap()
+  await tap(phone, '确认绑定')
+  await pay(phone, /^支付 ¥0/)
+  await phone.waitForURL(ORDER)
+})
+
+test('the bank pays for whoever has no coupon, once it knows the driver', async () => {
+  const phone = await park(20002)
+  await set('bankCard', 'yes')
+  await phone.reload()
+  await pay(phone, /^支付 ¥0/)
+  await phone.frameLocator('iframe').getByRole('button', { name: '确认使用' }).tap()
+  await phone.waitForURL(ORDER, { timeout: 20_000 })
+})
