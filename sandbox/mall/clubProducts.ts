@@ -2,8 +2,8 @@ import type { ITicket } from '../../src/api/coupons'
 import { enum_product_type } from '../../src/constants/mall'
 import { enum_wash_model } from '../../src/constants/products'
 import { issue } from '../coupons/sampleCoupons'
-import { CouponKind, washCoupon } from '../coupons/washCoupons'
 import { levels } from '../people/levels'
+import type { Packages } from './packages'
 import { productPicture } from './productPictures'
 import type { Products } from './products'
 
@@ -13,7 +13,7 @@ const washOnly = { washModelList: [enum_wash_model.MODEL_A0SELF] }
 const byHand = { typeName: '礼品券', ticketType: '40', useType: 2, washModelList: undefined }
 
 /** What the club's market offers, and the coupon that stands for it. */
-export const clubGoods = [
+const clubGoods = [
   {
     skuId: 8101,
     productName: '5 元自助洗车券',
@@ -58,61 +58,64 @@ export const clubGoods = [
   },
 ] satisfies { skuId: number; productName: string; point: number; scene: string; coupon: ITicket }[]
 
+const washes = [
+  { skuId: 7101, productName: '自助洗车 1 次', point: 200, scene: 'selfWash', worth: 15 },
+  { skuId: 7102, productName: '机器人快洗 1 次', point: 300, scene: 'robot', worth: 20 },
+  { skuId: 7103, productName: '水蜡精洗 1 次', point: 300, cash: 9.9, scene: 'wax', worth: 30 },
+  { skuId: 7104, productName: '内饰精洗 1 次', point: 5000, scene: 'interior', worth: 80 },
+]
+
+const off = (ticketName: string, ticketParam1: number): ITicket => ({
+  ticketName,
+  ticketType: '20',
+  ticketParam1,
+  ...washOnly,
+})
+
+interface Parts {
+  products: Products
+  packages: Packages
+  couponsOf: (userId: number) => ITicket[]
+}
+
 /** Monthly cards, and what members get for their points. */
-export function addClubProducts(products: Products, couponsOf: (userId: number) => ITicket[]) {
-  const give =
-    (name: string, kind: number, value: number, each = 1) =>
-    ({ userId }: { userId: number }, count: number) => {
-      for (let left = count * each; left > 0; left--) couponsOf(userId).push(washCoupon(userId, name, kind, value))
-    }
+export function addClubProducts({ products, packages, couponsOf }: Parts) {
+  function sell(product: Parameters<Products['add']>[0], coupons: ITicket[]) {
+    packages.add(product.productCode, coupons)
+    products.add(product, ({ userId }, count) => {
+      for (let left = count; left > 0; left--) couponsOf(userId).push(...coupons.map(issue))
+    })
+  }
 
   levels.forEach(({ name, monthlyCard }, index) => {
     if (!monthlyCard) return
     const [wash, dry] = monthlyCard.coupons
-    products.add(
-      {
-        skuId: 6100 + index,
-        productCode: `MONTH${index + 1}`,
-        productName: `${name}专享月卡`,
-        productType: enum_product_type.monthly,
-        platformType: Shelf.monthlyCards,
-        cash: monthlyCard.price,
-        pictureUrl: `/carwash/v4/vip/banner-${index + 1}.svg`,
-      },
-      (order, count) => {
-        give(wash.ticketName, CouponKind.off, 5, wash.produceNum)(order, count)
-        give(dry.ticketName, CouponKind.off, 2, dry.produceNum)(order, count)
-      },
-    )
+    const product = {
+      skuId: 6100 + index,
+      productCode: `MONTH${index + 1}`,
+      productName: `${name}专享月卡`,
+      productType: enum_product_type.monthly,
+      platformType: Shelf.monthlyCards,
+      cash: monthlyCard.price,
+      pictureUrl: `/carwash/v4/vip/banner-${index + 1}.svg`,
+    }
+    sell(product, [
+      ...Array<ITicket>(wash.produceNum).fill(off(wash.ticketName, 5)),
+      ...Array<ITicket>(dry.produceNum).fill(off(dry.ticketName, 2)),
+    ])
   })
-
-  const washes = [
-    { skuId: 7101, productName: '自助洗车 1 次', point: 200, cash: 0, value: 15, scene: 'selfWash' },
-    { skuId: 7102, productName: '机器人快洗 1 次', point: 300, cash: 0, value: 20, scene: 'robot' },
-    { skuId: 7103, productName: '水蜡精洗 1 次', point: 300, cash: 9.9, value: 30, scene: 'wax' },
-    { skuId: 7104, productName: '内饰精洗 1 次', point: 5000, cash: 0, value: 80, scene: 'interior' },
-  ]
-  for (const { value, scene, ...wash } of washes)
-    products.add(
+  for (const { worth, scene, ...wash } of washes)
+    sell(
       {
         ...wash,
         productCode: `WASH${wash.skuId}`,
         platformType: Shelf.washesForPoints,
         pictureUrl: productPicture(scene),
       },
-      give(`${wash.productName.split(' ')[0]}券`, CouponKind.off, value),
+      [off(`${wash.productName.split(' ')[0]}券`, worth)],
     )
-
   for (const { scene, coupon, ...good } of clubGoods)
-    products.add(
-      {
-        ...good,
-        productCode: `CLUB${good.skuId}`,
-        platformType: Shelf.club,
-        pictureUrl: productPicture(scene),
-      },
-      ({ userId }, count) => {
-        for (let left = count; left > 0; left--) couponsOf(userId).push(issue(coupon))
-      },
-    )
+    sell({ ...good, productCode: `CLUB${good.skuId}`, platformType: Shelf.club, pictureUrl: productPicture(scene) }, [
+      coupon,
+    ])
 }

@@ -30,7 +30,7 @@ export function readLevelLook({ vipCardConfig }: Partial<IVipLevelInfo> = {}): L
 /** The record of the member's level, and its look. */
 export function useMemberLevel() {
   const level = useSelector(({ vipModel: { userVipInfo, vipInfoList } }) =>
-    vipInfoList.find(one => one.level === userVipInfo.currentLevel),
+    vipInfoList.find(({ level }) => Number(level) === Number(userVipInfo.currentLevel)),
   )
   return { level, look: useMemo(() => readLevelLook(level), [level]) }
 }

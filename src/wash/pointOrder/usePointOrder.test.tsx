@@ -1,7 +1,7 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { modelRegistry } from '@/models/modelRegistry'
-import { createApp } from '@/models/storeFactory'
+import { createApp, getDispatch } from '@/models/storeFactory'
 import { dialogs } from '@/platform/dialogs'
 import { native } from '@/platform/native'
 import { answerCalls } from '../../../tests/support/answers'
@@ -81,6 +81,25 @@ it('asks for no wallet where only points are paid', async () => {
   await pass(3)
   expect(calls.map(({ path }) => path)).toEqual(['save', 'get', 'get'])
   expect(onDelivered).toHaveBeenCalledOnce()
+})
+
+it.each([
+  { left: 1000, delivered: 1 },
+  { left: 1200, delivered: 0 },
+])('after a lost answer $left bubbles tell whether the order was taken', async ({ left, delivered }) => {
+  onDelivered.mockClear()
+  getDispatch()({ type: 'vipModel/updateUserVipInfo', payload: { currentPoint: 1200 } as never })
+  const calls = answerCalls({
+    vipInfo: { code: 200, data: { currentPoint: left } },
+    listProductOrderToC: { code: 200, data: [{ id: 9 }] },
+    get: { code: 200, data: { id: 9, orderStatus: 2000 } },
+  })
+  render(<Shop goods={goods} cash={0} point={200} />)
+  tap('购买')
+  await pass(3)
+  expect(calls.filter(({ path }) => path === 'save')).toHaveLength(1)
+  expect(onDelivered).toHaveBeenCalledTimes(delivered)
+  expect(dialogs.getState().modals.map(({ content }) => content)).toEqual(delivered ? [] : ['网络异常，请重试'])
 })
 
 it.each([{ goods }, { goods, cash: null }, { goods: [{ count: 1 }], cash: 5 }])(

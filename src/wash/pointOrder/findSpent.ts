@@ -1,0 +1,18 @@
+import { dataOf, listOf } from '@/api/answer'
+import { getUserVipInfo } from '@/api/member'
+import { getCardCouponsApi } from '@/api/productOrders'
+import { enum_mall_order_status as mall, enum_order_status as old } from '@/constants/mall'
+
+const PAID = [old.paid, old.received, mall.paid, mall.received].join()
+
+/**
+ * The order that has taken a member's points although the answer to it got lost: buying again would take them twice.
+ * Nothing while the member still has what there was before.
+ */
+export async function findSpent(before: number, points: number) {
+  if (!(points > 0)) return undefined
+  const member = await dataOf(getUserVipInfo())
+  if (!member || Number(member.currentPoint) > before - points) return undefined
+  const [newest] = await listOf(getCardCouponsApi({ current: 1, size: 1, orderStatus: PAID, subOrderType: '' }))
+  return newest && { orderId: newest.id, isPaid: true }
+}
