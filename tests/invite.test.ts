@@ -1,25 +1,15 @@
 import { expect, test } from 'vitest'
-import { type Phone, preparePhones } from './support/phone'
+import { preparePhones } from './support/phone'
+import { sendCard } from './support/sentCard'
 import { signIn } from './support/signIn'
 
 const openPhone = preparePhones()
 const PAGE = '/#/subPackageActivity/pages/inviteNewer/index'
 
-/** The address in the card that the driver sends. */
-async function share(phone: Phone) {
-  await phone.getByRole('button', { name: '去喊好友' }).tap()
-  const [friend] = await Promise.all([
-    phone.context().waitForEvent('page'),
-    phone.getByRole('button', { name: '发送，并在好友的手机上打开' }).tap(),
-  ])
-  const { hash } = new URL(friend.url())
-  await friend.close()
-  return `/${hash}`
-}
-
 test('a friend who signs in first comes back to the invitation, and both get their coupons', async () => {
   const phone = await openPhone(PAGE, { userId: 20001 })
-  const friend = await openPhone(await share(phone))
+  await phone.getByRole('button', { name: '去喊好友' }).tap()
+  const friend = await openPhone(await sendCard(phone))
   await signIn(friend, '13800000002')
   await friend.getByRole('button', { name: '帮TA助力' }).tap()
   await friend.getByText('谢谢你帮我助力').waitFor()

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { preparePhones } from './support/phone'
+import { sendCard } from './support/sentCard'
 
 const openPhone = preparePhones()
 const DRIVER = { userId: 20001 }
@@ -48,4 +49,20 @@ test('a free place of a right gets a car on the page that binds it', async () =>
   await page.getByRole('listitem').filter({ hasText: '浙A36K7M' }).getByRole('button').tap()
   await phone.getByText('浙A36K7M').waitFor()
   expect(await phone.getByRole('button', { name: '赠送车牌余位给朋友' }).count()).toBe(0)
+})
+
+test('a free place goes to the friend who opens the card first', async () => {
+  const owner = await openPhone('/#/subPackageMycenter/pages/rightList/index?type=2', { userId: 20002 })
+  await owner.getByRole('button', { name: '查看' }).tap()
+  await owner.getByRole('button', { name: '赠送车牌余位给朋友' }).tap()
+  const card = await sendCard(owner)
+  const friend = await openPhone(card, DRIVER)
+  await friend.getByRole('button', { name: '立即领取' }).tap()
+  await friend.getByRole('button', { name: '添加车牌' }).waitFor()
+  await owner.goBack()
+  await owner.getByText('13800000001').waitFor()
+
+  const late = await openPhone(card, DRIVER)
+  await late.getByRole('button', { name: '立即领取' }).tap()
+  await late.getByText('该权益已被领取').waitFor()
 })

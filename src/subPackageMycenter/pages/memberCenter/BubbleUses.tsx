@@ -1,13 +1,14 @@
 import type { IPointProduct } from '@/api/mall'
 import { Bubbles } from '@/components/parts/Bubbles'
 import { Button } from '@/components/parts/Button'
+import { StateView } from '@/components/parts/StateView'
 import { AppImage } from '@/components/pictures/AppImage'
 import { priceText } from '@/utils/money'
 import styles from './memberCenter.module.css'
 import type { useExchange } from './useExchange'
 
 interface BubbleUsesProps {
-  products: IPointProduct[]
+  products: { data?: IPointProduct[]; reload: () => void }
   exchange: ReturnType<typeof useExchange>
 }
 
@@ -16,8 +17,11 @@ export const BubbleUses = ({ products, exchange }: BubbleUsesProps) => (
   <>
     <h2>如何使用泡泡</h2>
     <p className={styles.note}>成为会员后，可以使用泡泡兑换免费洗车机会</p>
+    {!products.data && (
+      <StateView cause="offline" title="兑换商品加载失败" action={{ text: '重试', run: products.reload }} isPart />
+    )}
     <ul>
-      {products.map(product => (
+      {products.data?.map(product => (
         <li key={product.skuId} className={styles.use}>
           <AppImage src={product.pictureUrl} />
           <div>

@@ -28,6 +28,7 @@ export default function MemberCenterPage() {
   const [isAtTop, setAtTop] = useState(true)
   const uses = useRef<HTMLElement>(null)
   const look = readLevelLook(level)
+  const hasUses = products.data ? products.data.length > 0 : products.failed
   const others = levels.filter((_, place) => place !== center.own).map(readLevelLook)
 
   return (
@@ -65,7 +66,7 @@ export default function MemberCenterPage() {
               <span aria-current="true" style={{ color: look.color }}>
                 {level.vipName || '会员'}权益
               </span>
-              {products.length > 0 && (
+              {hasUses && (
                 <button
                   type="button"
                   onClick={() => uses.current?.scrollIntoView({ behavior: 'smooth', block: 'start' })}
@@ -77,7 +78,7 @@ export default function MemberCenterPage() {
             <section>
               <LevelRights level={level} rights={rights.data} failed={rights.failed} onReload={rights.reload} />
             </section>
-            {products.length > 0 && (
+            {hasUses && (
               <section ref={uses}>
                 <BubbleUses products={products} exchange={exchange} />
               </section>

@@ -49,7 +49,7 @@ export function useMemberCenter() {
     level: levels[index],
     pick: (next: number) => setPicked({ standing, index: next }),
     rights,
-    products: products.data ?? [],
+    products,
     reload: useMemo(
       () => () => {
         reloadMember()

@@ -1,0 +1,12 @@
+import type { Phone } from './phone'
+
+/** Sends the card that stands in the share sheet; gives the address that it opens on a friend's phone. */
+export async function sendCard(phone: Phone) {
+  const [friend] = await Promise.all([
+    phone.context().waitForEvent('page'),
+    phone.getByRole('button', { name: '发送，并在好友的手机上打开' }).tap(),
+  ])
+  const { hash } = new URL(friend.url())
+  await friend.close()
+  return `/${hash}`
+}
