@@ -26,6 +26,8 @@ async function endGuide(phone: Phone) {
 /** A driver in a bay whose time has just begun. */
 async function useBay() {
   const phone = await openPhone('/', { userId: 20001, ...position })
+  const seen = { clientOperateGuide: 1, localFlushingGuide: 'true' }
+  await phone.route('**/getClientGuideShow', route => route.fulfill({ json: { code: '200', data: seen } }))
   await set('place', 'home')
   await set('driver', 'me')
   const { orderId } = await bay()
@@ -133,8 +135,6 @@ test('after an emergency stop the machine is reset, and a fault gives the money 
 test('single areas are washed over Bluetooth: what the buttons show is what the machine was told', async () => {
   const phone = await useBay()
   await tap(phone, '局部清洗')
-  const guide = phone.getByRole('dialog', { name: '局部清洗使用引导' })
-  for (const name of [/下一步/, /知道了/]) await guide.getByRole('button', { name }).tap()
   await phone.getByText('已连接', { exact: true }).waitFor()
 
   await tap(phone, '车身右前')
@@ -150,9 +150,9 @@ test('single areas are washed over Bluetooth: what the buttons show is what the 
   await phone.getByText('洗车时长已用完').waitFor()
   await tap(phone, '继续使用')
   await tap(phone, '关闭')
-  await expect.poll(async () => (await bay()).workStatus).toBe('4')
   await water.tap()
   await water.waitFor({ state: 'detached' })
+  await expect.poll(async () => (await bay()).workStatus).toBe('4')
 
   await set('bluetooth', 'silent')
   await phone.getByRole('button', { name: '未连接' }).waitFor()

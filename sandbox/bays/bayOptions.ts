@@ -103,7 +103,7 @@ export function bayOptions(users: Users, orders: BayOrders, bluetooth: BayBlueto
     },
     bluetooth: {
       label: '蓝牙',
-      choices: { linked: '可连接', silent: '搜索不到', cut: '断开一次', lost: '丢失下一条指令' },
+      choices: { linked: '可连接', silent: '搜索不到', cut: '断开一次', lost: '丢失下次启停指令' },
       get: bay => (bluetooth.air.silent.has(bay.hardwareCode) ? 'silent' : 'linked'),
       set(bay, value) {
         if (value === 'silent') bluetooth.air.silent.add(bay.hardwareCode)

@@ -107,7 +107,9 @@ export function keepBayOrders(clock: Clock, bays: Bay[]) {
       const order = serving(bay)
       if (!order) continue
       if (isOverdue(order)) end(order)
-      else if (Date.now() > order.endsAt && bay.machine.state.work === Work.running) bay.machine.command('2')
+      // single areas are washed to their end
+      else if (Date.now() > order.endsAt && bay.machine.state.mode && bay.machine.state.work === Work.running)
+        bay.machine.command('2')
     }
   })
 

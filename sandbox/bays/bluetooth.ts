@@ -15,7 +15,7 @@ export function addBluetooth(app: Hono, controllers: Controller[]) {
     phone: 'on' as 'on' | 'off' | 'none' | 'refused',
     /** Controllers out of reach. */
     silent: new Set<string>(),
-    /** How many writes get lost. */
+    /** How many of the commands that start or pause a wash get lost. */
     lostWrites: 0,
   }
   const links = new Map<string, Set<() => void>>()
@@ -51,7 +51,7 @@ export function addBluetooth(app: Hono, controllers: Controller[]) {
     const controller = find(context.req.param('name'))
     if (!controller) return context.notFound()
     const line = await context.req.text()
-    if (air.lostWrites > 0) {
+    if (air.lostWrites > 0 && /start|pause/.test(line)) {
       air.lostWrites--
       return context.text('lost', 503)
     }

@@ -103,7 +103,7 @@ export function useDeviceEvents({
 }: Omit<Subscription, 'stationId' | 'onLost'> & { stationId?: Id; inBackground?: boolean }) {
   const [isLive, setLive] = useState<boolean>()
   const [inFront, shown] = [usePageInFront(), usePageShown()]
-  const follows = (inBackground ? shown : inFront) && !!stationId
+  const follows = (inBackground ? shown : inFront) && namesTopic(stationId)
   const handleMessageFn = useLatest(handlers.handleMessageFn)
   const onSubscribed = useLatest(() => {
     setLive(true)

@@ -66,7 +66,7 @@ const PAUSE = 1500
 
 /** Pays by wallet. One that reports an error may have paid all the same, so the service is asked before the driver is told. */
 export const payForBay =
-  (isPaid: () => Promise<boolean>): WayToPay =>
+  (isPaid: () => Promise<boolean>, onDoubt = () => {}): WayToPay =>
   async order => {
     const money = await payByWallet(order)
     if (money !== 'doubtful') return money
@@ -75,5 +75,6 @@ export const payForBay =
       await new Promise(resolve => setTimeout(resolve, PAUSE))
     }
     showToast('支付失败，请稍后再试')
+    onDoubt()
     return undefined
   }

@@ -17,7 +17,7 @@ interface NoticesOf {
   onEnded: () => void
   leave: () => void
   /** Sends the machine back to its place; completes with whether the command has arrived. */
-  reset: () => Promise<boolean>
+  reset: (code: '3' | '4') => Promise<boolean>
 }
 
 /** The dialogs of a running order and what their buttons do. Only the page on top raises one. */
@@ -53,13 +53,14 @@ export function useBayNotices(options: NoticesOf) {
     },
     endOrder: () => end(false),
     async reset() {
-      if (await reset()) close()
+      if (await reset('3')) close()
     },
     async resetAndEnd() {
+      showLoading('正在结束订单...')
       const device = await dataOf(getDeviceInfoClientApi({ stationId })).catch(() => undefined)
       const work = String(device?.workStatus)
       // a machine that can't be reset is no reason to keep the money
-      if (work === Work.away || work === Work.paused) await reset()
+      if (work === Work.away || work === Work.paused) await reset('4')
       await end(true)
     },
   }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { type Answer, dataOf, failureText } from '@/api/answer'
 import { showToast } from '@/platform/dialogs'
 import { Work } from './bayCodes'
@@ -26,10 +26,15 @@ export function useReset(
     if (workStatus) setStage(current => current && (workStatus === Work.away ? 'moving' : undefined))
   }, [workStatus])
 
-  /** Completes with whether the service has passed it on; it says so itself when it hasn't. */
+  // the state alone would let the second of two quick taps through
+  const isAsking = useRef(false)
+  /** Completes with whether the service has passed it on; says so when it hasn't. */
   async function reset(code: string) {
+    if (isAsking.current) return false
+    isAsking.current = true
     setStage('asked')
     const refusal = await dataOf(send(code)).then(() => undefined, failureText)
+    isAsking.current = false
     if (!refusal) return true
     setStage(undefined)
     showToast(refusal)
@@ -37,3 +42,5 @@ export function useReset(
   }
   return { isResetting: !!stage, reset, settle: () => setStage(undefined) }
 }
+
+export type Reset = ReturnType<typeof useReset>

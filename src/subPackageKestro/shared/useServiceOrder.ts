@@ -2,8 +2,7 @@ import { useEffect } from 'react'
 import { dataOf } from '@/api/answer'
 import { getUserOrderDetailApi } from '@/api/bay'
 import { showToast } from '@/platform/dialogs'
-import { redirectTo } from '@/platform/navigation'
-import { usePageShown } from '@/platform/page'
+import { useLatest, usePageShown } from '@/platform/page'
 import { useLater, usePoll } from '@/platform/timing'
 import { useReading } from '@/wash/machine/useReading'
 import { hasEnded } from './bayCodes'
@@ -12,20 +11,27 @@ import { bayPages } from './bayPages'
 const EVERY = 30_000
 const TIME_TO_READ = 2000
 
-/** The order that is in service. Once it has ended it leads to its own page, unless the driver is to read something first. */
-export function useServiceOrder(orderId: string, isReading: boolean) {
+interface ServiceOrderOf {
+  orderId: string
+  openOrder: (address: string) => void
+  /** The driver is to read something before the page leaves. */
+  isHeld: boolean
+}
+
+/** The order that is in service. Once it has ended it leads to its own page. */
+export function useServiceOrder({ orderId, openOrder, isHeld }: ServiceOrderOf) {
   const order = useReading(() => dataOf(getUserOrderDetailApi({ orderId })))
   const isOver = hasEnded(order.data)
   usePoll(order.read, isOver ? null : EVERY)
 
+  const leave = useLatest(() => openOrder(bayPages.order(orderId)))
   const shown = usePageShown()
-  const leave = () => redirectTo(bayPages.order(orderId))
   useEffect(() => {
-    if (!isOver || isReading || !shown) return
+    if (!isOver || isHeld || !shown) return
     showToast('洗车服务已结束')
-    const timer = setTimeout(() => redirectTo(bayPages.order(orderId)), TIME_TO_READ)
+    const timer = setTimeout(leave, TIME_TO_READ)
     return () => clearTimeout(timer)
-  }, [isOver, isReading, shown, orderId])
+  }, [isOver, isHeld, shown, leave])
 
   const later = useLater()
   return {

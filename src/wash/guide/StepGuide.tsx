@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from 'react'
+import { useLayoutEffect, useRef, useState } from 'react'
 import { DialogModel } from '@/components/dialog/DialogModel'
 import styles from './stepGuide.module.css'
 
@@ -23,44 +23,55 @@ interface Place {
   height: number
 }
 
-/** Where the part lies in the phone-wide column. */
-function placeOf(target: string): Place | undefined {
-  const parts = [...document.querySelectorAll(target)].filter(part => part.getClientRects().length > 0)
-  const part = parts.at(-1)
+/** Where the part lies in the layer, also while both still slide in with their page. */
+function placeOf(target: string, layer: HTMLElement): Place | undefined {
+  const part = [...document.querySelectorAll(target)].findLast(one => one.getClientRects().length > 0)
   if (!part) return undefined
   const { top, left, width, height } = part.getBoundingClientRect()
-  const column = document.body.getBoundingClientRect()
-  return { top: top - column.top, left: left - column.left, width, height }
+  const ground = layer.getBoundingClientRect()
+  return { top: top - ground.top, left: left - ground.left, width, height }
 }
 
 /** Leads round a page: lights one part of it after the other, a tap each. */
-export function StepGuide({ isOpen, label, steps, onDone }: StepGuideProps) {
+export const StepGuide = ({ isOpen, label, ...rest }: StepGuideProps) => (
+  <DialogModel
+    ifShow={isOpen}
+    label={label}
+    maskColor="transparent"
+    onRequestClose={rest.onDone}
+    bodyStyle={{ position: 'absolute', inset: 0, animation: 'none' }}
+  >
+    <Steps {...rest} />
+  </DialogModel>
+)
+
+function Steps({ steps, onDone }: Pick<StepGuideProps, 'steps' | 'onDone'>) {
+  const layer = useRef<HTMLButtonElement>(null)
   const [index, setIndex] = useState(0)
   const [place, setPlace] = useState<Place>()
-  const step = steps[index]
-  useLayoutEffect(() => setPlace(isOpen ? placeOf(step.target) : undefined), [isOpen, step])
-  const next = () => (index + 1 < steps.length ? setIndex(index + 1) : onDone())
+  const { target, text } = steps[index]
+  useLayoutEffect(() => {
+    if (layer.current) setPlace(placeOf(target, layer.current))
+  }, [target])
+  const isLast = index + 1 === steps.length
   const isLow = !!place && place.top > document.body.clientHeight / 2
   return (
-    <DialogModel
-      ifShow={isOpen}
-      label={label}
-      maskColor="transparent"
-      onRequestClose={onDone}
-      bodyStyle={{ position: 'absolute', inset: 0 }}
+    <button
+      ref={layer}
+      type="button"
+      className={styles.layer}
+      onClick={() => (isLast ? onDone() : setIndex(index + 1))}
     >
-      <button type="button" className={styles.layer} onClick={next}>
-        {place && <span className={styles.light} style={place} />}
-        <span
-          className={styles.text}
-          style={
-            place && (isLow ? { bottom: `calc(100% - ${place.top - 16}px)` } : { top: place.top + place.height + 16 })
-          }
-        >
-          {step.text}
-          <b>{index + 1 < steps.length ? '下一步' : '知道了'}</b>
-        </span>
-      </button>
-    </DialogModel>
+      {place && <span className={styles.light} style={place} />}
+      <span
+        className={styles.text}
+        style={
+          place && (isLow ? { bottom: `calc(100% - ${place.top - 16}px)` } : { top: place.top + place.height + 16 })
+        }
+      >
+        {text}
+        <b>{isLast ? '知道了' : '下一步'}</b>
+      </span>
+    </button>
   )
 }

@@ -7,8 +7,8 @@ const steps: GuideStep[] = [
   { target: '[aria-label="清洗模式"]', text: '清洗中可以暂停、继续或复位，也可以点选下一个步骤' },
 ]
 
-/** Shown to each driver once. */
-export function BayFirstUseGuide() {
+/** Shown to each driver once, and never over something urgent. */
+export function BayFirstUseGuide({ isHeld }: { isHeld: boolean }) {
   const { isOpen, finish } = useBayGuide('clientOperateGuide')
-  return <StepGuide isOpen={isOpen} label="自助洗车使用引导" steps={steps} onDone={finish} />
+  return <StepGuide isOpen={isOpen && !isHeld} label="自助洗车使用引导" steps={steps} onDone={finish} />
 }

@@ -29,7 +29,9 @@ export function WashModePanel({ controls }: { controls: BayControls }) {
       className={styles.panel}
       aria-label="清洗模式"
     >
-      {modes.data ? (
+      {modes.data?.length === 0 ? (
+        <p className={styles.failure}>此洗车位暂无清洗模式，请联系客服</p>
+      ) : modes.data ? (
         <div className={styles.modes}>
           {modes.data.map(mode => {
             const isActive = String(mode.id) === String(view.mode?.id)

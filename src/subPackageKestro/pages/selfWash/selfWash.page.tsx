@@ -22,7 +22,7 @@ import { WashModePanel } from './WashModePanel'
 export default function SelfWashPage() {
   const { stationId = '', orderId = '' } = usePageParams()
   const service = useBayService(stationId, orderId)
-  const { bay, order, device, controls, extension, notices } = service
+  const { bay, order, device, controls, areas, extension, notices } = service
   const title = bay.station ? nameOfBay(bay.station) : '自助洗车'
 
   if (!order.data && order.failure)
@@ -58,17 +58,17 @@ export default function SelfWashPage() {
         {isManual && <p className={styles.manual}>现场人员正在手动控制设备</p>}
         <WashModePanel controls={controls} />
         {kestroVersionControl('局部清洗', station?.deviceVersion) && (
-          <button type="button" className={styles.areas} aria-busy={service.isEntering} onClick={service.washAreas}>
+          <button type="button" className={styles.areas} aria-busy={areas.busy} onClick={areas.enter}>
             <IconTargetArrow stroke={1.6} aria-hidden />
             <b>局部清洗</b>
-            {service.isEntering ? <span className="spinner" /> : <IconChevronRight stroke={1.6} aria-hidden />}
+            {areas.busy ? <span className="spinner" /> : <IconChevronRight stroke={1.6} aria-hidden />}
           </button>
         )}
       </div>
       <ActionButtons controls={controls} />
       <ExtendTimeDialog extension={extension} station={station} />
       <BayNotice kind={notices.kind} minutes={minutesOf(order.data)} actions={notices.actions} />
-      <BayFirstUseGuide />
+      <BayFirstUseGuide isHeld={!!notices.kind} />
     </div>
   )
 }

@@ -1,36 +1,46 @@
 import { useEffect, useState } from 'react'
 import { dataOf, failureText } from '@/api/answer'
-import { getUserAvailableOrderInfoApi, getUserOrderDetailApi, getUserOrderServingApi } from '@/api/bay'
+import { getUserOrderDetailApi, getUserOrderServingApi } from '@/api/bay'
 import type { Id } from '@/api/records'
 import { useDriver } from '@/models/useDriver'
 import { showModal, showToast } from '@/platform/dialogs'
 import { navigateTo, redirectTo } from '@/platform/navigation'
 import { usePageShow, useWhenOnTop } from '@/platform/page'
+import { usePoll } from '@/platform/timing'
 import { useLoad } from '@/platform/useLoad'
+import { useReading } from '@/wash/machine/useReading'
 import { useOrderAndPay } from '@/wash/payment/useOrderAndPay'
 import { hasEnded, isServing } from '../../shared/bayCodes'
 import { bayPages } from '../../shared/bayPages'
 import { useBayPosition } from '../../shared/bayPosition'
 import { loadOffer, orderBayTime, payForBay } from '../../shared/bayPurchase'
+import { findOwnOrder } from '../../shared/findOwnOrder'
 
-const findOwnOrder = async (stationId: Id) =>
-  (await dataOf(getUserAvailableOrderInfoApi({ stationId })))?.orderId || undefined
+const SELDOM = 60_000
+/** After a payment that has failed: the money may have come all the same. */
+const OFTEN = 5000
 
 const readOrder = (orderId: Id) => dataOf(getUserOrderDetailApi({ orderId }))
 
-/** The first period at a bay, from its price to the page where the driver uses it. */
-export function useFirstPurchase(stationId: string) {
-  const { userId } = useDriver()
+/** The driver's running order at the bay leads to it, whenever it begins. */
+function useOwnOrder(stationId: string, userId?: Id) {
+  const [isDoubtful, setDoubtful] = useState(false)
+  const own = useReading(() => findOwnOrder(stationId))
+  usePoll(own.read, userId ? (isDoubtful ? OFTEN : SELDOM) : null)
+  const whenOnTop = useWhenOnTop()
+  const orderId = own.data
+  useEffect(() => {
+    if (orderId) whenOnTop(() => redirectTo(bayPages.service(stationId, orderId)))
+  }, [orderId, stationId, whenOnTop])
+  return () => setDoubtful(true)
+}
+
+/** The purchase of a first period, at the price on the screen. */
+function useBayOrder(stationId: string, userId?: Id) {
   const offer = useLoad(stationId, () => loadOffer(stationId, '1'))
   const { position, locate } = useBayPosition()
   usePageShow(() => void locate())
-
-  const whenOnTop = useWhenOnTop()
-  const own = useLoad(userId ? `${stationId} ${userId}` : undefined, () => findOwnOrder(stationId))
-  const ownOrder = own.data
-  useEffect(() => {
-    if (ownOrder) whenOnTop(() => redirectTo(bayPages.service(stationId, ownOrder)))
-  }, [ownOrder, stationId, whenOnTop])
+  const watchForMoney = useOwnOrder(stationId, userId)
 
   const purchase = useOrderAndPay({
     subject: userId ? `bay ${stationId} ${userId}` : undefined,
@@ -48,15 +58,22 @@ export function useFirstPurchase(stationId: string) {
     const request = { stationId, kind: '1', offer: offer.data, payType, position, confirmEnable } as const
     await purchase.buy(
       () => orderBayTime(request),
-      created => payForBay(async () => isServing(await readOrder(created.orderId)))(created),
+      created => payForBay(async () => isServing(await readOrder(created.orderId)), watchForMoney)(created),
     )
     // refused for another price, it is offered for that
     offer.reload()
   }
+  return { offer, purchase, buy }
+}
 
+/** The way from the price to the bay. Nobody pays twice, or for a bay that somebody else uses without a word about it. */
+export function useFirstPurchase(stationId: string) {
+  const { userId } = useDriver()
+  const { offer, purchase, buy } = useBayOrder(stationId, userId)
+  const whenOnTop = useWhenOnTop()
   const [isChecking, setChecking] = useState(false)
   const [isTaken, setTaken] = useState(false)
-  /** Nobody pays twice, or for a bay that somebody else uses without a word about it. */
+
   async function begin(payType: number) {
     if (isChecking || !purchase.isIdle()) return
     if (!userId) return navigateTo('/pages/login/login')

@@ -19,10 +19,10 @@ const steps: GuideStep[] = [
   { target: '[aria-label="开始冲洗"]', text: '选好后点“冲水”或“泡沫”开始，再点一次暂停' },
 ]
 
-/** Shown to each driver once. */
-function PartWashGuide() {
+/** Shown to each driver once, and never over something urgent. */
+function PartWashGuide({ isHeld }: { isHeld: boolean }) {
   const { isOpen, finish } = useBayGuide('localFlushingGuide')
-  return <StepGuide isOpen={isOpen} label="局部清洗使用引导" steps={steps} onDone={finish} />
+  return <StepGuide isOpen={isOpen && !isHeld} label="局部清洗使用引导" steps={steps} onDone={finish} />
 }
 
 /** Where a driver has single areas of the car washed. */
@@ -68,7 +68,7 @@ export default function SelfWashPartPage() {
       </section>
       <ExtendTimeDialog extension={extension} station={bay.station} />
       <AreaDialogs wash={wash} />
-      <PartWashGuide />
+      <PartWashGuide isHeld={wash.isInterrupted} />
     </div>
   )
 }

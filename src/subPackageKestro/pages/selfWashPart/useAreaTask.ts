@@ -36,6 +36,7 @@ export function useAreaTask(workStatus: string | undefined) {
   const finish = useLatest(() => running && clear())
   useEffect(() => {
     if (workStatus === Work.idle) finish()
+    if (workStatus === Work.paused) setRunning(undefined)
   }, [workStatus, finish])
   const later = useLater()
   const settle = () => (workStatus === Work.idle || workStatus === Work.offline) && finish()

@@ -1,53 +1,44 @@
 import { useEffect, useState } from 'react'
 import { type Answer, dataOf } from '@/api/answer'
-import { getClientDeviceStartSiteApi, getDeviceInfoClientApi, updateClientDeviceStatusApi } from '@/api/bay'
+import { getClientDeviceStartSiteApi, updateClientDeviceStatusApi } from '@/api/bay'
 import { showToast } from '@/platform/dialogs'
+import { reLaunch } from '@/platform/navigation'
 import { useBackAction } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
-import { useLiveReading } from '@/wash/machine/useLiveReading'
 import { isTrue, Work } from '../../shared/bayCodes'
-import { readBayMessage } from '../../shared/bayMessages'
 import { useBayPosition } from '../../shared/bayPosition'
-import { useBayExtension } from '../../shared/useBayExtension'
-import { useBayNotices } from '../../shared/useBayNotices'
-import { useBayStation } from '../../shared/useBayStation'
-import { timeStage, useBayTime } from '../../shared/useBayTime'
-import { useReset } from '../../shared/useReset'
-import { useServiceOrder } from '../../shared/useServiceOrder'
+import { useBayRental } from '../../shared/useBayRental'
+import { timeStage } from '../../shared/useBayTime'
 import { type AreaAction, useAreaTask } from './useAreaTask'
 import { useBleConnect } from './useBleConnect'
 
+const done: Answer = { code: 200, data: null }
 /** Until then a machine away from its place is no case for the staff. */
 const TIME_TO_RESET = 60_000
 
-const done: Answer = { code: 200, data: null }
-
-/** Everything of the wash of single areas: the link to the controller, the areas, the order and its time. */
-export function useAreaWash(stationId: string, orderId: string) {
-  const bay = useBayStation(stationId)
-  const site = useLoad(stationId, () => dataOf(getClientDeviceStartSiteApi({ stationId })))
-  const [isTold, setTold] = useState(false)
-  const order = useServiceOrder(orderId, isTold)
-
-  const device = useLiveReading({
-    service: 'kestro',
+/** The machine, the link to its controller and the areas that it washes. */
+function useAreaMachine(stationId: string, orderId: string) {
+  const { position } = useBayPosition()
+  const rental = useBayRental({
     stationId,
-    ask: () => dataOf(getDeviceInfoClientApi({ stationId })),
-    onMessage(text) {
-      const message = readBayMessage(text)
-      if (!message) return order.read()
-      if (message === 'serviceEnd') setTold(true)
-      if (message === 'resetDone') showToast('复位成功')
-      machine.settle()
-      notices.hear(message)
+    orderId,
+    /** Over the air where that works; a machine that stands still is no reason to wait for a link. */
+    async sendReset(code) {
+      if (!link.isConnected) return updateClientDeviceStatusApi({ stationId, deviceOperatorEvent: code, ...position })
+      await link.sendCommand('reset')
+      return done
     },
+    resetPatience: TIME_TO_RESET,
+    onReset: () => task.clear(),
+    onResetDone: () => showToast('复位成功'),
+    // the page below belongs to the same order
+    openOrder: reLaunch,
   })
-  const workStatus = device.data && String(device.data.workStatus)
-
-  const [isUnauthorized, setUnauthorized] = useState(false)
+  const { workStatus } = rental
   const task = useAreaTask(workStatus)
+  const [isUnauthorized, setUnauthorized] = useState(false)
   const link = useBleConnect({
-    name: bay.station?.hardwareCode,
+    name: rental.bay.station?.hardwareCode,
     onFrame: task.hear,
     onUnauthorized: () => setUnauthorized(true),
   })
@@ -55,43 +46,14 @@ export function useAreaWash(stationId: string, orderId: string) {
   useEffect(() => {
     if (workStatus === Work.idle && isConnected) enable()
   }, [workStatus, isConnected, enable])
+  return { ...rental, task, link, isUnauthorized, forgiveUnauthorized: () => setUnauthorized(false) }
+}
 
-  const { position } = useBayPosition()
-  /** Over the air where that works; a machine that stands still is no reason to wait for a link. */
-  const machine = useReset(
-    workStatus,
-    async code => {
-      if (!isConnected) return updateClientDeviceStatusApi({ stationId, deviceOperatorEvent: code, ...position })
-      await link.sendCommand('reset')
-      return done
-    },
-    TIME_TO_RESET,
-  )
-
-  const extension = useBayExtension({ stationId, orderId, onExtended: order.read, onOrderGone: order.leaveSoon })
-  const notices = useBayNotices({
-    stationId,
-    orderId,
-    onClose() {
-      setTold(false)
-      extension.close()
-    },
-    onExtend: extension.open,
-    onEnded: order.read,
-    leave: order.leave,
-    async reset() {
-      const isSent = await machine.reset('3')
-      if (isSent) task.clear()
-      return isSent
-    },
-  })
-  const secondsLeft = useBayTime(order.data, {
-    onUsedUp: () => notices.open('timeEnd'),
-    onOver() {
-      extension.close()
-      order.read()
-    },
-  })
+/** Everything of the wash of single areas. */
+export function useAreaWash(stationId: string, orderId: string) {
+  const wash = useAreaMachine(stationId, orderId)
+  const { order, task, workStatus, notices, isUnauthorized } = wash
+  const site = useLoad(stationId, () => dataOf(getClientDeviceStartSiteApi({ stationId })))
 
   /** A running wash can always be paused; a new one needs an order with time left, and areas. */
   function press(action: AreaAction) {
@@ -102,27 +64,21 @@ export function useAreaWash(stationId: string, orderId: string) {
       if (stage === 'usedUp') return showToast('请先延长使用时间')
       if (task.chosen.length === 0) return showToast('请先选择冲洗区域')
     }
-    task.press(action, link)
+    task.press(action, wash.link)
   }
 
-  const isOut = workStatus === Work.offline || workStatus === Work.away
   const [isLeaving, setLeaving] = useState(false)
   useBackAction(!!order.data && !order.hasEnded, () => setLeaving(true))
+  const isOut = workStatus === Work.offline || workStatus === Work.away
+  /** Somebody else has to see to the machine. */
+  const isInMaintenance = isOut && !wash.machine.isResetting && !notices.kind && !order.hasEnded
   return {
-    bay,
+    ...wash,
     isTurned: isTrue(site.data?.carPositionStatus),
-    order,
-    device,
-    task,
-    link,
-    extension,
-    notices,
-    secondsLeft,
     press,
-    /** Somebody else has to see to the machine. */
-    isInMaintenance: isOut && !machine.isResetting && !notices.kind && !order.hasEnded,
-    isUnauthorized,
-    forgiveUnauthorized: () => setUnauthorized(false),
+    isInMaintenance,
+    /** A dialog is open. */
+    isInterrupted: isInMaintenance || isLeaving || isUnauthorized || !!notices.kind,
     isLeaving,
     stay: () => setLeaving(false),
   }

@@ -1,10 +1,10 @@
 import { ModalCard } from '@/components/dialog/ModalCard'
 import { gotoHomePage } from '@/models/pageFunctions'
 import resetTip from '../../shared/resetTip.svg'
-import type { GateDialog } from './useBayGate'
+import type { GateDialogKind } from './useGateDialog'
 
 interface GateDialogsProps {
-  kind?: GateDialog
+  kind?: GateDialogKind
   onClose: () => void
   onReset: () => void
 }

@@ -73,7 +73,7 @@ export default function SelfWashReadyPage() {
         <ParkingGuide onShowVideo={() => setShowsVideo(true)} />
       </div>
       {button && <GateFoot button={button} onPress={() => button.act && actions[button.act]()} />}
-      <GateDialogs kind={gate.dialog} onClose={gate.close} onReset={gate.reset} />
+      <GateDialogs kind={gate.dialog.kind} onClose={gate.dialog.close} onReset={gate.reset} />
       <HowToTip isOpen={tip.isOpen} onClose={tip.close} onShowVideo={() => setShowsVideo(true)} />
       <HowToWashVideo isOpen={showsVideo} onClose={() => setShowsVideo(false)} />
     </div>

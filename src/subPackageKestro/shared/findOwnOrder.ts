@@ -1,0 +1,7 @@
+import { dataOf } from '@/api/answer'
+import { getUserAvailableOrderInfoApi } from '@/api/bay'
+import type { Id } from '@/api/records'
+
+/** The order that the driver still has at a bay. */
+export const findOwnOrder = async (stationId: Id) =>
+  (await dataOf(getUserAvailableOrderInfoApi({ stationId })))?.orderId || undefined
