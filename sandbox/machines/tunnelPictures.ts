@@ -48,7 +48,7 @@ const badge = (words: string, fill: string) =>
 const logo = (letter: string, fill: string, ink: string) =>
   svg(40, 40, `<rect width="40" height="40" rx="9" fill="${fill}"/>${text(20, 28, letter, 22, ink)}`)
 
-const policeLights = '<path d="M50 6h10v6H50Z" fill="#d3261b"/><path d="M60 6h10v6H60Z" fill="#1c64c8"/>'
+const policeLights = '<path d="M51 11h10v6H51Z" fill="#d3261b"/><path d="M61 11h10v6H61Z" fill="#1c64c8"/>'
 
 const measure = (d: string) =>
   `<path d="${d}" fill="none" stroke="#d3261b" stroke-width="3" stroke-linecap="round" stroke-linejoin="round"/>`

@@ -4,6 +4,7 @@ import { getDispatch } from '@/models/storeFactory'
 import { redirectToWeb } from '@/platform/navigation'
 import { useWhenOnTop } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
+import { inTime } from '@/utils/inTime'
 import { closedPage } from './closedPage'
 
 async function findStation(deviceNo: string) {
@@ -23,7 +24,7 @@ export function useMachineStation(
   deviceNo: string,
   insteadOf: (station: StationOfMachine) => string | undefined = closedPage,
 ) {
-  const found = useLoad(deviceNo || undefined, () => findStation(deviceNo))
+  const found = useLoad(deviceNo || undefined, () => inTime(findStation(deviceNo)))
   const instead = found.data && insteadOf(found.data)
   const whenOnTop = useWhenOnTop()
   useEffect(() => {

@@ -4,6 +4,7 @@ import { getFactoryGoodsListAPI, getMicroInsideAutoNoWashFlagApi } from '@/api/m
 import type { Id } from '@/api/records'
 import type { WashMode } from '@/models/autowashModel'
 import { useLoad } from '@/platform/useLoad'
+import { inTime } from '@/utils/inTime'
 
 /** Kinds of offers that hold for certain plates. */
 const BY_PLATE = '2,3'
@@ -31,7 +32,7 @@ interface WashModesFor {
 /** What the machine sells. While `settled` is false a price may still change, and nothing is sold. */
 export function useWashModes({ deviceNo, userId, plate = '', arrange = modes => modes }: WashModesFor) {
   const { reload, ...modes } = useLoad(deviceNo && `${deviceNo} ${userId}`, async () =>
-    arrange(await loadModes(deviceNo as string, plate)),
+    arrange(await inTime(loadModes(deviceNo as string, plate))),
   )
   useEffect(() => {
     if (plate) reload()

@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react'
+import { useRef, useState } from 'react'
 import { Analytics } from '@/api/analytics'
 import { getState } from '@/models/storeFactory'
 import { device } from '@/platform/device'
 import { getLocation } from '@/platform/location'
-import { useLatest } from '@/platform/page'
+import { useLatest, usePageShow } from '@/platform/page'
 import { checkPermission } from '@/platform/permissions'
 import type { Coordinates } from '@/platform/position'
 import { getStorage, removeStorage, setStorage } from '@/platform/storage'
@@ -59,7 +59,12 @@ export function useHomePosition() {
     setIsLocation(false)
     setOutcome(known => (known === 'pending' ? 'skipped' : known))
   })
-  useEffect(() => void ask(), [ask])
+  // below a page that was opened by its address nobody needs it yet
+  const wasAsked = useRef(false)
+  usePageShow(() => {
+    if (!wasAsked.current) ask()
+    wasAsked.current = true
+  })
   return { location, isLocation, outcome, ask }
 }
 
