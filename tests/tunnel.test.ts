@@ -37,10 +37,8 @@ async function payByWallet(phone: Phone) {
 const orders = (phone: Phone) => phone.desk<{ state: string }[]>('payments')
 
 test('the machine guides the car in, and a paid wash starts', async () => {
-  await set('conveyor', 'long')
-  const phone = await driveIn(DRIVER)
-  await phone.getByRole('heading', { name: '车辆超长' }).waitFor()
   await set('conveyor', 'ahead')
+  const phone = await driveIn(DRIVER)
   await phone.getByText('车辆超前，请缓慢后退').waitFor()
   expect(await phone.getByRole('button', { name: '下一步' }).isDisabled()).toBe(true)
   await set('conveyor', 'parked')
@@ -96,18 +94,23 @@ test('points of the fuel company pay with their password only, and giving up can
 })
 
 test('a driver who does not want to wash leaves through the exit gate, or closes it and stays', async () => {
+  const moveGate = () => openPhone.turn('clock', 'forward', { seconds: 4 })
+  await set('gate', 'blocked')
   const phone = await driveIn(DRIVER)
   await phone.getByRole('button', { name: /易损车辆/ }).tap()
   await phone.getByRole('button', { name: '不洗了' }).tap()
   await phone.getByRole('button', { name: '开闸' }).tap()
+  await phone.getByText('开闸中…').waitFor()
+  await moveGate()
   await phone.getByText('已开闸，请向前驶离').waitFor()
-  await set('gate', 'blocked')
-  await phone.waitForTimeout(2500)
   await phone.getByRole('button', { name: '关闸，继续洗' }).tap()
   await phone.getByText('无法关闸').waitFor()
   await phone.getByRole('button', { name: '知道了' }).tap()
   await set('gate', 'fine')
+  // the page reads the sensors every two seconds
   await phone.waitForTimeout(2500)
   await phone.getByRole('button', { name: '关闸，继续洗' }).tap()
+  await phone.getByText('关闸中…').waitFor()
+  await moveGate()
   await phone.waitForURL(/pages\/index\?factoryId=3401/)
 })

@@ -7,7 +7,7 @@ export interface StartState {
   /** Absent until the login has ended. */
   signedIn?: boolean
   modes: 'loading' | 'missing' | 'ready'
-  /** Coupons, points and accounts have come: the price won't change by itself any more. */
+  /** Modes, coupons, points and accounts have come: the price won't change by itself any more. */
   isPriced: boolean
   /** An order is being created, paid or started. */
   ordering: boolean

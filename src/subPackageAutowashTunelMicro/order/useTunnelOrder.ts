@@ -89,8 +89,9 @@ export function useTunnelOrder({ deviceNo, station, userId, signedIn, safety, pu
   const state: StartState = {
     machine: from.machine,
     signedIn,
-    modes: mode ? (goods.settled ? 'ready' : 'loading') : goods.failed ? 'missing' : 'loading',
-    isPriced: from.isFree && money.settled && points.settled && (paysInPartnerPoints || coupons.settled),
+    modes: mode ? 'ready' : goods.failed ? 'missing' : 'loading',
+    isPriced:
+      from.isFree && goods.settled && money.settled && points.settled && (paysInPartnerPoints || coupons.settled),
     ordering: purchase.busy,
     obstacle: payObstacle({ payType, total: prices.total, restAmount }),
   }

@@ -10,6 +10,7 @@ import { useMachineStation } from '@/wash/machineWash/useMachineStation'
 import { VoicePrompts } from '@/wash/machineWash/VoicePrompts'
 import { TunnelOrderStep } from '../order/TunnelOrderStep'
 import { TunnelParkGuideStep } from '../park/TunnelParkGuideStep'
+import { tunnelPage } from '../tunnelPage'
 import { useTunnelWash } from '../useTunnelWash'
 import styles from './tunnel.module.css'
 
@@ -37,7 +38,7 @@ export default function TunnelWashPage() {
       <VoicePrompts deviceNo={factoryId} code={machine.statusCode} isSilent={wash.purchase.busy} />
       <WashStep station={station} wash={wash} />
       <StartProgress purchase={wash.purchase} />
-      <SafetyRemindPopup {...wash.safety.popup} />
+      <SafetyRemindPopup {...wash.safety.popup} washPage={tunnelPage(station)} />
       <OversizeNotice statusCode={machine.statusCode} station={station} />
     </div>
   )

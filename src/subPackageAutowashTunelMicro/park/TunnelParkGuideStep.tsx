@@ -6,6 +6,7 @@ import type { MachineStatus } from '@/wash/machine/machineStatus'
 import { StatusBubble } from '@/wash/machineWash/StatusBubble'
 import { usePositionCheck } from '@/wash/machineWash/usePositionCheck'
 import { VulnerableTip } from '@/wash/machineWash/VulnerableTip'
+import { tunnelPage } from '../tunnelPage'
 import styles from './park.module.css'
 import { TunnelCarPosition } from './TunnelCarPosition'
 
@@ -21,13 +22,12 @@ export function TunnelParkGuideStep({ station, machine, onParked }: TunnelParkGu
   const { statusCode, statusTitle } = machine
   const position = usePositionCheck({ station, vouchedReason: '隧道机定位超时，继续洗车', onVouched: onParked })
   const isParked = statusCode === MACHINE_CODE.CODE_STOP
-  const back = { factoryId: station.factoryDevice.deviceNo, id: station.deviceWithTypeVO?.id, isMicro: 1 }
   return (
     <>
       <div className={styles.body}>
         <h2>按屏幕提示停车</h2>
         <TunnelCarPosition statusCode={statusCode} />
-        <VulnerableTip machineType="tunnel" urlParams={back} />
+        <VulnerableTip {...tunnelPage(station)} />
       </div>
       <StatusBubble>{statusTitle || (isParked && '车已停好，请点击下一步')}</StatusBubble>
       <FootBar>

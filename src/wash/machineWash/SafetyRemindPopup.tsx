@@ -3,9 +3,9 @@ import { DialogModel } from '@/components/dialog/DialogModel'
 import { Button } from '@/components/parts/Button'
 import { AppImage } from '@/components/pictures/AppImage'
 import { callStation } from '@/models/contact'
-import { navigateTo, pageAddress } from '@/platform/navigation'
 import pickup from './pickup.svg'
 import styles from './safetyRemind.module.css'
+import { showUnsupportedCars, type WashPage } from './unsupportedCars'
 import type { CarSafety } from './useCarSafety'
 
 const texts = {
@@ -13,13 +13,14 @@ const texts = {
   old: '您的车可能有老化松动部件，继续清洗产生的风险您将自行承担。',
 }
 
+type SafetyRemindPopupProps = CarSafety['popup'] & { washPage?: WashPage }
+
 /** Asks the driver of an old car, and refuses a pickup, before anything is paid. */
-export function SafetyRemindPopup({ risk, station, picture, ...popup }: CarSafety['popup']) {
+export function SafetyRemindPopup({ risk, station, picture, washPage = {}, ...popup }: SafetyRemindPopupProps) {
   const isPickup = risk === 'pickup'
   function showUnsupported() {
     popup.onStop()
-    const query = { from: 'vulnerable', showBtn: true, factoryName: station?.name }
-    navigateTo(pageAddress('/subPackageAutowashOld/notSupport', query))
+    showUnsupportedCars(washPage, station?.name)
   }
   return (
     <DialogModel ifShow={!!risk} label="智能提醒">

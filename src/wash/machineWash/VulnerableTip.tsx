@@ -1,20 +1,14 @@
 import { getOpenId } from '@/api/analytics'
 import { trackEventApi } from '@/api/track'
 import { getState } from '@/models/storeFactory'
-import { navigateTo, pageAddress } from '@/platform/navigation'
 import { getDateFormat } from '@/utils/dates'
+import { showUnsupportedCars, type WashPage } from './unsupportedCars'
 import styles from './vulnerable.module.css'
 import cars from './vulnerableCars.svg'
 
-type Query = Record<string, string | number | undefined>
-
-interface VulnerableTipProps {
-  /** Absent at a gantry. */
-  machineType?: 'tunnel'
+interface VulnerableTipProps extends WashPage {
   /** "pre": before parking. */
   mode?: 'pre'
-  /** The query of the wash page that the notice leads back to. */
-  urlParams?: Query
 }
 
 const report = (mode?: string) =>
@@ -26,12 +20,10 @@ const report = (mode?: string) =>
   }).catch(() => undefined)
 
 /** Leads to the list of cars that a machine may damage. */
-export function VulnerableTip({ machineType, mode, urlParams }: VulnerableTipProps) {
+export function VulnerableTip({ mode, ...page }: VulnerableTipProps) {
   function open() {
-    if (machineType === 'tunnel') report(mode)
-    const backParams = pageAddress('', urlParams).slice(1)
-    const query = { from: 'vulnerable', mode: machineType ?? '', showBtn: true, backParams }
-    navigateTo(pageAddress('/subPackageAutowashOld/notSupport', query))
+    if (page.machineType === 'tunnel') report(mode)
+    showUnsupportedCars(page)
   }
   return (
     <button type="button" className={styles.tip} onClick={open}>

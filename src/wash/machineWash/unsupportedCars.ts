@@ -1,0 +1,15 @@
+import { navigateTo, pageAddress } from '@/platform/navigation'
+
+/** The wash that the list of cars leads back to, or out of. */
+export interface WashPage {
+  /** Absent at a gantry. */
+  machineType?: 'tunnel'
+  urlParams?: Record<string, string | number | undefined>
+}
+
+/** Opens the list of cars that the machines can't wash, or may damage. */
+export function showUnsupportedCars({ machineType, urlParams }: WashPage, factoryName?: string) {
+  const backParams = pageAddress('', urlParams).slice(1)
+  const query = { from: 'vulnerable', mode: machineType ?? '', showBtn: true, factoryName, backParams }
+  navigateTo(pageAddress('/subPackageAutowashOld/notSupport', query))
+}
