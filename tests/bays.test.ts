@@ -73,6 +73,9 @@ test('a driver is guided in, steers the arm, and hears of a fault and its end', 
   await payButton(phone).tap()
   await phone.getByRole('button', { name: '稍后绑定' }).tap()
   await pay(phone)
+  // whoever goes back while the machine starts still gets to the wash
+  await phone.getByText('设备启动中...').waitFor()
+  await phone.goBack()
   await phone.waitForURL(/washA0Serve2\/index/)
   await openPhone.turn('clock', 'speed', { speed: 1 })
 
