@@ -10,6 +10,7 @@ export const sandboxSettings: Settings = {
   bucketOrigin: '/bucket',
   mapServiceOrigin: '',
   mapTiles: '/map/{z}/{x}/{y}.svg',
+  mapLogo: '/map/logo.svg',
   cameraOrigin: '',
   appStorePage: 'https://apps.example.com/carwash',
   partnerCodeHosts: ['fuel.example.com', 'card.example.com', 'park.example.com'],

@@ -32,6 +32,9 @@ const suggest = (keyword: string, around: Point): IMapPlace[] =>
     .sort((one, other) => (one._distance ?? 0) - (other._distance ?? 0))
     .slice(0, SUGGESTIONS)
 
+const logo =
+  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 50 15"><text x="1" y="12" font-size="12" font-weight="700" fill="#4a6fa5" stroke="#fff" stroke-width="2.500" paint-order="stroke" font-family="PingFang SC, Noto Sans CJK SC, sans-serif">小镇地图</text></svg>'
+
 /** The map vendor's tiles and routes, and the searches that the operator builds on them. */
 export function addMap(app: Hono, desk: Desk, stations: Station[]) {
   let plans = 'fine'
@@ -43,6 +46,8 @@ export function addMap(app: Hono, desk: Desk, stations: Station[]) {
       'cache-control': 'max-age=86400',
     })
   })
+
+  app.get('/map/logo.svg', context => context.body(logo, 200, { 'content-type': 'image/svg+xml' }))
 
   app.get('/v3/direction/driving', context => {
     const { origin, destination } = context.req.query()

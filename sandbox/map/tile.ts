@@ -61,7 +61,7 @@ const indices = (low: number, high: number, step: number) => {
 /** All streets of one axis, as one path. */
 function streets(view: View, axis: keyof Corner, step: number, wanted: (index: number) => boolean) {
   const other = axis === 'across' ? 'up' : 'across'
-  const every = Math.max(0.0008, (view.high[other] - view.low[other]) / 40)
+  const every = Math.max(0.0008, (view.high[other] - view.low[other]) / 16)
   return indices(view.low[axis], view.high[axis], step)
     .filter(wanted)
     .map(index => {
@@ -77,6 +77,12 @@ const bothWays = (view: View, parts: number, wanted: (index: number) => boolean)
 const stroke = (path: string, casing: string, fill: string, width: number) =>
   path &&
   `<path d="${path}" stroke="${casing}" stroke-width="${(width + 1.6).toFixed(1)}"/><path d="${path}" stroke="${fill}" stroke-width="${width.toFixed(1)}"/>`
+
+/** Phones draw each tile anew, so the many small streets of a wide view have no edges. */
+function sideStreets(view: View, width: number) {
+  const path = bothWays(view, SIDE_STREETS, index => !isMain(index))
+  return view.z > 13 ? stroke(path, '#e0dbcf', '#fff', width) : `<path d="${path}" stroke="#fff" stroke-width="1.400"/>`
+}
 
 function river(view: View) {
   const [from, to] = [view.low.across, view.high.across]
@@ -197,7 +203,7 @@ export function drawTile(z: number, x: number, y: number) {
   const shown = (from: number, draw: () => string) => (z >= from ? draw() : '')
   const motorways = bothWays(view, 1, isMotorway)
   const parts = [
-    `<rect width="${SIZE}" height="${SIZE}" fill="#f4f2ec"/>`,
+    `<rect width="${SIZE}" height="${SIZE}" fill="#f1eee6"/>`,
     shown(16, () => `<path d="${buildings(view)}" fill="#e6e1d7" stroke="#d9d3c6" stroke-width=".6"/>`),
     shown(11, () => greens(view)),
     '<g fill="none" stroke-linecap="round" stroke-linejoin="round">',
@@ -209,14 +215,7 @@ export function drawTile(z: number, x: number, y: number) {
         1.6 * wide,
       ),
     ),
-    shown(13, () =>
-      stroke(
-        bothWays(view, SIDE_STREETS, index => !isMain(index)),
-        '#e0dbcf',
-        '#fff',
-        Math.max(1, 2.8 * wide),
-      ),
-    ),
+    shown(13, () => sideStreets(view, 2.8 * wide)),
     '</g>',
     `<path d="${river(view)}" fill="#a8d4f2"/>`,
     '<g fill="none" stroke-linecap="round" stroke-linejoin="round">',
@@ -231,8 +230,9 @@ export function drawTile(z: number, x: number, y: number) {
     shown(8, () => stroke(motorways, '#e9ad54', '#ffd38a', Math.max(1.4, Math.min(18, 6 * wide)))),
     '</g>',
     `<path d="${lakeShore(view, 1.12)}" fill="#cfe9c3"/><path d="${lakeShore(view)}" fill="#a8d4f2"/>`,
-    '<g text-anchor="middle" font-family="PingFang SC, Noto Sans CJK SC, sans-serif" stroke="#fff" stroke-width="2.500" stroke-linejoin="round" paint-order="stroke">',
+    '<g text-anchor="middle" font-family="PingFang SC, Noto Sans CJK SC, sans-serif">',
     shown(13, () => streetNames(view)),
+    '<g stroke="#fff" stroke-width="2.500" stroke-linejoin="round" paint-order="stroke">',
     shown(14, () => placeNames(view)),
     z >= 10 && z < 15 ? districtNames(view) : '',
     shown(
@@ -241,7 +241,7 @@ export function drawTile(z: number, x: number, y: number) {
         word('镜湖', view.to(lake), 14, '#2f6e9f') +
         word('钱江', view.to({ lng: 120.282, lat: riverAt(120.282).lat }), 14, '#2f6e9f'),
     ),
-    '</g>',
+    '</g></g>',
   ]
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${SIZE} ${SIZE}" width="${SIZE * 2}" height="${SIZE * 2}">${parts.join('')}</svg>`
 }

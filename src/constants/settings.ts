@@ -16,6 +16,8 @@ export interface Settings {
   mapServiceOrigin: string
   /** Address of the map's tiles in GCJ-02, with {z}, {x} and {y}; {a-d} stands for several hosts. */
   mapTiles: string
+  /** Picture of the map vendor's name, which its terms want on the map. */
+  mapLogo: string
   /** The camera vendor's platform. */
   cameraOrigin: string
   appStorePage: string

@@ -17,6 +17,8 @@ interface StationMapProps {
   selected?: IFactoryMarker
   route: LatLng[]
   place?: Place
+  /** How much of its lower part lies under something else, in px of the screen. */
+  covered: number
   /** Where the driver is. */
   me?: LatLng
   onStation: (marker: IFactoryMarker) => void
@@ -41,22 +43,24 @@ export function StationMap(props: StationMapProps) {
 }
 
 function Canvas({ create, sight, ...props }: StationMapProps & { create: typeof createMap }) {
-  const { markers, selected, route, place, me } = props
+  const { markers, selected, route, place, me, covered } = props
   const box = useRef<HTMLDivElement>(null)
   const [map, setMap] = useState<ReturnType<typeof createMap>>()
-  const first = useRef(sight)
+  const first = useRef({ sight, covered })
+  first.current.covered = covered
   const onStation = useLatest(props.onStation)
   const onGround = useLatest(props.onGround)
 
   useEffect(() => {
     if (!box.current) return
-    const made = create(box.current, first.current, { onStation, onGround })
+    const made = create(box.current, first.current.sight, first.current.covered, { onStation, onGround })
     setMap(made)
     return made.remove
   }, [create, onStation, onGround])
 
+  useEffect(() => map?.cover(covered), [map, covered])
   useEffect(() => {
-    if (!map || sight === first.current) return
+    if (!map || sight === first.current.sight) return
     if (sight.line?.length) map.fit(sight.line)
     else map.look(sight, sight.zoom)
   }, [map, sight])

@@ -4,7 +4,6 @@ import Point from 'ol/geom/Point'
 import { defaults as usualInteractions } from 'ol/interaction/defaults'
 import TileLayer from 'ol/layer/Tile'
 import VectorLayer from 'ol/layer/Vector'
-import VectorImageLayer from 'ol/layer/VectorImage'
 import OlMap from 'ol/Map'
 import { fromLonLat } from 'ol/proj'
 import ImageTile from 'ol/source/ImageTile'
@@ -18,6 +17,7 @@ import Text from 'ol/style/Text'
 import View from 'ol/View'
 import type { IFactoryMarker } from '../station/stationMarkers'
 import { type LatLng, pinAt } from './geometry'
+import { createPinLayer } from './pinLayer'
 import { pinOf } from './pins'
 import { loadTile } from './tiles'
 
@@ -36,7 +36,7 @@ const MOVE = 280
 const at = ({ lat, lng }: LatLng) => fromLonLat([lng, lat])
 const placeOf = ({ latitude, longitude }: IFactoryMarker) => fromLonLat([longitude, latitude])
 
-const pinStyle = (name: string, big: boolean, zIndex = 0, text?: Text) => {
+const pinStyle = (name: string, big: boolean, zIndex: number, text?: Text) => {
   const { canvas, scale } = pinOf(name, big)
   const image = new Icon({ img: canvas, width: canvas.width * scale, anchor: [0.5, 1] })
   return new Style({ image, zIndex, text })
@@ -74,23 +74,29 @@ const spot = (coordinate: number[], style: Style | Style[]) => {
 }
 
 /** A map in an element that drags, pinches and zooms; it neither turns nor tilts. */
-export function createMap(target: HTMLElement, start: LatLng, { onStation, onGround }: Taps) {
-  const stations = new VectorSource()
+export function createMap(target: HTMLElement, start: LatLng, covered: number, { onStation, onGround }: Taps) {
+  const pins = createPinLayer()
   const route = new VectorSource()
   const me = new VectorSource()
   const chosen = new VectorSource()
-  const view = new View({ center: at(start), zoom: ZOOM, minZoom: 4, maxZoom: 18, enableRotation: false })
+  const padding = [0, 0, covered, 0]
+  const view = new View({ padding, center: at(start), zoom: ZOOM, minZoom: 4, maxZoom: 18, enableRotation: false })
   let markers: IFactoryMarker[] = []
 
+  const routeLayer = new VectorLayer({ source: route, style: routeStyles })
+  routeLayer.on('postrender', pins.draw)
   const map = new OlMap({
     target,
     view,
+    // a third pixel for each point is work that nobody sees while the ground moves
+    pixelRatio: Math.min(devicePixelRatio, 2),
+    // their pictures share the thread with the finger
+    maxTilesLoading: 4,
     controls: [],
     interactions: usualInteractions({ altShiftDragRotate: false, pinchRotate: false, shiftDragZoom: false }),
     layers: [
       new TileLayer({ source: new ImageTile({ loader: loadTile, maxZoom: 18, transition: 0 }), preload: 1 }),
-      new VectorLayer({ source: route, style: routeStyles, updateWhileInteracting: false }),
-      new VectorImageLayer({ source: stations, imageRatio: 2 }),
+      routeLayer,
       new VectorLayer({ source: me }),
       new VectorLayer({ source: chosen }),
     ],
@@ -107,23 +113,18 @@ export function createMap(target: HTMLElement, start: LatLng, { onStation, onGro
   }
 
   return {
+    /** Takes away from the lower edge what something else covers. The ground stays where it is. */
+    cover(height: number) {
+      view.padding = [0, 0, height, 0]
+    },
     look(centre: LatLng, zoom?: number) {
       view.cancelAnimations()
       view.animate({ center: at(centre), zoom, duration: MOVE })
     },
     showStations(list: IFactoryMarker[]) {
       markers = list
-      const styles = new Map<string, Style>()
-      const styleOf = ({ appIcon, zIndex }: IFactoryMarker) => {
-        const key = `${appIcon} ${zIndex}`
-        const style = styles.get(key) ?? pinStyle(appIcon, false, zIndex)
-        styles.set(key, style)
-        return style
-      }
-      replace(
-        stations,
-        list.map(marker => spot(placeOf(marker), styleOf(marker))),
-      )
+      pins.show(list)
+      map.render()
     },
     showChosen(station?: IFactoryMarker, place?: Place) {
       replace(chosen, [
@@ -136,7 +137,7 @@ export function createMap(target: HTMLElement, start: LatLng, { onStation, onGro
     /** Has the whole line in sight. */
     fit(line: LatLng[]) {
       view.cancelAnimations()
-      view.fit(new LineString(line.map(at)), { padding: [110, 40, 60, 40], maxZoom: 15, duration: MOVE })
+      view.fit(new LineString(line.map(at)), { padding: [110, 40, 40, 40], maxZoom: 15, duration: MOVE })
     },
     remove() {
       map.setTarget(undefined)

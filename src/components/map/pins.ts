@@ -24,8 +24,8 @@ const looks: Record<string, Look> = {
   poi: { fill: '#e0392b', ink: '#fff', glyph: 'M12 8.500A3.500 3.500 0 1 1 11.900 8.500' },
 }
 
-/** Sharp on every phone. */
-const RATIO = 3
+/** As sharp as the screen, and no sharper: what has to be scaled is drawn slowly. */
+const RATIO = Math.min(globalThis.devicePixelRatio || 1, 2)
 const WIDTH = 34
 const HEIGHT = 40
 const TIP = 26

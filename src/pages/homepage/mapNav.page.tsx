@@ -4,6 +4,7 @@ import { ActCouponPopup } from '@/components/campaign/ActCouponPopup'
 import { MapNotice } from '@/components/map/MapNotice'
 import type { Place } from '@/components/map/mapEngine'
 import { type Sight, StationMap } from '@/components/map/StationMap'
+import { useCovered } from '@/components/map/useCovered'
 import { useMyPosition } from '@/components/map/useMyPosition'
 import { usePinTaps } from '@/components/map/usePinTaps'
 import { useRouteTo } from '@/components/map/useRouteTo'
@@ -44,6 +45,7 @@ export default function StationsAroundPage() {
   const filter = useStationFilter(params)
   const { stations, markers, failed, reload } = useStationMarkers(position, filter.filters)
   const me = useMyPosition()
+  const { box, covered } = useCovered<HTMLDivElement>()
 
   const [chosen, setChosen] = useState<IFactoryMarker>()
   const [destination, setDestination] = useState<IFactoryMarker>()
@@ -93,6 +95,7 @@ export default function StationsAroundPage() {
         route={route}
         place={place}
         me={me}
+        covered={covered}
         {...taps}
       />
       <div className={styles.top}>
@@ -111,7 +114,7 @@ export default function StationsAroundPage() {
           />
         )}
       </div>
-      <div className={styles.bottom}>
+      <div ref={box} className={styles.bottom}>
         <BottomBar
           hasStation={!!station}
           locate={() => {

@@ -1,7 +1,8 @@
-import { IconChevronLeft, IconShare2 } from '@tabler/icons-react'
+import { IconShare2 } from '@tabler/icons-react'
 import { useState } from 'react'
 import { dataOf, failureText } from '@/api/answer'
 import { getFactoryQueuesApi, getFactoryWashModeListApi, queryByIdV2Api } from '@/api/stations'
+import { PageHeader } from '@/components/header/PageHeader'
 import { PagedScrollView } from '@/components/list/PagedScrollView'
 import { StateView } from '@/components/parts/StateView'
 import { slotsOf } from '@/components/station/forecast'
@@ -10,7 +11,6 @@ import { useQueueStill } from '@/components/station/useQueueStill'
 import { shareWeChatMiniProgram } from '@/models/pageFunctions'
 import { pageAddress } from '@/platform/navigation'
 import { usePageParams, usePageTitle } from '@/platform/page'
-import { pressBack } from '@/platform/pageStack'
 import { useLoad } from '@/platform/useLoad'
 import { useLocation } from '@/platform/useLocation'
 import { BasicInfo } from './BasicInfo'
@@ -87,14 +87,14 @@ export default function StationDetailPage() {
         {!detail && !failure && <DetailSkeleton />}
         <HelpSection />
       </PagedScrollView>
-      <div className={styles.head}>
-        <button type="button" aria-label="返回" onClick={pressBack}>
-          <IconChevronLeft stroke={1.8} aria-hidden />
-        </button>
-        <button type="button" aria-label="分享" onClick={share}>
-          <IconShare2 stroke={1.8} aria-hidden />
-        </button>
-      </div>
+      <PageHeader
+        className={styles.head}
+        rightContent={
+          <button type="button" aria-label="分享" onClick={share}>
+            <IconShare2 stroke={1.8} aria-hidden />
+          </button>
+        }
+      />
     </div>
   )
 }

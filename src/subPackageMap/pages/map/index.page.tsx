@@ -1,0 +1,123 @@
+import { useState } from 'react'
+import { dataOf } from '@/api/answer'
+import { getMapLineFactoryApi, type IMapPlace } from '@/api/stationFinder'
+import { PageHeader } from '@/components/header/PageHeader'
+import { type LatLng, lngLat } from '@/components/map/geometry'
+import { MapNotice } from '@/components/map/MapNotice'
+import type { Place } from '@/components/map/mapEngine'
+import { type Sight, StationMap } from '@/components/map/StationMap'
+import { useCovered } from '@/components/map/useCovered'
+import { useMyPosition } from '@/components/map/useMyPosition'
+import { usePinTaps } from '@/components/map/usePinTaps'
+import { useRouteTo } from '@/components/map/useRouteTo'
+import { useStationMarkers } from '@/components/map/useStationMarkers'
+import type { IFactoryMarker } from '@/components/station/stationMarkers'
+import { useDriverPosition } from '@/components/station/useDriverPosition'
+import { usePageShow } from '@/platform/page'
+import { useLoad } from '@/platform/useLoad'
+import { ChosenStation } from './ChosenStation'
+import styles from './map.module.css'
+import { NearPanel } from './NearPanel'
+import { RouteBar } from './RouteBar'
+import { readRoute } from './routeStations'
+import { SearchModal } from './SearchModal'
+
+const noLine: LatLng[] = []
+
+/** The whole map with the stations nearby, or with those along the way to a place. */
+export default function StationMapPage() {
+  const { position, isKnown, isLocated, locate } = useDriverPosition()
+  const [sight, setSight] = useState<Sight>(position)
+  const { markers, failed, reload } = useStationMarkers(position)
+  const me = useMyPosition()
+  const { box, covered } = useCovered<HTMLDivElement>()
+  const [chosen, setChosen] = useState<IFactoryMarker>()
+  const [destination, setDestination] = useState<IFactoryMarker>()
+  const [place, setPlace] = useState<Place>()
+  const [isSearching, setIsSearching] = useState(false)
+
+  const drive = useRouteTo(destination, position)
+  const plan = useLoad(place && `${position.lat} ${position.lng} ${place.lat} ${place.lng}`, async left => {
+    const ends = { origin: lngLat(position), destination: lngLat(place as Place) }
+    const route = readRoute(await dataOf(getMapLineFactoryApi(ends)))
+    if (!left() && route.line.length) setSight({ ...(place as Place), line: route.line })
+    return route
+  })
+
+  usePageShow(() => void (chosen && locate(false)))
+  const taps = usePinTaps(
+    marker => {
+      setChosen(marker)
+      setDestination(marker)
+      setSight({ lat: marker.latitude, lng: marker.longitude })
+    },
+    () => setChosen(undefined),
+  )
+
+  async function findMe() {
+    const found = await locate(true)
+    if (found) setSight(found)
+  }
+  function goTo({ title, location }: IMapPlace) {
+    const next = { title, lat: Number(location.lat), lng: Number(location.lng) }
+    setIsSearching(false)
+    setChosen(undefined)
+    setPlace(next)
+    setSight(next)
+  }
+  function endRoute() {
+    setPlace(undefined)
+    setDestination(undefined)
+    setSight({ ...position })
+  }
+  return (
+    <div className={styles.page}>
+      <StationMap
+        sight={sight}
+        markers={plan.data?.markers.length ? plan.data.markers : markers}
+        selected={chosen}
+        route={place && !chosen ? (plan.data?.line ?? noLine) : drive}
+        place={place}
+        me={me}
+        covered={covered}
+        {...taps}
+      />
+      <PageHeader className={styles.header} />
+      {failed && (
+        <div className={styles.notice}>
+          <MapNotice text="站点加载失败" action={{ text: '重试', run: reload }} />
+        </div>
+      )}
+      <div ref={box} className={styles.bottom}>
+        {chosen && (
+          <ChosenStation
+            key={chosen.id}
+            id={chosen.id}
+            position={isKnown ? position : undefined}
+            close={() => setChosen(undefined)}
+          />
+        )}
+        {!chosen && place && (
+          <RouteBar
+            title={place.title}
+            route={plan.data}
+            failed={plan.failed}
+            retry={plan.reload}
+            search={() => setIsSearching(true)}
+            close={endRoute}
+          />
+        )}
+        {!chosen && !place && (
+          <NearPanel
+            position={position}
+            isLocated={isLocated}
+            onBackToOrigin={() => setSight({ ...position })}
+            onSearch={() => setIsSearching(true)}
+            onGetLocation={findMe}
+          />
+        )}
+      </div>
+      <SearchModal show={isSearching} position={position} close={() => setIsSearching(false)} onPlace={goTo} />
+    </div>
+  )
+}
