@@ -32,7 +32,13 @@ export function addCoupons(app: Hono, users: Users, stations: Station[]) {
   })
 
   app.get('/ticket/app/getTicketUseFactory', context => {
-    const { ticketId } = context.req.query()
+    const { ticketId, templateId } = context.req.query()
+    // a kind of coupon that nobody has yet is taken by the operator's own stations
+    if (templateId && !ticketId)
+      return answer(
+        context,
+        stations.filter(({ factoryType }) => factoryType !== 0).map(({ id }) => id),
+      )
     const coupon = couponsOf(users.current(context).id).find(known => String(known.ticketId) === ticketId)
     if (!coupon) throw new Refusal('优惠券不存在')
     const takes = ({ name }: Station) => coupon.screenType !== ONE_STATION || coupon.factoryName === name

@@ -61,6 +61,12 @@ export function addStationCalls(app: Hono, { users, stations, find, isFavourite 
     )
   })
 
+  // ids of an activity's stations come as text
+  app.get('/activity/businessGroup/getRelationIdList', context => {
+    const group = Number(context.req.query('groupId'))
+    return answer(context, group ? stations.filter(({ id }) => id % 4 === group % 4).map(({ id }) => String(id)) : null)
+  })
+
   /** What one call tells of a single station. */
   const tell = (path: string, of: (station: Station, from?: Point) => unknown) =>
     app.get(path, context => {

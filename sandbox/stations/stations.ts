@@ -1,5 +1,6 @@
 import type { Hono } from 'hono'
 import type { Desk } from '../desk/desk'
+import { html } from '../desk/html'
 import type { Users } from '../people/users'
 import { decline } from '../service/envelope'
 import { addFavourites } from './favourites'
@@ -11,6 +12,15 @@ import { addStationPictures } from './stationPictures'
 export type { Station }
 
 const MANY = 500
+
+/** Addresses that no screen names: they come with a chat, a message or a partner's page. */
+const links = {
+  站点导航: '/subPackageFactory/pages/factoryNavigation?factoryId=101',
+  '站点导航（合作方）': '/subPackageFactory/pages/factoryNavigation?factoryId=105&source=shell',
+  活动站点地图: '/pages/homepage/mapNav?activity19=true&groupId=2',
+  带活动弹窗的地图: '/pages/homepage/mapNav?showAct=true',
+  暂停服务的站点: '/subPackageFactory/pages/factoryNavigation?factoryId=108',
+}
 
 export function addStations(app: Hono, desk: Desk, users: Users) {
   const stations = allStations()
@@ -63,6 +73,15 @@ export function addStations(app: Hono, desk: Desk, users: Users) {
       },
       accept: { label: '恢复所有接口', run: () => refused.clear() },
     },
+  })
+
+  desk.addPanel('stationLinks', {
+    title: '站点链接',
+    state: () => links,
+    view: () =>
+      Object.entries(links)
+        .map(([name, link]) => html`<a href="/#${link}" target="_blank">${name}</a>`)
+        .join(' · '),
   })
 
   return { stations }

@@ -1,0 +1,133 @@
+import { expect, test } from 'vitest'
+import { type Phone, preparePhones } from './support/phone'
+
+const openPhone = preparePhones()
+
+const DRIVER = 20001
+const inTown = { geolocation: { latitude: 30.2482, longitude: 120.2053 }, permissions: ['geolocation'] }
+
+const stations = {
+  钱江新城站: { lat: 30.2489, lng: 120.2105 },
+  近江家园站: { lat: 30.2413, lng: 120.1922 },
+  望江门站: { lat: 30.2386, lng: 120.1836 },
+}
+
+const ZOOM = 13
+
+function project({ lat, lng }: { lat: number; lng: number }) {
+  const [world, angle] = [256 * 2 ** ZOOM, (lat * Math.PI) / 180]
+  const y = (1 - Math.log(Math.tan(angle) + 1 / Math.cos(angle)) / Math.PI) / 2
+  return { x: ((lng + 180) / 360) * world, y: y * world }
+}
+
+/** Taps a station's pin on a map that has the driver in the middle of what is free of it. */
+async function tapPin(phone: Phone, name: keyof typeof stations) {
+  await phone.locator('[role=application] canvas').waitFor()
+  // the map takes its place, and its pins
+  await phone.waitForTimeout(900)
+  const { middle, me } = await phone.evaluate(() => {
+    const map = document.querySelector('section:not([inert]) [role=application]') as HTMLElement
+    const covered = map.parentElement?.querySelector('[class*=bottom]')?.getBoundingClientRect().height ?? 0
+    const { left, top, width, height } = map.getBoundingClientRect()
+    const stored = (key: string) => Number(localStorage.getItem(key))
+    return {
+      middle: { x: left + width / 2, y: top + (height - covered) / 2 },
+      me: { lat: stored('w_userlat'), lng: stored('w_userlng') },
+    }
+  })
+  const [from, to] = [project(me), project(stations[name])]
+  await phone.touchscreen.tap(middle.x + to.x - from.x, middle.y + to.y - from.y - 18)
+}
+
+test('a pin opens its card; a star that the service refuses is taken back', async () => {
+  const phone = await openPhone('/#/pages/homepage/mapNav', { userId: DRIVER, ...inTown })
+  await phone.waitForFunction(() => localStorage.getItem('w_userlat'))
+  await tapPin(phone, '近江家园站')
+  const card = phone.getByRole('article', { name: '近江家园站' })
+  await card.getByText('周一至周五 08:00-20:00').waitFor()
+  await card.getByText(/^1\.\dkm$/).waitFor()
+
+  const star = card.getByRole('button', { name: '收藏' })
+  await phone.turn('stations', 'refuse', { call: 'addFactoryCollect' })
+  await star.tap()
+  await phone.getByText('收藏失败，请重试').waitFor()
+  expect(await star.getAttribute('aria-pressed')).toBe('false')
+  await phone.turn('stations', 'accept')
+  await star.tap()
+  await phone.getByText('收藏成功').waitFor()
+  expect(await star.getAttribute('aria-pressed')).toBe('true')
+
+  await card.getByRole('button', { name: '导航' }).tap()
+  await phone.getByText('用哪个地图导航？').waitFor()
+})
+
+test('an activity shows its own stations only', async () => {
+  const phone = await openPhone('/#/pages/homepage/mapNav?activity19=true&groupId=3', { userId: DRIVER, ...inTown })
+  await phone.waitForFunction(() => localStorage.getItem('w_userlat'))
+  await tapPin(phone, '望江门站')
+  await phone.waitForTimeout(600)
+  expect(await phone.getByRole('article').count()).toBe(0)
+  await tapPin(phone, '近江家园站')
+  await phone.getByRole('article', { name: '近江家园站' }).waitFor()
+})
+
+test('a route shows what lies on it and leads back, and leaves the map below as it was', async () => {
+  const phone = await openPhone('/#/pages/homepage/mapNav', { userId: DRIVER, ...inTown })
+  await phone.waitForFunction(() => localStorage.getItem('w_userlat'))
+  await tapPin(phone, '钱江新城站')
+  await phone.getByRole('article', { name: '钱江新城站' }).waitFor()
+  await phone.evaluate(() => {
+    location.hash = '/subPackageMap/pages/map/index'
+  })
+  const panel = phone.getByRole('region', { name: '附近站点' })
+  await panel
+    .getByText(/预计行驶/)
+    .first()
+    .waitFor()
+
+  const plan = async (keyword: string) => {
+    await phone.getByRole('textbox').fill(keyword)
+    await phone
+      .getByRole('button', { name: new RegExp(`^${keyword}`) })
+      .last()
+      .tap()
+  }
+  await phone.getByRole('button', { name: '输入地点，发现沿途门店' }).tap()
+  await plan('望江商城')
+  await phone.getByText(/沿途有 \d+ 个站点/).waitFor()
+
+  await phone.turn('map', 'empty')
+  await phone.getByRole('button', { name: '换个地点' }).tap()
+  await plan('云栖公园')
+  await phone.getByText(/没有找到路线/).waitFor()
+  await phone.turn('map', 'fine')
+  await phone.getByRole('button', { name: '结束路线' }).tap()
+  await panel.waitFor()
+
+  await phone.goBack()
+  await phone.getByRole('article', { name: '钱江新城站' }).getByRole('button', { name: '导航' }).waitFor()
+})
+
+test('the first position brings the stations around it', async () => {
+  const phone = await openPhone('/#/subPackageFactory/pages/factoryList/index', {
+    geolocation: { latitude: 30.1778, longitude: 120.2581 },
+  })
+  await phone.getByText('定位未开启，无法推荐附近站点').waitFor()
+  await phone.getByRole('heading', { name: '钱江新城站' }).waitFor()
+  await phone.context().grantPermissions(['geolocation'])
+  // the phone remembers a refusal for a moment
+  await phone.waitForTimeout(1200)
+  await phone.getByRole('button', { name: '开启' }).tap()
+  await phone.getByRole('heading', { name: '萧山城厢站' }).waitFor()
+  expect(await phone.getByText('定位未开启').count()).toBe(0)
+})
+
+test('a guest sees a shared station, with a word for the camera that gives no picture', async () => {
+  const phone = await openPhone('/#/subPackageFactory/pages/factoryDetail/index?factoryId=109')
+  await phone.getByRole('heading', { name: '城站广场站' }).waitFor()
+  await phone.getByText('摄像头休息中，正在加急恢复').waitFor()
+  await phone.getByRole('button', { name: /标准普洗/ }).tap()
+  await phone.getByText('会员优惠').waitFor()
+  await phone.getByRole('button', { name: '收藏' }).tap()
+  await phone.waitForURL('**/pages/login/login')
+})
