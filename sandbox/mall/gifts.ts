@@ -39,7 +39,7 @@ interface Parts {
 /** Washes as a present: cards and greetings to choose from, and a gift that the first who opens it keeps. */
 export function addGifts(app: Hono, desk: Desk, { users, products, packages, pointOrders }: Parts) {
   const tokens = new Map<string, PointOrder>()
-  const received = new Map<number, IGiftInfo>()
+  const received = new Map<string, IGiftInfo>()
   let lastReceipt = 590_000_000
 
   app.get('/point/giftStyleConfig/list', context =>
@@ -97,7 +97,7 @@ export function addGifts(app: Hono, desk: Desk, { users, products, packages, poi
 
   app.get('/point/giftInfo/getGiftInfoByOrderId', context => {
     const orderId = context.req.query('orderId')
-    const receipt = received.get(Number(orderId))
+    const receipt = received.get(`${users.current(context).id} ${orderId}`)
     return answer(context, show(receipt ?? pointOrders.own(context, orderId).delivered.giftInfoVO))
   })
 
@@ -110,7 +110,7 @@ export function addGifts(app: Hono, desk: Desk, { users, products, packages, poi
     gift.collectionStatus = 1
     const orderId = ++lastReceipt
     pointOrders.give({ ...order, id: orderId, userId, delivered: {} })
-    received.set(orderId, { ...gift, orderId })
+    received.set(`${userId} ${orderId}`, { ...gift, orderId })
     return answer(context, { orderId })
   })
 

@@ -1,5 +1,6 @@
 import { StateView } from '@/components/parts/StateView'
 import { GiftPage } from './GiftPage'
+import styles from './giftPage.module.css'
 
 interface GiftPlaceholderProps {
   title?: string
@@ -15,7 +16,9 @@ export const GiftPlaceholder = ({ title, failed, reason, retry }: GiftPlaceholde
     {failed ? (
       <StateView isPart cause="offline" title="礼物加载失败" detail={reason} action={{ text: '重试', run: retry }} />
     ) : (
-      <div className="ring" role="progressbar" aria-label="加载中" />
+      <div className={styles.waiting}>
+        <div className="ring" role="progressbar" aria-label="加载中" />
+      </div>
     )}
   </GiftPage>
 )
