@@ -1,7 +1,7 @@
 import { drawChoice, drawCode } from '../desk/choices'
 import type { Desk } from '../desk/desk'
 import { html } from '../desk/html'
-import type { SeenGuides } from './bayCalls'
+import type { SeenGuides } from './bayDeviceCalls'
 import type { BayOption } from './bayOptions'
 import type { BayOrders } from './bayOrders'
 import { type Bay, type Bays, deviceOf } from './bays'

@@ -1,16 +1,17 @@
-import type { BluetoothCentral, Characteristic, Scan } from '@/platform/bluetooth'
-import { byteToString, stringToByte } from '@/utils/bytes'
+import type { BluetoothCentral } from '@/platform/bluetooth'
+import { byteToString } from '@/utils/bytes'
 import { inTime } from '@/utils/inTime'
-import { type AreaCommand, type AreaFrame, lineOf, readFrame } from './areaFrames'
+import { type AreaFrame, readFrame } from './areaFrames'
+import { createCommandQueue, openController, type Write } from './controller'
 
 /** Whether the controller is in reach of the app; `none` is a phone without Bluetooth. */
 export type LinkStage = 'idle' | 'none' | 'off' | 'searching' | 'connected'
 
 const SCAN_SECONDS = 10
+const TIME_TO_CONNECT = 10_000
 const HEARTBEAT = 3000
 const BEFORE_RETURN = 3000
 const BEFORE_DISCONNECT = 1000
-const NOTICES = ['ffe0', 'ffe1'] as const
 
 interface LinkOptions {
   central: BluetoothCentral
@@ -18,15 +19,14 @@ interface LinkOptions {
   onFrame: (frame: AreaFrame) => void
 }
 
-const takesCommands = ({ properties }: Characteristic) =>
-  properties.notify && properties.write && properties.writeWithoutResponse
-
 /** The link to the controller that washes single areas. It lives as long as its page. */
 export function createBayLink({ central, onStage, onFrame }: LinkOptions) {
   let stage: LinkStage = 'idle'
   let sought = ''
   let peripheral: string | undefined
-  let target: Characteristic | undefined
+  let write: Write = async () => {
+    throw new Error('no link')
+  }
   let isConnecting = false
   let hasEnded = false
 
@@ -35,17 +35,7 @@ export function createBayLink({ central, onStage, onFrame }: LinkOptions) {
     if (!hasEnded) onStage(next)
   }
 
-  /** Commands go out one after the other, also after one that couldn't be written. */
-  let lastWrite: Promise<unknown> = Promise.resolve()
-  async function write(command: AreaCommand) {
-    if (!peripheral || !target) throw new Error('no link')
-    await inTime(central.write(peripheral, target.service, target.characteristic, stringToByte(lineOf(command))))
-  }
-  function send(command: AreaCommand) {
-    const written = lastWrite.then(() => write(command))
-    lastWrite = written.catch(() => undefined)
-    return written
-  }
+  const send = createCommandQueue(line => write(line))
   const enable = () => {
     for (let times = 0; times < 3; times++) send('enable').catch(() => undefined)
   }
@@ -55,10 +45,7 @@ export function createBayLink({ central, onStage, onFrame }: LinkOptions) {
     isConnecting = true
     turn('searching')
     try {
-      if (!(await central.isConnected(id))) await central.connect(id)
-      target = (await central.retrieveServices(id)).findLast(takesCommands)
-      if (!target) throw new Error('takes no commands')
-      await central.startNotification(id, ...NOTICES)
+      write = await inTime(openController(central, id), TIME_TO_CONNECT)
       peripheral = id
       turn('connected')
       enable()
@@ -72,8 +59,7 @@ export function createBayLink({ central, onStage, onFrame }: LinkOptions) {
   async function scan(byTap: boolean) {
     if (!sought || stage === 'searching' || stage === 'connected') return
     turn('searching')
-    const scan: Scan = { name: sought, seconds: SCAN_SECONDS, byTap }
-    await central.scan(scan).catch(() => turn('idle'))
+    await central.scan({ name: sought, seconds: SCAN_SECONDS, byTap }).catch(() => turn('idle'))
   }
 
   const stopListening = [
