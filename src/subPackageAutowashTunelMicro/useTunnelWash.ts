@@ -5,7 +5,7 @@ import { LOGIN_TYPE } from '@/constants/app'
 import { MACHINE_CODE } from '@/constants/machine'
 import { enum_credit_rating } from '@/constants/userRecord'
 import type { StationOfMachine } from '@/models/machineStation'
-import { useDriver } from '@/models/useDriver'
+import type { Driver } from '@/models/useDriver'
 import { useSelector } from '@/models/useSelector'
 import { navigateTo, pageAddress, redirectTo } from '@/platform/navigation'
 import type { MachineStatus } from '@/wash/machine/machineStatus'
@@ -25,15 +25,15 @@ const askTunnel = (deviceId: Id) => machineFboxStatusTunnelAPI({ deviceId })
 const showOrder = (orderId: Id) => redirectTo(pageAddress('/subPackageOrder/pages/index', { service: true, orderId }))
 
 interface TunnelWashFor {
-  deviceNo: string
-  /** Absent until it is known that the tunnel takes orders. */
-  station?: StationOfMachine
+  station: StationOfMachine
+  driver: Driver
   isFromPartner: boolean
 }
 
 /** A wash in a tunnel for whoever holds the phone, from the first metre on the conveyor. */
-export function useTunnelWash({ deviceNo, station, isFromPartner }: TunnelWashFor) {
-  const { userId, isKnown, login } = useDriver()
+export function useTunnelWash({ station, driver, isFromPartner }: TunnelWashFor) {
+  const { userId, isKnown } = driver
+  const { deviceNo } = station.factoryDevice
   const isFrozen = useSelector(({ userModel }) => String(userModel.userInfo.creditRating) === enum_credit_rating.frozen)
   const purchase = useMachinePurchase({
     deviceNo,
@@ -50,7 +50,6 @@ export function useTunnelWash({ deviceNo, station, isFromPartner }: TunnelWashFo
   const [isParked, setParked] = useState(false)
   const safety = useCarSafety(isParked ? station : undefined)
   const order = useTunnelOrder({
-    deviceNo,
     station,
     userId,
     signedIn: isKnown ? !!userId : undefined,
@@ -61,10 +60,9 @@ export function useTunnelWash({ deviceNo, station, isFromPartner }: TunnelWashFo
     isFree,
   })
 
-  const isReady = isKnown && !!station
   useEffect(() => {
-    if (isReady) announce(station as StationOfMachine)
-  }, [isReady, station])
+    if (isKnown) announce(station)
+  }, [isKnown, station])
 
   const [sheet, open] = useState<OrderSheet>()
   const reopens = useRef(false)
@@ -79,8 +77,6 @@ export function useTunnelWash({ deviceNo, station, isFromPartner }: TunnelWashFo
   }, [userId])
 
   return {
-    login,
-    isKnown,
     machine,
     safety,
     purchase,
@@ -93,3 +89,5 @@ export function useTunnelWash({ deviceNo, station, isFromPartner }: TunnelWashFo
     park: () => setParked(true),
   }
 }
+
+export type TunnelWash = ReturnType<typeof useTunnelWash>

@@ -10,7 +10,7 @@ import { type StartAction, startButton } from './startButton'
 import type { TunnelOrder } from './useTunnelOrder'
 
 interface StartBarProps {
-  station?: StationOfMachine
+  station: StationOfMachine
   order: TunnelOrder
   onPress: (action: StartAction) => void
 }
@@ -21,7 +21,7 @@ export function StartBar({ station, order: { state, prices, money, payType, mode
   const { realRestAmount } = money
   const earned =
     state.signedIn &&
-    pointsEarned({ member, price: prices.total, payType, realRestAmount, factoryType: station?.factoryType })
+    pointsEarned({ member, price: prices.total, payType, realRestAmount, factoryType: station.factoryType })
   const { text, reason, action } = startButton(state)
   const total = mode && state.isPriced ? `¥${priceText(prices.total)}` : undefined
   return (

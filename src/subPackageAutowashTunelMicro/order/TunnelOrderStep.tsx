@@ -14,7 +14,7 @@ import type { StartAction } from './startButton'
 import type { TunnelOrder } from './useTunnelOrder'
 
 interface TunnelOrderStepProps {
-  station?: StationOfMachine
+  station: StationOfMachine
   order: TunnelOrder
   /** The open one. */
   sheet?: OrderSheet

@@ -21,8 +21,7 @@ import { getMicroConfigPayType } from '@/wash/payment/payOptions'
 import type { StartState } from './startButton'
 
 interface TunnelOrderFor {
-  deviceNo: string
-  station?: StationOfMachine
+  station: StationOfMachine
   /** Nobody for a guest; absent as long as nobody knows. */
   userId?: Id
   signedIn?: boolean
@@ -38,10 +37,11 @@ interface TunnelOrderFor {
 const priced = (mode?: WashMode): WashMode | undefined => mode && { ...mode, factoryPrice: offerPrice(mode) }
 
 /** The order in a tunnel, from what the machine and the driver have to offer to the running wash. */
-export function useTunnelOrder({ deviceNo, station, userId, signedIn, safety, purchase, ...from }: TunnelOrderFor) {
+export function useTunnelOrder({ station, userId, signedIn, safety, purchase, ...from }: TunnelOrderFor) {
+  const { deviceNo } = station.factoryDevice
   const money = useDriverMoney({ station, userId, isFromPartner: from.isFromPartner })
   const { paysInPartnerPoints, restAmount, partnerPoints } = money
-  const goods = useWashModes({ deviceNo: station && deviceNo, userId, plate: safety.plate })
+  const goods = useWashModes({ deviceNo, userId, plate: safety.plate })
   const sold = goods.data ?? []
   const [chosenId, chooseMode] = useState<Id>()
   const settle = (coupons: OrderCoupon[]) => settleMode({ modes: sold, coupons, paysInPartnerPoints, chosenId })
@@ -59,14 +59,14 @@ export function useTunnelOrder({ deviceNo, station, userId, signedIn, safety, pu
   const { coupons, prices } = discounts
   const { modes, mode } = settle(coupons.data ?? [])
 
-  const payOptions = station ? getMicroConfigPayType(station, { restAmount, partnerPoints }) : []
+  const payOptions = getMicroConfigPayType(station, { restAmount, partnerPoints })
   const [chosenPay, choosePay] = useState<number>()
   const payType = settlePayType({ options: payOptions, price: prices.initial, restAmount, chosen: chosenPay })
   const avoidance = useAvoidMode(station)
   const password = usePointPassword()
 
   function start() {
-    if (!station || !mode) return
+    if (!mode) return
     const { total } = prices
     const request = machineOrderRequest({
       station,

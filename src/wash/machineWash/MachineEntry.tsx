@@ -9,22 +9,26 @@ import { useMachineStation } from './useMachineStation'
 interface MachineEntryProps {
   /** Names the web page that stands in for a machine that takes no orders. */
   insteadOf?: (station: StationOfMachine) => string | undefined
+  /** What to say of an address without a machine. */
+  unnamed?: string
   children: (entry: { station: StationOfMachine; driver: Driver }) => ReactNode
 }
 
 const back = { text: '返回首页', run: () => gotoHomePage() }
 
+const UNKNOWN = '数据获取异常，请重新扫码尝试'
+
 /** Stands until the page knows the station of the machine that its address names, and who holds the phone. */
-export function MachineEntry({ insteadOf, children }: MachineEntryProps) {
+export function MachineEntry({ insteadOf, unnamed = UNKNOWN, children }: MachineEntryProps) {
   const { factoryId = '' } = usePageParams()
   const { station, failed, reload } = useMachineStation(factoryId, insteadOf)
   const driver = useDriver()
   const { login, isKnown } = driver
 
-  if (!factoryId) return <StateView cause="notFound" title="数据获取异常，请重新扫码尝试" back={back} />
+  if (!factoryId) return <StateView cause="notFound" title={unnamed} back={back} />
   if (failed) {
     const action = { text: '重试', run: reload }
-    return <StateView cause="offline" title="数据获取异常，请重新扫码尝试" action={action} back={back} />
+    return <StateView cause="offline" title={UNKNOWN} action={action} back={back} />
   }
   if (login.failed && !isKnown) {
     const action = { text: '重试', run: login.reload }
