@@ -1,5 +1,6 @@
 import { IconStar } from '@tabler/icons-react'
 import { useState } from 'react'
+import { Bubbles } from '@/components/parts/Bubbles'
 import { Button } from '@/components/parts/Button'
 import { Card } from '@/components/parts/Card'
 import { CloseButton } from '@/components/parts/CloseButton'
@@ -73,7 +74,8 @@ export default function Parts() {
         <Button look="danger">结束订单</Button>
       </Card>
       <Card title="价格与标签">
-        <Price yuan="25" before={30} /> <Price yuan={25.5} size="large" /> <Price yuan="" size="huge" />
+        <Price yuan="25" before={30} /> <Price yuan={25.5} size="large" /> <Price yuan="" size="huge" />{' '}
+        <Bubbles amount={1280} />
         <p>
           <Tag>24小时</Tag> <Tag tone="good">空闲</Tag> <Tag tone="accent">即将过期</Tag> <span className="spinner" />{' '}
           <Skeleton width={80} />

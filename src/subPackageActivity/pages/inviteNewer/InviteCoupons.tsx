@@ -38,7 +38,7 @@ export function InviteCoupons({ reward, view, reason, onCreate, onHelp, onShare 
           再次发起助力
         </Button>
       )}
-      {view === 'refused' && (
+      {(view === 'open' || view === 'refused') && (
         <Button onClick={onHelp} note={reason}>
           帮忙助力
         </Button>

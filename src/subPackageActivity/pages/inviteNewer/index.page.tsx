@@ -60,12 +60,12 @@ export default function InviteNewerPage() {
             view={view}
             reason={reason}
             onCreate={actions.create}
-            onHelp={() => showToast(reason)}
+            onHelp={view === 'open' ? actions.join : () => showToast(reason)}
             onShare={actions.share}
           />
           <InitiateUser
             invite={invite}
-            onShare={view === 'running' ? actions.share : undefined}
+            onShare={view === 'running' || view === 'open' ? actions.share : undefined}
             onDownOver={invitation.reload}
           />
         </>

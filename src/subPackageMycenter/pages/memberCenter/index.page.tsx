@@ -63,7 +63,7 @@ export default function MemberCenterPage() {
         {level && center.isKnown && (
           <>
             <div className={styles.tabs}>
-              <span aria-current="true" style={{ color: look.color }}>
+              <span aria-current="true" style={{ color: look.btnColor ?? look.color }}>
                 {level.vipName || '会员'}权益
               </span>
               {hasUses && (

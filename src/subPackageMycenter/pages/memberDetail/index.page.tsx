@@ -4,6 +4,7 @@ import { getVipRightsApi, type ILevelRight } from '@/api/member'
 import { CustomSwiper } from '@/components/list/CustomSwiper'
 import { StateView } from '@/components/parts/StateView'
 import { AppImage } from '@/components/pictures/AppImage'
+import { getDispatch, getState } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
 import { usePageParams } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
@@ -12,7 +13,15 @@ import styles from './memberDetail.module.css'
 /** The rights of the club one by one, with how each is used. */
 export default function MemberDetailPage() {
   const { id } = usePageParams()
-  const { data: rights, failed, reload } = useLoad('rights', () => listOf(getVipRightsApi()))
+  const {
+    data: rights,
+    failed,
+    reload,
+  } = useLoad('rights', async () => {
+    // which of them the member has depends on the level
+    if (!getState().vipModel.isMemberKnown) await getDispatch()({ type: 'vipModel/getUserVipInfo' })
+    return listOf(getVipRightsApi())
+  })
   if (!rights)
     return failed ? (
       <StateView cause="offline" title="权益加载失败" action={{ text: '重试', run: reload }} />
