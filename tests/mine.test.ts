@@ -6,7 +6,8 @@ const openPhone = preparePhones()
 const IPHONE = 'Mozilla/5.0 (iPhone; CPU iPhone OS 18_5 like Mac OS X) AppleWebKit/605.1.15 Mobile/15E148'
 
 const tap = (phone: Phone, name: string | RegExp) => phone.getByRole('button', { name, exact: true }).tap()
-const shows = (phone: Phone, text: string) => phone.getByText(text, { exact: true }).first().waitFor()
+const shows = (phone: Phone, text: string) =>
+  phone.getByText(text, { exact: true }).filter({ visible: true }).first().waitFor()
 const coupons = async (phone: Phone) => Number.parseInt(await phone.getByText(/^[-\d]+张$/).innerText(), 10)
 
 const open = (phone: Phone, address: string) =>
