@@ -20,9 +20,10 @@ import { addMap } from './map/map'
 import { addPayments } from './orders/payments'
 import { addWashes } from './orders/washes'
 import { addAccountPictures } from './people/accountPictures'
+import { addFeedback } from './people/feedback'
 import { addLogins } from './people/logins'
 import { addMembers } from './people/members'
-import { addNewestMessage } from './people/newestMessage'
+import { addMessages } from './people/messages'
 import { addSurvey } from './people/survey'
 import { addUsers } from './people/users'
 import { addVehicles } from './people/vehicles'
@@ -73,7 +74,8 @@ export function createSandbox({ gallery }: { gallery?: string } = {}) {
   const clock = createClock(desk)
   addCampaigns(app, desk, users, couponsOf)
   addRedemptions(app, desk, users, couponsOf)
-  addNewestMessage(app, users)
+  addMessages(app, desk, users)
+  addFeedback(app, desk, users)
   addSurvey(app, desk)
   addVehicles(app, users)
   addPartnerUsers(app, desk)

@@ -30,6 +30,7 @@ import { addStorePartner } from '../stations/storePartner'
 import { addAgreements } from './agreements'
 import { addAlarmPictures } from './alarmPictures'
 import { addEvaluations } from './evaluations'
+import { addInvoices } from './invoices'
 import { addNotePictures } from './notePictures'
 import type { Payments } from './payments'
 import { addStoppedWashes } from './stoppedWashes'
@@ -80,6 +81,7 @@ export function addWashes(app: Hono, desk: Desk, parts: Parts) {
   orders.past.push(...washHistory(goods, machines.machines))
   evaluatePast(orders.past, evaluations.add)
   addWashOrderList(app, users, orders, evaluations.of)
+  addInvoices(app, desk, users, () => [...orders.past, ...orders.orders])
   addWashPictures(app)
   const { choice: phonePosition } = addPositions(app, machines)
   const gantries = runGantries({ machines, clock, orders })

@@ -13,17 +13,18 @@ const tags: Record<string, SurveyTag[]> = {
   NPS005: [tag(53, '洗不干净'), tag(54, '价格偏高'), tag(55, '站点太少'), tag(56, '故障较多'), tag(59, '其他')],
 }
 
-/** What drivers think of the service. Each is asked once. */
+/** What drivers think of the service. Each question is asked once; guests may answer, too. */
 export function addSurvey(app: Hono, desk: Desk) {
   const answers: SurveyAnswer[] = []
-  const answerOf = (mobile?: string) => answers.find(known => known.mobile === mobile)
+  const answerOf = (mobile?: string, source?: number) =>
+    mobile ? answers.find(known => known.mobile === mobile && (!source || known.source === source)) : undefined
 
   app.get('/evaluation/tag/list', context => answer(context, tags[context.req.query('tagCode') ?? ''] ?? []))
   app.get('/evaluation/nps/checkIsSubmit', context => answer(context, answerOf(context.req.query('mobile'))))
   app.post('/evaluation/nps/save', async context => {
     const given = await context.req.json<SurveyAnswer>()
-    if (!given.mobile || !given.isRecommend) throw new Refusal('请先选择您的评价')
-    if (answerOf(given.mobile)) throw new Refusal('您已提交过评价')
+    if (!given.isRecommend) throw new Refusal('请先选择您的评价')
+    if (answerOf(given.mobile, given.source)) throw new Refusal('您已提交过评价')
     answers.push(given)
     return answer(context)
   })

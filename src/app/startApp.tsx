@@ -30,6 +30,7 @@ export function startApp() {
   const { dispatch } = createApp({ models: modelRegistry, onError: reportEffect })
   // what the first screen asks for needs a session
   logInQuietly().catch(() => undefined)
+  dispatch({ type: 'settingModel/readStored' })
   startPageStack()
   reportPages()
   dispatch({ type: 'systemInfoModel/getCustomerConfig' }).catch(() => undefined)

@@ -1,10 +1,15 @@
-import { setStorage } from '@/platform/storage'
+import { getStorage, setStorage } from '@/platform/storage'
 import { defineModel } from './storeFactory'
 
 export const settingModel = defineModel({
   namespace: 'settingModel',
   state: { adSetting: false, contentSetting: false },
   reducers: {
+    /** What the driver chose at an earlier start. */
+    readStored: () => ({
+      adSetting: getStorage('Q_CWMini_AdStatus') === 'true',
+      contentSetting: getStorage('Q_CWMini_ContentStatus') === 'true',
+    }),
     updateAdSetting(state, { payload: { adSetting } }: { payload: { adSetting: boolean } }) {
       setStorage('Q_CWMini_AdStatus', String(adSetting))
       return { ...state, adSetting }

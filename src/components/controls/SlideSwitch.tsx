@@ -4,16 +4,19 @@ interface SlideSwitchProps {
   /** What is switched, for those who can't see it. */
   label: string
   status: boolean
+  /** What it switches is on its way; further taps do nothing. */
+  busy?: boolean
   switchHandle?: (status: boolean) => void
 }
 
-export const SlideSwitch = ({ label, status, switchHandle }: SlideSwitchProps) => (
+export const SlideSwitch = ({ label, status, busy, switchHandle }: SlideSwitchProps) => (
   <button
     type="button"
     role="switch"
     aria-checked={status}
     aria-label={label}
+    aria-busy={busy}
     className={styles.switch}
-    onClick={() => switchHandle?.(!status)}
+    onClick={() => busy || switchHandle?.(!status)}
   />
 )

@@ -1,20 +1,8 @@
-import {
-  IconMoodEmptyFilled,
-  IconMoodHappyFilled,
-  IconMoodSad2Filled,
-  IconMoodSadFilled,
-  IconMoodSmileFilled,
-  IconStarFilled,
-} from '@tabler/icons-react'
+import { IconStarFilled } from '@tabler/icons-react'
+import { faces } from './faces'
 import styles from './feedback.module.css'
 
-const ranks = [
-  { text: '非常差', Face: IconMoodSad2Filled },
-  { text: '差', Face: IconMoodSadFilled },
-  { text: '较差', Face: IconMoodEmptyFilled },
-  { text: '一般', Face: IconMoodSmileFilled },
-  { text: '非常好', Face: IconMoodHappyFilled },
-]
+const ranks = ['非常差', '差', '较差', '一般', '非常好'].map((text, index) => ({ text, Face: faces[index] }))
 
 interface GradeRowProps {
   name: string

@@ -1,0 +1,52 @@
+import { useEffect } from 'react'
+import { Analytics } from '@/api/analytics'
+import { dataOf } from '@/api/answer'
+import { getFeedbackDeatail } from '@/api/feedback'
+import { Card } from '@/components/parts/Card'
+import { StateView } from '@/components/parts/StateView'
+import { usePageParams } from '@/platform/page'
+import { useLoad } from '@/platform/useLoad'
+import { TYPE_OBJ } from '../questions'
+import styles from './detail.module.css'
+
+/** One feedback, and how far it has come. */
+export default function FeedbackDetailPage() {
+  const { feedbackId } = usePageParams()
+  const {
+    data: record,
+    failed,
+    reload,
+  } = useLoad(feedbackId, async () => {
+    const found = await dataOf(getFeedbackDeatail({ feedbackId }))
+    if (!found) throw new Error('no such feedback')
+    return found
+  })
+  useEffect(() => Analytics.onEventObject('feedback_page_detail'), [])
+
+  if (!record && (failed || !feedbackId))
+    return <StateView cause="offline" title="反馈加载失败" action={{ text: '重试', run: reload }} />
+  if (!record) return <div className="ring" role="progressbar" aria-label="加载中" />
+  return (
+    <>
+      <Card title={TYPE_OBJ[record.questionType]?.title ?? '意见反馈'} className={styles.feedback}>
+        <p>{record.questionContent}</p>
+        <small>反馈时间：{record.feedbackTime}</small>
+      </Card>
+      <Card title="反馈进度">
+        <ol className={styles.way}>
+          <li>
+            <strong>发起反馈</strong>
+            <small>{record.feedbackTime}</small>
+          </li>
+          {record.replyTime && (
+            <li>
+              <strong>客服回复</strong>
+              <p>{record.replyContent}</p>
+              <small>{record.replyTime}</small>
+            </li>
+          )}
+        </ol>
+      </Card>
+    </>
+  )
+}

@@ -1,0 +1,21 @@
+import { useState } from 'react'
+import { Tabs } from '@/components/parts/Tabs'
+import { FeedbackForm } from './FeedbackForm'
+import styles from './feedback.module.css'
+import { MyFeedbackList } from './MyFeedbackList'
+
+const tabs = [
+  { key: 'form', label: '反馈说明' },
+  { key: 'list', label: '我的反馈' },
+] as const
+
+/** Feedback about the app, and what the operator has replied. */
+export default function FeedbackPage() {
+  const [tab, setTab] = useState<(typeof tabs)[number]['key']>('form')
+  return (
+    <div className={styles.page}>
+      <Tabs tabs={[...tabs]} chosen={tab} onChoose={setTab} />
+      {tab === 'form' ? <FeedbackForm /> : <MyFeedbackList />}
+    </div>
+  )
+}

@@ -1,0 +1,31 @@
+import { StateView } from '@/components/parts/StateView'
+import { SwitchRow } from './SwitchRow'
+import styles from './settings.module.css'
+import { MASTER, useReceiveSettings } from './useReceiveSettings'
+
+/** Which messages the driver wants to receive. */
+export default function NotificationSettingPage() {
+  const { categories, failed, reload, isOn, isAnyOn, busy, change } = useReceiveSettings()
+  if (failed) return <StateView cause="offline" title="消息设置加载失败" action={{ text: '重试', run: reload }} />
+  if (!categories) return <div className="ring" role="progressbar" aria-label="加载中" />
+  return (
+    <>
+      <SwitchRow
+        label="通知信息"
+        isOn={isAnyOn}
+        busy={busy.includes(MASTER)}
+        onSwitch={on => change(MASTER, categories, on)}
+      />
+      <p className={styles.hint}>设置想要接收的通知</p>
+      {categories.map(category => (
+        <SwitchRow
+          key={category.id}
+          label={category.businessName}
+          isOn={isOn(category)}
+          busy={busy.includes(String(category.id))}
+          onSwitch={on => change(String(category.id), [category], on)}
+        />
+      ))}
+    </>
+  )
+}
