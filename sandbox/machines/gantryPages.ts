@@ -1,6 +1,7 @@
 import type { Context, Hono } from 'hono'
 import type { SafetyAccident } from '../../src/api/system'
 import type { Desk } from '../desk/desk'
+import { html } from '../desk/html'
 import { answer } from '../service/envelope'
 import { webPage } from '../web/layout'
 import { addAttentionPictures } from './attentionPictures'
@@ -26,6 +27,13 @@ const pages: Record<string, [title: string, body: string]> = {
     `<h1>资金明细</h1><p style="display:flex;justify-content:space-between">洗车退款<b>+25.00</b></p>
     <p style="display:flex;justify-content:space-between">洗车消费<b>-25.00</b></p><p style="display:flex;justify-content:space-between">充值<b>+100.00</b></p>`,
   ],
+}
+
+/** Pages that no screen of the app leads to. */
+const links = {
+  扫码启动: '/#/pages/autowash/startservice?factoryId=3301',
+  旧版归位: '/#/subPackageReset/pages/reset?factoryId=3301&refundWay=1',
+  离开后恢复: '/#/subPackageReset/pages/resetSpecial?factoryId=3301&from=wash',
 }
 
 /** Explains the line for accidents; the app shows it as a picture. */
@@ -55,4 +63,12 @@ export function addGantryPages(app: Hono, desk: Desk) {
     return answer(context)
   })
   desk.addPanel('accidents', { title: '安全事故报警', state: () => accidents })
+  desk.addPanel('gantryLinks', {
+    title: '龙门洗车机：短信和网页里的链接',
+    state: () => links,
+    view: () =>
+      Object.entries(links)
+        .map(([name, link]) => html`<a href="${link}" target="_blank">${name}</a>`)
+        .join(' · '),
+  })
 }

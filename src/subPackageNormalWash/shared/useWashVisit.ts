@@ -1,7 +1,9 @@
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 import { recordUrlParamsLogApi, uploadUserLocation } from '@/api/system'
+import { enum_third_uid } from '@/constants/payment'
 import { enum_credit_rating } from '@/constants/userRecord'
 import type { StationOfMachine } from '@/models/machineStation'
+import { getDispatch } from '@/models/storeFactory'
 import type { Driver } from '@/models/useDriver'
 import { useSelector } from '@/models/useSelector'
 import { showModal } from '@/platform/dialogs'
@@ -22,6 +24,7 @@ const tellFrozen = () =>
 
 interface VisitFor {
   driver: Driver
+  /** Told once, where the car is parked. */
   station?: StationOfMachine
   /** Once it is known. */
   position?: Coordinates
@@ -39,6 +42,16 @@ export function useWashVisit({ driver: { userId, isKnown }, station, position }:
     if (!isKnown) return
     const thirdSource = userId ? SOURCE.driver : SOURCE.guest
     recordUrlParamsLogApi({ url: JSON.stringify(query), mobile: phone, thirdSource }).catch(() => undefined)
+  }, [isKnown, userId])
+
+  // a partner's page may have told who the driver is there before the login
+  const wasGuest = useRef(false)
+  useEffect(() => {
+    if (userId && wasGuest.current) {
+      const payload = { uuid: enum_third_uid.ZAZIV_NEW_KEY, userId }
+      getDispatch()({ type: 'thirdUserModel/savethirdUser', payload }).catch(() => undefined)
+    }
+    wasGuest.current = isKnown && !userId
   }, [isKnown, userId])
 
   const factoryId = station?.id

@@ -56,11 +56,13 @@ export function DiscountCard({ order, onOpen, onLogIn }: DiscountCardProps) {
     <>
       <Card title="优惠">
         {money.paysInPartnerPoints ? (
-          <ListRow
-            label="易捷积分"
-            value={only?.enable ? <b className={styles.deduction}>-¥{prices.initial}</b> : only?.tip}
-            onClick={() => onOpen('points')}
-          />
+          <div className={styles.partner}>
+            <ListRow
+              label="易捷积分"
+              value={only?.enable ? <b className={styles.deduction}>-¥{prices.initial}</b> : only?.tip}
+              onClick={() => onOpen('points')}
+            />
+          </div>
         ) : (
           <PriceRows order={order} onOpen={onOpen} onLogIn={onLogIn} />
         )}

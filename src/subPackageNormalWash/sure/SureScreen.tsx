@@ -43,7 +43,7 @@ export function SureScreen({ driver, station }: SureScreenProps) {
   const { purchase, machine, mode } = order
   const [sheet, open] = useState<string>()
   const goBack = useWayBack()
-  useWashVisit({ driver, station })
+  useWashVisit({ driver })
   useAlipayNotice(station)
   useSaleElsewhere(station, order.payType)
   useParkedGuard({ machine, isOrdering: purchase.busy || !!purchase.failure })

@@ -11,6 +11,7 @@ import { navigateBack, navigateTo, pageAddress } from '@/platform/navigation'
 import { topPage } from '@/platform/pageStack'
 import { useLoad } from '@/platform/useLoad'
 import { readProof } from './bankProof'
+import { reportRefusal, reportStep } from './reports'
 
 const CHECK_PAGE = '/pages/webview/ccbWebView'
 const EVERY = 5000
@@ -40,6 +41,7 @@ export function useBankRight({ station, userId, phone }: BankRightFor) {
       dataOf(microGetCCBWashSvcQualfQryApi(query)).catch(() => null),
       dataOf(getCCBRightsApi(query)).catch(() => null),
     ])
+    if (check || right) reportStep('common_event', { vdl_type: '建行权益', message: '建行权益有资格', status: '1' })
     const proof = Number(check?.type) === HAS_RESULT ? readProof(check?.result) : {}
     return { right: right ?? (check ? ownRight : undefined), tradeNo: proof.isRefused ? undefined : proof.tradeNo }
   })
@@ -55,6 +57,7 @@ export function useBankRight({ station, userId, phone }: BankRightFor) {
     showLoading('洗车权益认证中')
     const webUrl = await dataOf(microgetReqH5Param(query)).catch(() => null)
     hideLoading()
+    reportRefusal(webUrl ? 'goto_ccb' : 'ccb_error')
     if (webUrl) navigateTo(pageAddress(CHECK_PAGE, { webUrl }))
     else showToast('认证异常，请尝试其他支付方式！')
     return !!webUrl

@@ -90,7 +90,6 @@ export function usePayChain(order: SureOrder, station: StationOfMachine, userId?
   async function settleBank(isCurrent: () => boolean) {
     const isChosen = () => Number(now().discounts.rights.chosen?.payType) === enum_micro_pay.PAY_CCB_COUPON
     if (!isChosen()) return { goesOn: true }
-    reportRefusal('goto_ccb')
     const bankTradeNo = await now().bank.prove(() => isCurrent() && isChosen() && now().purchase.isIdle())
     return { goesOn: !!bankTradeNo && isChosen(), bankTradeNo }
   }
