@@ -1,15 +1,7 @@
-import { IconCirclesFilled } from '@tabler/icons-react'
 import type { IPointProduct } from '@/api/mall'
+import { Bubbles } from '@/components/parts/Bubbles'
 import { priceText } from '@/utils/money'
 import styles from './shared.module.css'
-
-/** Bubbles, the members' points. */
-export const Bubbles = ({ count }: { count: number }) => (
-  <span className={styles.bubbles}>
-    {count}
-    <IconCirclesFilled role="img" aria-label="泡泡" />
-  </span>
-)
 
 /** What a product costs: money, bubbles or both. */
 export function ProductPrice({ product }: { product: Pick<IPointProduct, 'cash' | 'point'> }) {
@@ -24,7 +16,7 @@ export function ProductPrice({ product }: { product: Pick<IPointProduct, 'cash' 
         </>
       )}
       {cash > 0 && point > 0 && '+'}
-      {point > 0 && <Bubbles count={point} />}
+      {point > 0 && <Bubbles amount={point} />}
     </span>
   )
 }

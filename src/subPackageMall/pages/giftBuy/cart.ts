@@ -45,5 +45,6 @@ export function createCart({ price, show }: CartOptions) {
     set: (id: Id, count: number) => take({ ...wanted, [id]: Math.max(0, count) }),
     add: (id: Id, pieces: number) => take({ ...wanted, [id]: Math.max(0, (wanted[id] ?? 0) + pieces) }),
     clear: () => take({}),
+    priceAgain: () => take({ ...wanted }),
   }
 }

@@ -47,10 +47,17 @@ export function useGiftShop() {
   })
   const cart = useMemo(() => createCart({ price, show: (counts, isPricing) => show({ counts, isPricing }) }), [price])
 
-  // a gift that has been paid is no longer in the store
+  const hasChosen = Object.values(counts).some(Boolean)
   usePageShow(() => {
-    if (!isPricing && !getState().giftGive.giftCount) cart.clear()
+    if (isPricing || !hasChosen) return
+    // a gift that has been paid is no longer in the store; an unpaid one may have changed its price
+    if (getState().giftGive.giftCount) goods.reload()
+    else cart.clear()
   })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new goods have new prices
+  useEffect(() => {
+    if (hasChosen) cart.priceAgain()
+  }, [goods.data])
   useEffect(() => {
     left.current = false
     return () => {

@@ -1,8 +1,9 @@
 import type { IPointProduct } from '@/api/mall'
+import { Bubbles } from '@/components/parts/Bubbles'
 import { AppImage } from '@/components/pictures/AppImage'
 import { rightOf } from '@/components/rights/rightMap'
 import { navigateTo, pageAddress } from '@/platform/navigation'
-import { Bubbles, ProductPrice } from '../../shared/ProductPrice'
+import { ProductPrice } from '../../shared/ProductPrice'
 import styles from './mail.module.css'
 
 const RIGHTS_SHELF = 4
@@ -56,7 +57,7 @@ function NarrowFacts({ product }: { product: IPointProduct }) {
     <span className={styles.column}>
       <Names product={product} />
       <span className={styles.sale}>
-        {forBubbles && <Bubbles count={Number(product.point)} />}
+        {forBubbles && <Bubbles amount={product.point} />}
         <span className={styles.pill}>{forBubbles ? '兑换' : <ProductPrice product={product} />}</span>
       </span>
     </span>

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from 'react'
+import { type Ref, useEffect, useRef } from 'react'
 import { listOf } from '@/api/answer'
 import { getVipProductList, type IPointProduct } from '@/api/mall'
 import { PagedScrollView } from '@/components/list/PagedScrollView'
@@ -52,8 +52,7 @@ export default function MallListPage() {
   if (isEmpty && !isSettled) return <ShelvesPlaceholder />
   if (isEmpty && shelves.some(({ failed }) => failed))
     return <StateView cause="offline" title="商品加载失败" action={{ text: '重试', run: reload }} />
-  const shelf = (products?: IPointProduct[]) =>
-    products?.map(product => <MallProductCard key={product.id} product={product} shareId={params.promotionId ?? ''} />)
+  const shareId = params.promotionId ?? ''
   return (
     <PagedScrollView
       refresherEnabled
@@ -62,16 +61,14 @@ export default function MallListPage() {
       refresherBackground="#f0f2f5"
     >
       {isEmpty && <StateView cause="empty" title="暂无可购买的商品" />}
-      {!!rights.data?.length && (
-        <Shelf title="超值权益" promise="专享超值优惠，为你省更多">
-          {shelf(rights.data)}
-        </Shelf>
-      )}
-      {!!coupons.data?.length && (
-        <Shelf title="优惠好券" promise="畅洗无门槛，越买越省心" section={couponSection}>
-          {shelf(coupons.data)}
-        </Shelf>
-      )}
+      <Shelf title="超值权益" promise="专享超值优惠，为你省更多" load={rights} shareId={shareId} />
+      <Shelf
+        title="优惠好券"
+        promise="畅洗无门槛，越买越省心"
+        load={coupons}
+        shareId={shareId}
+        section={couponSection}
+      />
     </PagedScrollView>
   )
 }
@@ -79,17 +76,29 @@ export default function MallListPage() {
 interface ShelfProps {
   title: string
   promise: string
-  section?: React.Ref<HTMLElement>
-  children: ReactNode
+  load: { data?: IPointProduct[]; failed: boolean; reload: () => void }
+  shareId: string
+  section?: Ref<HTMLElement>
 }
 
-const Shelf = ({ title, promise, section, children }: ShelfProps) => (
-  <section ref={section} className={styles.shelf}>
-    <h2>{title}</h2>
-    <p>{promise}</p>
-    <div className={styles.cards}>{children}</div>
-  </section>
-)
+function Shelf({ title, promise, load: { data, failed, reload }, shareId, section }: ShelfProps) {
+  if (!data?.length && !failed) return null
+  return (
+    <section ref={section} className={styles.shelf}>
+      <h2>{title}</h2>
+      <p>{promise}</p>
+      {data ? (
+        <div className={styles.cards}>
+          {data.map(product => (
+            <MallProductCard key={product.id} product={product} shareId={shareId} />
+          ))}
+        </div>
+      ) : (
+        <StateView isPart cause="offline" title="加载失败" action={{ text: '重试', run: reload }} />
+      )}
+    </section>
+  )
+}
 
 const ShelvesPlaceholder = () => (
   <div className={styles.shelf}>
