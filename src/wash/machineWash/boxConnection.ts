@@ -3,7 +3,7 @@ import { MACHINE_CODE as Code, MACHINE_GUIDE_STEP as Step } from '@/constants/ma
 import { getStatusCodeByMachineType, type MachineStatus } from '@/wash/machine/machineStatus'
 
 /** How long a box that has gone silent is waited for. */
-export const PATIENCE = 60_000
+const PATIENCE = 60_000
 
 /** What is known of a machine through its communication box. */
 export interface Connection {

@@ -48,5 +48,3 @@ export function useDriverMoney({ station, userId, isFromPartner }: MoneyFor) {
     },
   }
 }
-
-export type DriverMoney = ReturnType<typeof useDriverMoney>
