@@ -35,7 +35,7 @@ export function OrderSheets({ order, sheet, onClose, onLogIn }: OrderSheetsProps
       <SelectPayType
         show={sheet === 'payment'}
         title="选择支付方式"
-        configPayType={order.payOptions}
+        configPayType={order.options}
         payType={order.payType}
         hidePayType={onClose}
         setPayType={({ type }) => {

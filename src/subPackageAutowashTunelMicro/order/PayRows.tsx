@@ -21,10 +21,10 @@ interface PayRowsProps {
 
 /** Everything that decides what the driver pays, and how. */
 export function PayRows({ order, onShowCoupons, onShowPayTypes, onLogIn }: PayRowsProps) {
-  const { payOptions, payType, state, money } = order
-  const current = payOptions.find(({ type }) => type === payType)
+  const { options, payType, state, money } = order
+  const current = options.find(({ type }) => type === payType)
   // an option without an alternative says why it can't be chosen
-  const tip = (current ?? (payOptions.length === 1 ? payOptions[0] : undefined))?.tip
+  const tip = (current ?? (options.length === 1 ? options[0] : undefined))?.tip
   function logIn() {
     onLogIn(true)
     Analytics.onEventObject('coupon_to_login', { mode: 'normal' })
@@ -43,7 +43,7 @@ export function PayRows({ order, onShowCoupons, onShowPayTypes, onLogIn }: PayRo
         !money.paysInPartnerPoints && <CouponRow order={order} onClick={onShowCoupons} />
       )}
       <div className={styles.rows}>
-        {payOptions.length > 0 && (
+        {options.length > 0 && (
           <ListRow
             label="支付方式"
             value={

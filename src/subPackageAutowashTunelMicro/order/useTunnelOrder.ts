@@ -8,16 +8,11 @@ import type { OrderCoupon } from '@/models/orderCoupon'
 import type { MachineStatus } from '@/wash/machine/machineStatus'
 import { machineOrderRequest, offerPrice, wayToPay } from '@/wash/machineWash/machineOrder'
 import { usePointPassword } from '@/wash/machineWash/PointPasswordDialog'
-import { payObstacle, settlePayType } from '@/wash/machineWash/payType'
-import { useAvoidMode } from '@/wash/machineWash/useAvoidMode'
+import { payObstacle } from '@/wash/machineWash/payType'
 import type { CarSafety } from '@/wash/machineWash/useCarSafety'
-import { useDriverMoney } from '@/wash/machineWash/useDriverMoney'
+import { useMachineOrder } from '@/wash/machineWash/useMachineOrder'
 import type { MachinePurchase } from '@/wash/machineWash/useMachinePurchase'
 import { useWashModes } from '@/wash/machineWash/useWashModes'
-import { settleMode } from '@/wash/machineWash/washModes'
-import { useOrderDiscounts } from '@/wash/order/useOrderDiscounts'
-import { useOrderPoints } from '@/wash/order/useOrderPoints'
-import { getMicroConfigPayType } from '@/wash/payment/payOptions'
 import type { StartState } from './startButton'
 
 interface TunnelOrderFor {
@@ -33,36 +28,25 @@ interface TunnelOrderFor {
   isFree: boolean
 }
 
-/** A mode at the price that the order will cost. */
-const priced = (mode?: WashMode): WashMode | undefined => mode && { ...mode, factoryPrice: offerPrice(mode) }
+/** At the price that the order will cost. */
+const priced = (mode: WashMode): WashMode => ({ ...mode, factoryPrice: offerPrice(mode) })
 
 /** The order in a tunnel, from what the machine and the driver have to offer to the running wash. */
-export function useTunnelOrder({ station, userId, signedIn, safety, purchase, ...from }: TunnelOrderFor) {
+export function useTunnelOrder({ station, userId, signedIn, machine, safety, purchase, ...driver }: TunnelOrderFor) {
   const { deviceNo } = station.factoryDevice
-  const money = useDriverMoney({ station, userId, isFromPartner: from.isFromPartner })
-  const { paysInPartnerPoints, restAmount, partnerPoints } = money
   const goods = useWashModes({ deviceNo, userId, plate: safety.plate })
-  const sold = goods.data ?? []
   const [chosenId, chooseMode] = useState<Id>()
-  const settle = (coupons: OrderCoupon[]) => settleMode({ modes: sold, coupons, paysInPartnerPoints, chosenId })
-
-  const points = useOrderPoints(station, userId, !partnerPoints)
-  const discounts = useOrderDiscounts({
+  const order = useMachineOrder({
+    ...driver,
     station,
     userId,
-    mode: coupons => priced(settle(coupons).mode),
-    modes: sold,
-    isFree: from.isFree && money.settled && !paysInPartnerPoints,
-    points: paysInPartnerPoints ? undefined : points.paid,
-    onlyCoupons: true,
+    goods,
+    chosenId,
+    priced,
+    discounts: { onlyCoupons: true },
   })
-  const { coupons, prices } = discounts
-  const { modes, mode } = settle(coupons.data ?? [])
-
-  const payOptions = getMicroConfigPayType(station, { restAmount, partnerPoints })
-  const [chosenPay, choosePay] = useState<number>()
-  const payType = settlePayType({ options: payOptions, price: prices.initial, restAmount, chosen: chosenPay })
-  const avoidance = useAvoidMode(station)
+  const { mode, prices, money, payType, choosePay } = order
+  const { coupons } = order.discounts
   const password = usePointPassword()
 
   function start() {
@@ -74,32 +58,30 @@ export function useTunnelOrder({ station, userId, signedIn, safety, purchase, ..
       mode,
       prices: { ...prices, totalText: total.toFixed(2) },
       coupon: coupons.chosen,
-      pointsOf: points.used && !paysInPartnerPoints ? userId : undefined,
+      pointsOf: order.pointsOf,
       payType: payType ?? enum_micro_pay.WXPAY_APP,
-      avoidsRoof: avoidance.avoidsRoof,
+      avoidsRoof: order.avoidance.avoidsRoof,
       userId,
     })
     // the last points may be worth more than is due
     if (request.pointPayCommand?.type === enum_micro_pay.POINT_PAY) request.pointPayCommand.price = prices.pointsWorth
-    const { phone } = money
+    const { partnerPoints, phone } = money
     const pay = wayToPay({ total, payType, partnerPoints, phone, station, askPassword: password.ask })
     safety.check(() => purchase.buy(request, pay))
   }
 
   const state: StartState = {
-    machine: from.machine,
+    machine,
     signedIn,
     modes: mode ? 'ready' : goods.failed ? 'missing' : 'loading',
-    isPriced:
-      from.isFree && goods.settled && money.settled && points.settled && (paysInPartnerPoints || coupons.settled),
+    isPriced: order.isPriced,
     ordering: purchase.busy,
-    obstacle: payObstacle({ payType, total: prices.total, restAmount }),
+    obstacle: payObstacle({ payType, total: prices.total, restAmount: money.restAmount }),
   }
   return {
+    ...order,
     state,
     goods,
-    modes,
-    mode,
     selectMode(next: WashMode) {
       const isOther = String(next.id) !== String(mode?.id)
       if (isOther && mode?.carWashModeCode === enum_wash_model.MODEL_FAST) choosePay(undefined)
@@ -112,21 +94,8 @@ export function useTunnelOrder({ station, userId, signedIn, safety, purchase, ..
         coupons.choose(coupon)
       },
     },
-    points,
-    prices,
-    money,
-    payOptions,
-    payType,
-    choosePay,
-    avoidance,
     password,
     start,
-    /** Prices, coupons and accounts as the service knows them now. */
-    reload() {
-      goods.reload()
-      coupons.reload()
-      money.reload()
-    },
   }
 }
 

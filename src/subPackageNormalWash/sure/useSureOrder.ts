@@ -1,29 +1,26 @@
-import { useState } from 'react'
 import type { Id } from '@/api/records'
 import { enum_wash_model } from '@/constants/products'
+import type { WashMode } from '@/models/autowashModel'
 import type { StationOfMachine } from '@/models/machineStation'
-import type { OrderCoupon } from '@/models/orderCoupon'
 import type { Driver } from '@/models/useDriver'
+import { useSelector } from '@/models/useSelector'
 import { pageAddress, reLaunch } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 import { priceText } from '@/utils/money'
-import { settlePayType } from '@/wash/machineWash/payType'
-import { useAvoidMode } from '@/wash/machineWash/useAvoidMode'
 import { useCarSafety } from '@/wash/machineWash/useCarSafety'
-import { useDriverMoney } from '@/wash/machineWash/useDriverMoney'
+import { useMachineOrder } from '@/wash/machineWash/useMachineOrder'
 import { useMachinePurchase } from '@/wash/machineWash/useMachinePurchase'
 import { useOpenOrder } from '@/wash/machineWash/useOpenOrder'
 import { useParkingWatch } from '@/wash/machineWash/useParkingWatch'
-import { settleMode } from '@/wash/machineWash/washModes'
 import { SMOOTH_RIGHT } from '@/wash/order/boundRights'
-import { useOrderDiscounts } from '@/wash/order/useOrderDiscounts'
-import { useOrderPoints } from '@/wash/order/useOrderPoints'
-import { getMicroConfigPayType } from '@/wash/payment/payOptions'
 import { useGantryModes } from '../shared/useGantryModes'
 import type { SureState } from './sureButton'
 import { useBankRight } from './useBankRight'
 
 const rules = { failsByClock: false, keepsTimeLeft: false }
+
+/** A quick wash is paid as the driver says. */
+const presetFor = (mode?: WashMode) => (mode?.carWashModeCode === enum_wash_model.MODEL_FAST ? null : undefined)
 
 const followWash = (orderId: Id) => reLaunch(pageAddress('/subPackageOrder/pages/index', { service: true, orderId }))
 
@@ -37,40 +34,28 @@ export function useSureOrder({ driver: { userId, isKnown }, station }: SureOrder
   const { factoryId: deviceNo = '', modeId, source } = usePageParams()
   const purchase = useMachinePurchase({ deviceNo, userId, rules, onStarted: followWash, onOutdated: () => reload() })
   const earlier = useOpenOrder({ station, userId, onStarting: purchase.resume })
-  const isFree = isKnown && (!userId || earlier.isChecked)
   const machine = useParkingWatch({ station: purchase.waiting ? undefined : station })
 
   const safety = useCarSafety(station)
-  const money = useDriverMoney({ station, userId, isFromPartner: !!source })
-  const { paysInPartnerPoints, partnerPoints, restAmount, phone } = money
+  const { phone } = useSelector(({ userModel }) => userModel.userInfo)
   const bank = useBankRight({ station, userId, phone })
   const goods = useGantryModes({ station: isKnown ? station : undefined, userId, plate: safety.plate })
-  const modes = goods.data ?? []
-  const settle = (coupons: OrderCoupon[]) => settleMode({ modes, coupons, paysInPartnerPoints, chosenId: modeId }).mode
-
-  const points = useOrderPoints(station, userId, !partnerPoints)
-  const discounts = useOrderDiscounts({
+  const order = useMachineOrder({
     station,
     userId,
-    mode: settle,
-    modes,
-    plate: safety.plate,
-    isFree: isFree && money.settled && !paysInPartnerPoints,
-    points: paysInPartnerPoints ? undefined : points.paid,
-    isReserved: true,
-    lastResort: bank.right,
+    isFromPartner: !!source,
+    isFree: isKnown && (!userId || earlier.isChecked),
+    goods,
+    chosenId: modeId,
+    presetFor,
+    discounts: { plate: safety.plate, isReserved: true, lastResort: bank.right },
   })
-  const { coupons, rights, prices, mode } = discounts
-
-  const options = station ? getMicroConfigPayType(station, { restAmount, partnerPoints }) : []
-  const [chosenPay, choosePay] = useState<number>()
-  // a quick wash is paid as the driver says
-  const preset = mode?.carWashModeCode === enum_wash_model.MODEL_FAST ? null : undefined
-  const payType = settlePayType({ options, price: prices.initial, restAmount, chosen: chosenPay, preset })
-  const avoidance = useAvoidMode(station)
+  const { mode, prices, discounts, money, options } = order
+  const { rights } = discounts
 
   function reload() {
-    for (const one of [goods, coupons, rights, money, bank]) one.reload()
+    order.reload()
+    bank.reload()
   }
 
   const hasSmooth = rights.offered.some(({ equitiesId }) => Number(equitiesId) === SMOOTH_RIGHT)
@@ -78,35 +63,13 @@ export function useSureOrder({ driver: { userId, isKnown }, station }: SureOrder
     machine,
     signedIn: isKnown ? !!userId : undefined,
     goods: mode ? 'ready' : goods.failed ? 'missing' : 'loading',
-    isPriced:
-      isFree &&
-      money.settled &&
-      points.settled &&
-      bank.isKnown &&
-      (paysInPartnerPoints || (coupons.settled && rights.settled)),
+    isPriced: order.isPriced && bank.isKnown,
     waitsForPlate: hasSmooth && !safety.isSeen,
     ordering: purchase.busy,
-    total: paysInPartnerPoints && options[0]?.enable ? '0' : priceText(prices.total),
+    total: money.paysInPartnerPoints && options[0]?.enable ? '0' : priceText(prices.total),
     before: priceText(prices.initial),
   }
-  return {
-    state,
-    deviceNo,
-    purchase,
-    machine,
-    safety,
-    money,
-    bank,
-    goods,
-    mode,
-    discounts,
-    prices,
-    points,
-    options,
-    payType,
-    choosePay,
-    avoidance,
-  }
+  return { ...order, state, deviceNo, purchase, machine, safety, bank, goods }
 }
 
 export type SureOrder = ReturnType<typeof useSureOrder>

@@ -18,7 +18,7 @@ import { memberRightToBind } from './boundRights'
 import { type OrderChoices, settleCoupon, settleRight } from './orderChoices'
 import { type PaidInPoints, priceOrder } from './orderPrices'
 
-interface DiscountsFor {
+export interface DiscountsFor {
   station?: MachineStation
   /** Nobody for a guest. */
   userId?: Id
