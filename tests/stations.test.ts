@@ -20,8 +20,10 @@ function project({ lat, lng }: { lat: number; lng: number }) {
   return { x: ((lng + 180) / 360) * world, y: y * world }
 }
 
-/** Taps a station's pin on a map that has the driver in the middle of what is free of it. */
-async function tapPin(phone: Phone, name: keyof typeof stations) {
+type Name = keyof typeof stations
+
+/** Taps a station's pin on a map that has the driver in the middle, or the half of the way to another station. */
+async function tapPin(phone: Phone, name: Name, halfWayTo?: Name) {
   await phone.locator('[role=application] canvas').waitFor()
   // the map takes its place, and its pins
   await phone.waitForTimeout(900)
@@ -35,8 +37,12 @@ async function tapPin(phone: Phone, name: keyof typeof stations) {
       me: { lat: stored('w_userlat'), lng: stored('w_userlng') },
     }
   })
-  const [from, to] = [project(me), project(stations[name])]
-  await phone.touchscreen.tap(middle.x + to.x - from.x, middle.y + to.y - from.y - 18)
+  const [driver, to] = [project(me), project(stations[name])]
+  const other = halfWayTo ? project(stations[halfWayTo]) : driver
+  const from = { x: (driver.x + other.x) / 2, y: (driver.y + other.y) / 2 }
+  // the upper edge keeps a wider margin
+  const lower = halfWayTo ? 35 : 0
+  await phone.touchscreen.tap(middle.x + to.x - from.x, middle.y + lower + to.y - from.y - 18)
 }
 
 test('a pin opens its card; a star that the service refuses is taken back', async () => {
@@ -64,10 +70,10 @@ test('a pin opens its card; a star that the service refuses is taken back', asyn
 test('an activity shows its own stations only', async () => {
   const phone = await openPhone('/#/pages/homepage/mapNav?activity19=true&groupId=3', { userId: DRIVER, ...inTown })
   await phone.waitForFunction(() => localStorage.getItem('w_userlat'))
-  await tapPin(phone, '望江门站')
+  await tapPin(phone, '望江门站', '近江家园站')
   await phone.waitForTimeout(600)
   expect(await phone.getByRole('article').count()).toBe(0)
-  await tapPin(phone, '近江家园站')
+  await tapPin(phone, '近江家园站', '近江家园站')
   await phone.getByRole('article', { name: '近江家园站' }).waitFor()
 })
 

@@ -61,7 +61,7 @@ function Canvas({ create, sight, ...props }: StationMapProps & { create: typeof 
   useEffect(() => map?.cover(covered), [map, covered])
   useEffect(() => {
     if (!map || sight === first.current.sight) return
-    if (sight.line?.length) map.fit(sight.line)
+    if (sight.line?.length) map.fit(sight.line, sight.zoom)
     else map.look(sight, sight.zoom)
   }, [map, sight])
   useEffect(() => map?.showStations(markers), [map, markers])

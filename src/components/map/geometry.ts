@@ -46,3 +46,16 @@ export function pinAt<Marker extends Pin>(
   }
   return found
 }
+
+interface Far {
+  lat: number | string
+  lng: number | string
+  distance?: number | string
+}
+
+/** The place to which the way is shortest. */
+export function nearestOf(places: Far[]): LatLng | undefined {
+  const far = ({ distance }: Far) => Number(distance ?? Number.POSITIVE_INFINITY)
+  const [nearest] = places.toSorted((one, other) => far(one) - far(other))
+  return nearest && { lat: Number(nearest.lat), lng: Number(nearest.lng) }
+}

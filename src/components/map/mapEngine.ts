@@ -91,7 +91,7 @@ export function createMap(target: HTMLElement, start: LatLng, covered: number, {
     // a third pixel for each point is work that nobody sees while the ground moves
     pixelRatio: Math.min(devicePixelRatio, 2),
     // their pictures share the thread with the finger
-    maxTilesLoading: 4,
+    maxTilesLoading: 6,
     controls: [],
     interactions: usualInteractions({ altShiftDragRotate: false, pinchRotate: false, shiftDragZoom: false }),
     layers: [
@@ -135,9 +135,11 @@ export function createMap(target: HTMLElement, start: LatLng, covered: number, {
     showMe: (position?: LatLng) => replace(me, position ? [spot(at(position), meStyles)] : []),
     showRoute: (line: LatLng[]) => replace(route, line.length ? [new Feature(new LineString(line.map(at)))] : []),
     /** Has the whole line in sight. */
-    fit(line: LatLng[]) {
+    fit(line: LatLng[], maxZoom = 15) {
       view.cancelAnimations()
-      view.fit(new LineString(line.map(at)), { padding: [110, 40, 40, 40], maxZoom: 15, duration: MOVE })
+      // a map that hasn't been drawn yet doesn't know its size, and nothing fits into none
+      map.updateSize()
+      view.fit(new LineString(line.map(at)), { padding: [110, 40, 40, 40], maxZoom, duration: MOVE })
     },
     remove() {
       map.setTarget(undefined)

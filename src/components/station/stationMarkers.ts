@@ -18,7 +18,8 @@ export interface StationFilter {
   type?: Numeric
 }
 
-const YES = 1
+/** The mark of a station where a coupon, an activity or a right holds. */
+export const TAKES_PART = 1
 const NO = 2
 
 /** Notes at each station whether the coupon or the activity applies there. */
@@ -29,14 +30,14 @@ export function markStations(stations: IFactoryItem[], coupon?: StationFilter, a
     Number(coupon?.type) === 1 ? couponIds.has(id) : couponIds.size > 0 && !couponIds.has(id)
   return stations.map(station => ({
     ...station,
-    ...(coupon && { coupon: takesCoupon(String(station.id)) ? YES : NO }),
-    ...(activity && { activity: activityIds.has(String(station.id)) ? YES : NO }),
+    ...(coupon && { coupon: takesCoupon(String(station.id)) ? TAKES_PART : NO }),
+    ...(activity && { activity: activityIds.has(String(station.id)) ? TAKES_PART : NO }),
   }))
 }
 
 function pictureOf(station: IFactoryItem) {
-  if (station.activity === YES) return 'yes_equity'
-  if (station.coupon === YES) return 'yes_coupon'
+  if (station.activity === TAKES_PART) return 'yes_equity'
+  if (station.coupon === TAKES_PART) return 'yes_coupon'
   if (station.coupon === NO) return 'no_coupon'
   if (Number(station.cameraSerial) === 1) return 'm1_epidemic'
   if (station.status === enum_status.notOpen && station.workStatus === enum_work_status.openingSoon) return 'm5'

@@ -3,11 +3,10 @@ import type { IMapPlace } from '@/api/stationFinder'
 import { ActCouponPopup } from '@/components/campaign/ActCouponPopup'
 import { MapNotice } from '@/components/map/MapNotice'
 import type { Place } from '@/components/map/mapEngine'
-import { type Sight, StationMap } from '@/components/map/StationMap'
+import { StationMap } from '@/components/map/StationMap'
 import { useCovered } from '@/components/map/useCovered'
 import { useMyPosition } from '@/components/map/useMyPosition'
-import { usePinTaps } from '@/components/map/usePinTaps'
-import { useRouteTo } from '@/components/map/useRouteTo'
+import { useStationChoice } from '@/components/map/useStationChoice'
 import { useStationMarkers } from '@/components/map/useStationMarkers'
 import type { IFactoryMarker } from '@/components/station/stationMarkers'
 import { useDriverPosition } from '@/components/station/useDriverPosition'
@@ -15,7 +14,6 @@ import { useQueueStill } from '@/components/station/useQueueStill'
 import { logInQuietly } from '@/models/quietLogin'
 import { useSelector } from '@/models/useSelector'
 import { usePageParams, usePageShow, usePageShown } from '@/platform/page'
-import { getStorage } from '@/platform/storage'
 import { BottomBar } from './mapNav/BottomBar'
 import { MapSearchBar } from './mapNav/MapSearchBar'
 import styles from './mapNav/mapNav.module.css'
@@ -23,12 +21,9 @@ import { QueueVideoPopup } from './mapNav/QueueVideoPopup'
 import { RightsBanner } from './mapNav/RightsBanner'
 import { report } from './mapNav/report'
 import { StationCard } from './mapNav/StationCard'
-import { useCampaign } from './mapNav/useCampaign'
+import { CAMPAIGN_EVENT, useCampaign } from './mapNav/useCampaign'
+import { useNearestInSight, useSight } from './mapNav/useSight'
 import { useStationFilter } from './mapNav/useStationFilter'
-
-/** After a failed try the phone is left in peace for two days. */
-const PEACE = 48 * 3_600_000
-const askedLately = () => Date.now() - Number(getStorage('Q_CWApp_RequestLocationTime') || 0) < PEACE
 
 const none: IFactoryMarker[] = []
 
@@ -36,56 +31,35 @@ const none: IFactoryMarker[] = []
 export default function StationsAroundPage() {
   const params = usePageParams()
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
-  const shown = usePageShown()
-  const { position, isKnown, isLocated, locate } = useDriverPosition()
-  const [sight, setSight] = useState<Sight>(position)
-  const [fix, setFix] = useState<'found' | 'failed'>()
-  const [isLeftInPeace] = useState(askedLately)
-
+  const driver = useDriverPosition()
+  const { position, isKnown, locate } = driver
+  const { sight, look, fix, findMe, isLost } = useSight(driver)
   const filter = useStationFilter(params)
   const { stations, markers, failed, reload } = useStationMarkers(position, filter.filters)
-  const me = useMyPosition()
-  const { box, covered } = useCovered<HTMLDivElement>()
-
-  const [chosen, setChosen] = useState<IFactoryMarker>()
-  const [destination, setDestination] = useState<IFactoryMarker>()
+  useNearestInSight(stations, position, look)
+  const { chosen, route, taps, leave } = useStationChoice(position)
   const [place, setPlace] = useState<Place>()
-  const [isVideoOpen, setIsVideoOpen] = useState(false)
-  const station = chosen && stations.find(({ id }) => String(id) === String(chosen.id))
-  const route = useRouteTo(destination, position)
-  const still = useQueueStill(chosen?.id)
-  const { campaign, isOpen, close } = useCampaign(!!params.showAct, !!fix, fix === 'found' ? position : undefined)
+  const { box, covered } = useCovered<HTMLDivElement>()
+  const me = useMyPosition()
 
-  async function findMe(explains: boolean) {
-    const found = await locate(explains)
-    setFix(found ? 'found' : 'failed')
-    if (found) setSight({ ...found })
-  }
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
   useEffect(() => {
     report('map_feedback')
     if (!userId) logInQuietly().catch(() => undefined)
-    if (!isLeftInPeace) findMe(false)
   }, [])
-  const [isFirstShow, setIsFirstShow] = useState(true)
-  usePageShow(() => {
-    if (!isFirstShow && chosen) locate(false)
-    setIsFirstShow(false)
-  })
-
-  const taps = usePinTaps(
-    marker => {
-      setChosen(marker)
-      setDestination(marker)
-    },
-    () => setChosen(undefined),
-  )
+  // a driver who comes back to a station may have moved on
+  usePageShow(() => void (chosen && locate(false)))
 
   function choosePlace(found?: IMapPlace) {
     const next = found && { lat: Number(found.location.lat), lng: Number(found.location.lng), title: found.title }
     setPlace(next)
-    if (next) setSight(next)
+    if (next) look(next)
   }
+  function findByButton() {
+    report('map_get_location')
+    findMe(true)
+  }
+  const station = chosen && stations.find(({ id }) => String(id) === String(chosen.id))
   return (
     <div className={styles.page}>
       <StationMap
@@ -102,41 +76,42 @@ export default function StationsAroundPage() {
         {params.washSmooth && userId ? (
           <RightsBanner smoothId={params.smoothId} hasRight={filter.hasRight} />
         ) : (
-          <MapSearchBar position={position} onPlace={choosePlace} onFocus={() => setChosen(undefined)} />
+          <MapSearchBar position={position} onPlace={choosePlace} onFocus={leave} />
         )}
-        {!isLocated && (isLeftInPeace || fix) && (
-          <MapNotice text="定位未开启，无法推荐附近站点" action={{ text: '开启', run: () => findMe(true) }} />
-        )}
+        {isLost && <MapNotice text="定位未开启，无法推荐附近站点" action={{ text: '开启', run: () => findMe(true) }} />}
         {(failed || filter.failed) && (
-          <MapNotice
-            text="站点加载失败"
-            action={{ text: '重试', run: () => (filter.failed ? filter.reload() : reload()) }}
-          />
+          <MapNotice text="站点加载失败" action={{ text: '重试', run: filter.failed ? filter.reload : reload }} />
         )}
       </div>
       <div ref={box} className={styles.bottom}>
-        <BottomBar
-          hasStation={!!station}
-          locate={() => {
-            report('map_get_location')
-            findMe(true)
-          }}
-        />
-        {station && (
-          <StationCard
-            key={station.id}
-            station={station}
-            position={position}
-            isKnown={isKnown}
-            openVideo={() => {
-              report('map_queue_video')
-              setIsVideoOpen(true)
-            }}
-          />
-        )}
+        <BottomBar hasStation={!!station} locate={findByButton} />
+        {station && <ChosenStation key={station.id} station={station} position={position} isKnown={isKnown} />}
       </div>
-      <QueueVideoPopup station={station} still={still} show={isVideoOpen} close={() => setIsVideoOpen(false)} />
-      <ActCouponPopup ifShow={isOpen && shown} actCouponInfo={campaign} toggleShow={close} trackName="map_act_dialog" />
+      <MapCampaign wanted={!!params.showAct} isSettled={!!fix} position={fix === 'found' ? position : undefined} />
     </div>
+  )
+}
+
+/** The card of a station, with the picture of its queue behind a button. */
+function ChosenStation(card: Omit<Parameters<typeof StationCard>[0], 'openVideo'>) {
+  const [isVideoOpen, setIsVideoOpen] = useState(false)
+  const still = useQueueStill(card.station.id)
+  function openVideo() {
+    report('map_queue_video')
+    setIsVideoOpen(true)
+  }
+  return (
+    <>
+      <StationCard {...card} openVideo={openVideo} />
+      <QueueVideoPopup station={card.station} still={still} show={isVideoOpen} close={() => setIsVideoOpen(false)} />
+    </>
+  )
+}
+
+function MapCampaign({ wanted, isSettled, position }: Parameters<typeof useCampaign>[0]) {
+  const shown = usePageShown()
+  const { campaign, isOpen, close } = useCampaign({ wanted, isSettled, position })
+  return (
+    <ActCouponPopup ifShow={isOpen && shown} actCouponInfo={campaign} toggleShow={close} trackName={CAMPAIGN_EVENT} />
   )
 }

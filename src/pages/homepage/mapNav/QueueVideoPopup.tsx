@@ -10,7 +10,7 @@ import { navigateTo } from './StationCard'
 import styles from './videoPopup.module.css'
 
 interface QueueVideoPopupProps {
-  station?: IFactoryItem
+  station: IFactoryItem
   still: ReturnType<typeof useQueueStill>
   show: boolean
   close: () => void
@@ -23,26 +23,22 @@ export function QueueVideoPopup({ station, still, show, close }: QueueVideoPopup
     report('map_queue_video_close')
   }
   return (
-    <DialogModel ifShow={show && !!station} onRequestClose={dismiss} label="排队视频">
-      {station && (
-        <>
-          <div className={styles.card}>
-            <div className={styles.picture}>
-              <StationStill
-                key={station.id}
-                url={still.url}
-                loading={still.isLoading}
-                missing="网络不给力，暂时无法查看视频"
-              >
-                <RefreshStill isRefreshing={still.isRefreshing} onClick={still.refresh} />
-              </StationStill>
-            </div>
-            <h2>{station.name}</h2>
-            <Button onClick={() => navigateTo(station, 'map_queue_video_play_navigation')}>导航</Button>
-          </div>
-          <CloseButton className={styles.close} onClick={dismiss} />
-        </>
-      )}
+    <DialogModel ifShow={show} onRequestClose={dismiss} label="排队视频">
+      <div className={styles.card}>
+        <div className={styles.picture}>
+          <StationStill
+            key={station.id}
+            url={still.url}
+            loading={still.isLoading}
+            missing="网络不给力，暂时无法查看视频"
+          >
+            <RefreshStill isRefreshing={still.isRefreshing} onClick={still.refresh} />
+          </StationStill>
+        </div>
+        <h2>{station.name}</h2>
+        <Button onClick={() => navigateTo(station, 'map_queue_video_play_navigation')}>导航</Button>
+      </div>
+      <CloseButton className={styles.close} onClick={dismiss} />
     </DialogModel>
   )
 }

@@ -1,9 +1,10 @@
 import { useMemo } from 'react'
 import { getActivitySite19 } from '@/api/activities'
-import { dataOf, listOf } from '@/api/answer'
+import { dataOf, failureText, listOf } from '@/api/answer'
 import { getTicketUseFactoryApi } from '@/api/coupons'
 import { getEquitiesDetail } from '@/api/rights'
 import type { StationFilter } from '@/components/station/stationMarkers'
+import { showToast } from '@/platform/dialogs'
 import { useLoad } from '@/platform/useLoad'
 
 type Query = Record<string, string>
@@ -41,7 +42,12 @@ const finders: [key: string, mark: 'coupon' | 'activity', find: (query: Query) =
 /** The stations of a coupon, an activity or a right. Until they are known, the map shows none. */
 export function useStationFilter(query: Query) {
   const [key, mark, find] = finders.find(([key]) => query[key]) ?? []
-  const { data, failed, reload } = useLoad(key, () => (find as typeof findCouponStations)(query))
+  const { data, failed, reload } = useLoad(key, () =>
+    (find as typeof findCouponStations)(query).catch(failure => {
+      showToast(failureText(failure))
+      throw failure
+    }),
+  )
   const filters = useMemo(
     () => (mark && data ? { [mark]: { factoryScreenData: data.ids, type: query.useType } } : {}),
     [mark, data, query.useType],

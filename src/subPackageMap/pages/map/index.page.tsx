@@ -8,10 +8,8 @@ import type { Place } from '@/components/map/mapEngine'
 import { type Sight, StationMap } from '@/components/map/StationMap'
 import { useCovered } from '@/components/map/useCovered'
 import { useMyPosition } from '@/components/map/useMyPosition'
-import { usePinTaps } from '@/components/map/usePinTaps'
-import { useRouteTo } from '@/components/map/useRouteTo'
+import { useStationChoice } from '@/components/map/useStationChoice'
 import { useStationMarkers } from '@/components/map/useStationMarkers'
-import type { IFactoryMarker } from '@/components/station/stationMarkers'
 import { useDriverPosition } from '@/components/station/useDriverPosition'
 import { usePageShow } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
@@ -31,29 +29,20 @@ export default function StationMapPage() {
   const { markers, failed, reload } = useStationMarkers(position)
   const me = useMyPosition()
   const { box, covered } = useCovered<HTMLDivElement>()
-  const [chosen, setChosen] = useState<IFactoryMarker>()
-  const [destination, setDestination] = useState<IFactoryMarker>()
+  const { chosen, route, taps, leave, forget } = useStationChoice(position, ({ latitude, longitude }) =>
+    setSight({ lat: latitude, lng: longitude }),
+  )
   const [place, setPlace] = useState<Place>()
   const [isSearching, setIsSearching] = useState(false)
 
-  const drive = useRouteTo(destination, position)
   const plan = useLoad(place && `${position.lat} ${position.lng} ${place.lat} ${place.lng}`, async left => {
     const ends = { origin: lngLat(position), destination: lngLat(place as Place) }
-    const route = readRoute(await dataOf(getMapLineFactoryApi(ends)))
-    if (!left() && route.line.length) setSight({ ...(place as Place), line: route.line })
-    return route
+    const found = readRoute(await dataOf(getMapLineFactoryApi(ends)))
+    if (!left() && found.line.length) setSight({ ...(place as Place), line: found.line })
+    return found
   })
 
   usePageShow(() => void (chosen && locate(false)))
-  const taps = usePinTaps(
-    marker => {
-      setChosen(marker)
-      setDestination(marker)
-      setSight({ lat: marker.latitude, lng: marker.longitude })
-    },
-    () => setChosen(undefined),
-  )
-
   async function findMe() {
     const found = await locate(true)
     if (found) setSight(found)
@@ -61,13 +50,13 @@ export default function StationMapPage() {
   function goTo({ title, location }: IMapPlace) {
     const next = { title, lat: Number(location.lat), lng: Number(location.lng) }
     setIsSearching(false)
-    setChosen(undefined)
+    leave()
     setPlace(next)
     setSight(next)
   }
   function endRoute() {
     setPlace(undefined)
-    setDestination(undefined)
+    forget()
     setSight({ ...position })
   }
   return (
@@ -76,7 +65,7 @@ export default function StationMapPage() {
         sight={sight}
         markers={plan.data?.markers.length ? plan.data.markers : markers}
         selected={chosen}
-        route={place && !chosen ? (plan.data?.line ?? noLine) : drive}
+        route={place && !chosen ? (plan.data?.line ?? noLine) : route}
         place={place}
         me={me}
         covered={covered}
@@ -90,12 +79,7 @@ export default function StationMapPage() {
       )}
       <div ref={box} className={styles.bottom}>
         {chosen && (
-          <ChosenStation
-            key={chosen.id}
-            id={chosen.id}
-            position={isKnown ? position : undefined}
-            close={() => setChosen(undefined)}
-          />
+          <ChosenStation key={chosen.id} id={chosen.id} position={isKnown ? position : undefined} close={leave} />
         )}
         {!chosen && place && (
           <RouteBar

@@ -1,0 +1,41 @@
+import { useEffect, useState } from 'react'
+import { type LatLng, lngLat, nearestOf } from '@/components/map/geometry'
+import type { Sight } from '@/components/map/StationMap'
+import { TAKES_PART } from '@/components/station/stationMarkers'
+import type { useDriverPosition } from '@/components/station/useDriverPosition'
+import type { IFactoryItem } from '@/constants/stationRecords'
+import { getStorage } from '@/platform/storage'
+
+/** After a failed try the phone is left in peace for two days. */
+const PEACE = 48 * 3_600_000
+const askedLately = () => Date.now() - Number(getStorage('Q_CWApp_RequestLocationTime') || 0) < PEACE
+
+const WIDE = 13
+
+/** Where the map looks: at the driver, once that is known, and at what the driver asks for. */
+export function useSight({ position, isLocated, locate }: ReturnType<typeof useDriverPosition>) {
+  const [sight, look] = useState<Sight>(position)
+  const [fix, setFix] = useState<'found' | 'failed'>()
+  const [isLeftInPeace] = useState(askedLately)
+
+  async function findMe(explains: boolean) {
+    const found = await locate(explains)
+    setFix(found ? 'found' : 'failed')
+    if (found) look({ ...found })
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
+  useEffect(() => {
+    if (!isLeftInPeace) findMe(false)
+  }, [])
+  return { sight, look, fix, findMe, isLost: !isLocated && (isLeftInPeace || !!fix) }
+}
+
+/** The few stations of an activity or a right may all lie out of sight: the map goes as far as the nearest of them. */
+export function useNearestInSight(stations: IFactoryItem[], position: LatLng, look: (sight: Sight) => void) {
+  const nearest = nearestOf(stations.filter(({ activity }) => activity === TAKES_PART))
+  const way = nearest && lngLat(nearest)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when another station is the nearest
+  useEffect(() => {
+    if (nearest) look({ ...position, line: [position, nearest], zoom: WIDE })
+  }, [way, position])
+}
