@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react'
+import { useState } from 'react'
 import { dataOf, listOf } from '@/api/answer'
 import { getVipProductList } from '@/api/mall'
 import { autoSaveTicketApi, getVipRightsApi } from '@/api/member'
@@ -38,8 +38,6 @@ export function useMemberCenter() {
   const [picked, setPicked] = useState({ standing, index: own })
   const index = picked.standing === standing && picked.index < levels.length ? picked.index : own
 
-  const { reload: reloadMember } = member
-  const { reload: reloadProducts } = products
   return {
     isKnown: isMemberKnown && (member.settled || levels.length > 1),
     hasFailed: member.failed,
@@ -50,12 +48,9 @@ export function useMemberCenter() {
     pick: (next: number) => setPicked({ standing, index: next }),
     rights,
     products,
-    reload: useMemo(
-      () => () => {
-        reloadMember()
-        reloadProducts()
-      },
-      [reloadMember, reloadProducts],
-    ),
+    reload() {
+      member.reload()
+      products.reload()
+    },
   }
 }
