@@ -40,7 +40,7 @@ test('a campaign leads a guest to the login and gives a driver its coupons once'
 
 test('the survey asks for reasons, forgets them for a friendlier answer, and asks nobody twice', async () => {
   const phone = await openGallery('survey', DRIVER)
-  const card = phone.locator('section section').first()
+  const card = phone.locator('section section').filter({ visible: true }).first()
   const tap = (name: string) => card.getByRole('button', { name, exact: true }).tap()
   await tap('不愿意')
   await tap('提交反馈')
