@@ -9,6 +9,7 @@ import { FootBar } from '@/components/parts/FootBar'
 import { Price } from '@/components/parts/Price'
 import { Tag } from '@/components/parts/Tag'
 import { AppImage } from '@/components/pictures/AppImage'
+import { rightOf } from '@/components/rights/rightMap'
 import { enum_product_type } from '@/constants/mall'
 import type { GiftGoods } from '@/models/giftGive'
 import { useLoad } from '@/platform/useLoad'
@@ -23,10 +24,12 @@ interface GoodsSheetProps {
   onTake: (count: number) => void
 }
 
+const SELF_SERVICE = '3'
+
 const isRight = ({ productType }: GiftGoods) => Number(productType) === enum_product_type.equity
 
 const rightFacts = ({ productCode, extend1 }: GiftGoods) => ({
-  tags: [productCode.startsWith('3') ? '自助洗可用' : '全模式可用'],
+  tags: [rightOf(productCode) === SELF_SERVICE ? '自助洗可用' : '全模式可用'],
   validity: `自购买起${extend1 ?? ''}天内可用`,
 })
 

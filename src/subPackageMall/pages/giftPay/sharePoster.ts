@@ -6,8 +6,11 @@ import { inTime } from '@/utils/inTime'
 /** Dots of the picture for each of the screen's. */
 const SHARPNESS = 2
 
+/** Fetched before it is needed, so that nobody waits for it at the payment. */
+export const loadCamera = () => import('modern-screenshot')
+
 async function photograph(view: HTMLElement) {
-  const { domToBlob } = await import('modern-screenshot')
+  const { domToBlob } = await loadCamera()
   const picture = URL.createObjectURL(await domToBlob(view, { scale: SHARPNESS, type: 'image/png' }))
   try {
     return storedImage(await uploadImg(picture))

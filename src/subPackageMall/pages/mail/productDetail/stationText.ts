@@ -1,7 +1,7 @@
-import { Spread } from './reach'
+import { Spread, type Usable } from './reach'
 import type { Reach } from './useReach'
 
-type Known = Pick<Reach, 'isRight' | 'isLocated' | 'entries' | 'spread' | 'stationCount'>
+type Known = Pick<Reach, 'isRight' | 'isLocated' | 'spread' | 'stationCount'> & { entries: Usable[] }
 
 /** What the driver reads of the stations, and of what a tap does. */
 export function stationText({ isRight, isLocated, entries, spread, stationCount }: Known) {
