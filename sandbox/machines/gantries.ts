@@ -49,6 +49,8 @@ export function runGantries({ machines, clock, orders }: Parts) {
       ]),
   )
 
+  const listeners: ((machine: Machine) => void)[] = []
+
   function of(machine?: Machine) {
     const gantry = machine && gantries.get(machine)
     if (!gantry) throw new Refusal('该设备不支持此操作')
@@ -90,7 +92,10 @@ export function runGantries({ machines, clock, orders }: Parts) {
     if (gantry.work !== 'stopped') throw new Refusal('洗车机未处于停止状态，无需复位')
     const stopWaiting = gantry.blocked
       ? clock.waiting.after(SECONDS.untilBlocked, () => change(gantry, { work: 'stopped' }))
-      : clock.waiting.after(SECONDS.home, () => change(gantry, { work: 'standby' }))
+      : clock.waiting.after(SECONDS.home, () => {
+          change(gantry, { work: 'standby' })
+          for (const listener of listeners) listener(machine)
+        })
     change(gantry, { work: 'homing', stopWaiting })
   }
 
@@ -113,7 +118,17 @@ export function runGantries({ machines, clock, orders }: Parts) {
     }
   }
 
-  return { of, has: (machine: Machine) => gantries.has(machine), change, expectCar, stop, goHome, pointsOf }
+  return {
+    of,
+    has: (machine: Machine) => gantries.has(machine),
+    change,
+    expectCar,
+    stop,
+    goHome,
+    /** Hears of a machine that somebody has sent home. */
+    onHome: (listener: (machine: Machine) => void) => void listeners.push(listener),
+    pointsOf,
+  }
 }
 
 export type Gantries = ReturnType<typeof runGantries>

@@ -58,6 +58,12 @@ export function addStoppedWashes(app: Hono, desk: Desk, { machines, gantries, or
     clock.waiting.after(SECONDS.toRefund, () => orders.refund(order))
   }
 
+  // whoever brings the machine home may scan it again
+  gantries.onHome(machine => {
+    const order = orders.lastAt(machine)
+    if (order?.halted) settle(order)
+  })
+
   app.post('/washorder/washCar/stop', async context => {
     const { factoryNo, orderNo } = await context.req.parseBody()
     const order = orders.orders.find(one => one.orderNo === orderNo && one.machine.deviceNo === factoryNo)

@@ -8,6 +8,7 @@ import type { BankRight } from '../coupons/bankRight'
 import type { Rights } from '../coupons/rights'
 import type { GantryPartners } from '../machines/gantryPartners'
 import type { Machine, Machines } from '../machines/machines'
+import type { Plates } from '../machines/plates'
 import type { User, Users } from '../people/users'
 import { answer, Refusal } from '../service/envelope'
 import type { Station } from '../stations/stations'
@@ -22,6 +23,7 @@ interface Parts {
   pointsOf: (userId: number) => { current: number; accumulated: number }
   bank: BankRight
   partners: GantryPartners
+  plates: Plates
 }
 
 const UNUSED = 0
@@ -59,7 +61,7 @@ const codeOf = ({ qrCode, ticketId }: ITicket) => String(qrCode ?? ticketId)
 
 /** What makes a wash cheaper: coupons, rights, points, and money on the account. */
 export function addWashDiscounts(app: Hono, parts: Parts) {
-  const { users, machines, rights, couponsOf, pointsOf, store, bank, partners } = parts
+  const { users, machines, rights, couponsOf, pointsOf, store, bank, partners, plates } = parts
 
   app.get('/ticket/app/getAllUsableTicket', context => {
     const station = machines.machines.find(one => String(one.station.id) === context.req.query('factoryId'))?.station
@@ -90,7 +92,7 @@ export function addWashDiscounts(app: Hono, parts: Parts) {
     if (cents(card?.price) > cents(user.account.restAmount)) throw new Refusal('账户余额不足')
     for (const right of request.activityPayCommandList) {
       if (right.payNo) {
-        const { share } = rights.usable(user.id, right.payNo, machine, request.carNo ?? '')
+        const { share } = rights.usable(user.id, right.payNo, machine, request.carNo ?? plates.carAt(machine).plate)
         if (cents(right.price) > cents(price * share)) throw new Refusal('权益抵扣金额有误，请重新下单')
       }
       paid += cents(right.price)

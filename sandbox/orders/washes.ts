@@ -68,7 +68,7 @@ export function addWashes(app: Hono, desk: Desk, parts: Parts) {
   const store = addStorePartner(app, desk, users)
   const bank = addBankRight(app, users)
   const partners = addGantryPartners(app, { ...parts, machines, bank })
-  const discounts = addWashDiscounts(app, { ...parts, machines, rights, store, bank, partners })
+  const discounts = addWashDiscounts(app, { ...parts, machines, rights, store, bank, partners, plates })
   const orders = keepWashOrders({ ...parts, goods, discounts })
   orders.watch(({ orderId, status }) => {
     if (status === enum_micro_order_status.ORDER_ALL_REFUNDED) payments.refund(orderId)

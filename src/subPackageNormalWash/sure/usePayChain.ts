@@ -130,7 +130,6 @@ export function usePayChain(order: SureOrder, station: StationOfMachine, userId?
       pointsOf: points.used && !money.paysInPartnerPoints ? userId : undefined,
       payType,
       avoidsRoof: avoidance.avoidsRoof,
-      carNo: now().safety.plate,
       userId,
       bankTradeNo,
     })
