@@ -112,7 +112,12 @@ export function addMachines(app: Hono, stations: Station[]) {
 
 export type Machines = ReturnType<typeof addMachines>
 
+/** With which a machine says that its station has closed or hasn't opened yet; otherwise it rests. */
+const stationStatus: Record<number, number | undefined> = { 9: 3000, 20: 1090 }
+
 function recordOf({ deviceNo, kind, station, num, id, deviceId, boxUid, thirdDeviceId, status, partner }: Machine) {
+  const isDrivenInto = kind === 'gantry' || kind === 'tunnel'
+  const closed = isDrivenInto ? stationStatus[station.workStatus] : undefined
   return {
     id: station.id,
     name: station.name,
@@ -121,8 +126,8 @@ function recordOf({ deviceNo, kind, station, num, id, deviceId, boxUid, thirdDev
     lng: station.lng,
     provinceId: 33,
     // the operator's own stations give points
-    factoryType: kind === 'gantry' || kind === 'tunnel' ? 1 : 0,
-    rest: false,
+    factoryType: isDrivenInto ? 1 : 0,
+    rest: isDrivenInto && station.workStatus !== 0 && !closed,
     factoryParameterVO: partner === 'night' ? { dayNightMode: 1, dayNightModeValue: 1 } : undefined,
     factoryDeviceId: id,
     factoryDevice: {
@@ -133,9 +138,9 @@ function recordOf({ deviceNo, kind, station, num, id, deviceId, boxUid, thirdDev
       thirdDeviceId,
       stationNum: STATION_NUMBERS[kind],
       // 1 marks machines that take pickups
-      boxNum: num + (kind === 'gantry' || kind === 'tunnel' ? 1 : 0),
+      boxNum: num + (isDrivenInto ? 1 : 0),
       adStatus: kind === 'tunnel' ? '1' : '0',
-      status,
+      status: closed ?? status,
       cameraSerial: `CAM${deviceNo}`,
     },
     deviceWithTypeVO: {
