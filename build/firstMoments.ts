@@ -11,7 +11,7 @@ declare global {
  */
 export function firstMoments(guest: string) {
   const { classList } = document.documentElement
-  if (!/^(#\/?(pages\/index\/index)?)?$/.test(location.hash)) return classList.add('elsewhere')
+  if (!/^(#\/?(pages\/index\/index(\?(?!.*tabIndex=).*)?)?)?$/.test(location.hash)) return classList.add('elsewhere')
   try {
     const user = localStorage.getItem('w_userid')
     if (user && user !== guest) classList.add('driver')
@@ -21,4 +21,10 @@ export function firstMoments(guest: string) {
   document.onclick = tap => {
     window.earlyTap = tap
   }
+}
+
+/** Stands at the page's end. The app's script would hold up the outline's paint, so it runs right after that. */
+export function startAfterPaint(start: () => void) {
+  if (document.hidden || document.documentElement.classList.contains('elsewhere')) return start()
+  requestAnimationFrame(() => requestAnimationFrame(() => setTimeout(start)))
 }

@@ -36,7 +36,8 @@ test('an expired session mends itself without the screen noticing', async () => 
   const uuid = await phone.evaluate(() => JSON.parse(localStorage.getItem('w_openid') ?? '""'))
   await phone.turn('users', 'bind', { uuid, userId: 20001 })
   await phone.reload()
-  await expect.poll(async () => (await phone.desk('sessions')).some(({ userId }) => userId === 20001)).toBe(true)
+  await phone.getByText('林小满').waitFor()
+  await phone.waitForLoadState('networkidle')
 
   await phone.turn('sessions', 'expire')
   await phone.getByRole('button', { name: '我的' }).tap()

@@ -1,6 +1,7 @@
 import type { ActivityResource } from '@/api/system'
 import { AppImage } from '@/components/pictures/AppImage'
-import ground from './ground.svg'
+// a part of the page's own HTML, and quicker to draw than a vector picture
+import ground from './ground.webp?inline'
 import styles from './header.module.css'
 import type { Jump } from './jump'
 

@@ -82,7 +82,7 @@ function Driver({ bannerList, onJump }: DriverProps) {
           onClick={() => onJump('/subPackageAccount/pages/mycoupons')}
         >
           <IconTicket stroke={1.6} aria-hidden />
-          {coupons === undefined ? '好礼券' : coupons ? `${coupons}张好礼券` : '暂无好礼券'}
+          {coupons === 0 ? '暂无好礼券' : `${coupons ?? '--'}张好礼券`}
           <IconChevronRight stroke={1.8} aria-hidden />
         </button>
       </div>
