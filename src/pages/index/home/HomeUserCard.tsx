@@ -1,6 +1,7 @@
 import { IconChevronRight, IconCirclesFilled, IconTicket, IconUserCircle } from '@tabler/icons-react'
 import type { ActivityResource } from '@/api/system'
 import { AppImage } from '@/components/pictures/AppImage'
+import { pictured } from '@/components/pictures/pictured'
 import { Avatar } from '@/components/user/Avatar'
 import { useMemberLevel } from '@/models/memberLevel'
 import { useSelector } from '@/models/useSelector'
@@ -78,7 +79,7 @@ function Driver({ bannerList, onJump }: DriverProps) {
         <button
           type="button"
           className={styles.coupons}
-          style={look.homeImg ? { backgroundImage: `url(${JSON.stringify(look.homeImg)})` } : undefined}
+          style={pictured(look.homeImg)}
           onClick={() => onJump('/subPackageAccount/pages/mycoupons')}
         >
           <IconTicket stroke={1.6} aria-hidden />

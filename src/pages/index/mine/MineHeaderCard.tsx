@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { Analytics } from '@/api/analytics'
 import { GradientView } from '@/components/pictures/GradientView'
+import { pictured } from '@/components/pictures/pictured'
 import { Avatar } from '@/components/user/Avatar'
 import { useMemberLevel } from '@/models/memberLevel'
 import { useSelector } from '@/models/useSelector'
@@ -19,9 +20,6 @@ const report = (userId: unknown, vdl_type: 'show' | 'click') =>
   userId
     ? Analytics.onEventObject('header_setting', { vdl_type, userid: String(userId) })
     : Analytics.onEventObject('header_login', { vdl_type })
-
-/** A ground may be missing without a trace; a picture may not. */
-const pictured = (address: string) => ({ backgroundImage: `url(${JSON.stringify(address)})` })
 
 /** Who the driver is, in the colours of the member's level. */
 export function MineHeaderCard() {

@@ -1,6 +1,7 @@
 import type { IVipLevelInfo } from '@/api/member'
 import { Bubbles } from '@/components/parts/Bubbles'
 import { gradientColors } from '@/components/pictures/GradientView'
+import { pictured } from '@/components/pictures/pictured'
 import { readLevelLook } from '@/models/memberLevel'
 import { standingOf } from './levelCard'
 import styles from './levels.module.css'
@@ -13,10 +14,7 @@ export function LevelCard({ data }: { data: IVipLevelInfo }) {
   const standing = standingOf(data)
   const gift = `可享${data.vipName}晋级好礼`
   return (
-    <article
-      className={styles.card}
-      style={{ color: look.color, backgroundImage: look.cardBg && `url(${JSON.stringify(look.cardBg)})` }}
-    >
+    <article className={styles.card} style={{ color: look.color, ...pictured(look.cardBg) }}>
       {standing.at === 'own' && (
         <span className={styles.tag} style={{ background: look.cardTagBg, color: look.cardTagColor }}>
           当前等级

@@ -5,6 +5,7 @@ import { PagedScrollView } from '@/components/list/PagedScrollView'
 import { StateView } from '@/components/parts/StateView'
 import { GradientView } from '@/components/pictures/GradientView'
 import { ImagePreloader } from '@/components/pictures/ImagePreloader'
+import { pictured } from '@/components/pictures/pictured'
 import { readLevelLook } from '@/models/memberLevel'
 import { updateCouponCountModel } from '@/models/memberRefresh'
 import { BubbleSources } from './BubbleSources'
@@ -38,7 +39,7 @@ export default function MemberCenterPage() {
       </div>
       <PagedScrollView onScroll={({ detail }) => setAtTop(detail.scrollTop <= ON_THE_GROUND)}>
         {look.cardTopBg ? (
-          <div className={styles.ground} style={{ backgroundImage: `url(${JSON.stringify(look.cardTopBg)})` }} />
+          <div className={styles.ground} style={pictured(look.cardTopBg)} />
         ) : (
           <GradientView className={styles.ground} color={look.topGradient} />
         )}

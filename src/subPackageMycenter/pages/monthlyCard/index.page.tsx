@@ -5,6 +5,7 @@ import { FootBar } from '@/components/parts/FootBar'
 import { Price } from '@/components/parts/Price'
 import { StateView } from '@/components/parts/StateView'
 import { AppImage } from '@/components/pictures/AppImage'
+import { pictured } from '@/components/pictures/pictured'
 import { useSelector } from '@/models/useSelector'
 import { pressBack } from '@/platform/pageStack'
 import { readAmount } from '@/utils/money'
@@ -48,10 +49,7 @@ function MonthlyCard({ card }: { card: ReturnType<typeof useMonthlyCard> }) {
   return (
     <>
       <div className={styles.body}>
-        <div
-          className={styles.ground}
-          style={{ backgroundImage: look.monthlyCardBg && `url(${JSON.stringify(look.monthlyCardBg)})` }}
-        />
+        <div className={styles.ground} style={pictured(look.monthlyCardBg)} />
         <header style={{ color: look.color }}>
           <h1>{name}专享月卡</h1>
           <p>{name}专享</p>
