@@ -1,10 +1,10 @@
 import { Card } from '@/components/parts/Card'
-import { ListRow } from '@/components/parts/ListRow'
 import { StateView } from '@/components/parts/StateView'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import { callStation } from '@/models/contact'
 import type { StationOfMachine } from '@/models/machineStation'
 import { showModal } from '@/platform/dialogs'
+import { AvoidModeRow } from '@/wash/machineWash/AvoidModeRow'
 import { ModeCards } from './ModeCards'
 import { type OrderSheet, OrderSheets } from './OrderSheets'
 import styles from './order.module.css'
@@ -41,15 +41,7 @@ export function TunnelOrderStep({ station, order, sheet, onOpen, onLogIn }: Tunn
         <Card title="选择洗车模式">
           <Modes order={order} />
         </Card>
-        {avoidance.isOffered && (
-          <div className={styles.row}>
-            <ListRow
-              label="特殊部位避让"
-              value={avoidance.mode === '1' ? '车顶避让' : '无避让'}
-              onClick={() => onOpen('avoidance')}
-            />
-          </div>
-        )}
+        <AvoidModeRow avoidance={avoidance} onOpen={() => onOpen('avoidance')} />
         <PayRows
           order={order}
           onShowCoupons={() => onOpen('coupons')}

@@ -4,6 +4,7 @@ import { ListRow } from '@/components/parts/ListRow'
 import { Price } from '@/components/parts/Price'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import type { StationOfMachine } from '@/models/machineStation'
+import { AvoidModeRow } from '@/wash/machineWash/AvoidModeRow'
 import { PriceRows } from '@/wash/order/PriceRows'
 import styles from './sure.module.css'
 import type { SureOrder } from './useSureOrder'
@@ -67,15 +68,7 @@ export function DiscountCard({ order, onOpen, onLogIn }: DiscountCardProps) {
           <PriceRows order={order} onOpen={onOpen} onLogIn={onLogIn} />
         )}
       </Card>
-      {avoidance.isOffered && (
-        <div className={styles.row}>
-          <ListRow
-            label="特殊部位避让"
-            value={avoidance.mode === '1' ? '车顶避让' : '无避让'}
-            onClick={() => onOpen('avoidance')}
-          />
-        </div>
-      )}
+      <AvoidModeRow avoidance={avoidance} onOpen={() => onOpen('avoidance')} />
     </>
   )
 }

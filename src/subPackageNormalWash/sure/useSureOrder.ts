@@ -2,6 +2,7 @@ import type { Id } from '@/api/records'
 import { enum_wash_model } from '@/constants/products'
 import type { WashMode } from '@/models/autowashModel'
 import type { StationOfMachine } from '@/models/machineStation'
+import type { OrderCoupon } from '@/models/orderCoupon'
 import type { Driver } from '@/models/useDriver'
 import { useSelector } from '@/models/useSelector'
 import { pageAddress, reLaunch } from '@/platform/navigation'
@@ -69,7 +70,27 @@ export function useSureOrder({ driver: { userId, isKnown }, station }: SureOrder
     total: money.paysInPartnerPoints && options[0]?.enable ? '0' : priceText(prices.total),
     before: priceText(prices.initial),
   }
-  return { ...order, state, deviceNo, purchase, machine, safety, bank, goods }
+  return {
+    ...order,
+    discounts: {
+      ...discounts,
+      coupons: {
+        ...discounts.coupons,
+        /** What is left to pay may suit another way to pay. */
+        choose(coupon?: OrderCoupon) {
+          order.choosePay(undefined)
+          discounts.coupons.choose(coupon)
+        },
+      },
+    },
+    state,
+    deviceNo,
+    purchase,
+    machine,
+    safety,
+    bank,
+    goods,
+  }
 }
 
 export type SureOrder = ReturnType<typeof useSureOrder>

@@ -1,3 +1,4 @@
+import { SideCar } from '@/components/pictures/SideCar'
 import styles from './gantryScene.module.css'
 
 interface GantrySceneProps {
@@ -13,21 +14,7 @@ export const GantryScene = ({ gantry }: GantrySceneProps) => (
     <path d="M0 136h375v4H0Z" fill="#9db4c3" />
     <path d="M300 142h46v5h-46Z" fill="#f2c832" />
     <g transform="translate(52 60) scale(1.75)">
-      <path
-        d="M6 42V33q1-5 10-6l14-2L43 14q3-2 8-2h23q5 0 9 3l12 10 15 3q5 2 5 8v6Z"
-        fill="#ffd000"
-        stroke="#d9b100"
-        strokeWidth=".8"
-      />
-      <path d="M36 25 46 16q1-1 4-1h9v10ZM63 15h11q3 0 6 2l9 8H63Z" fill="#f4fbff" />
-      <g fill="#2f333a">
-        <circle cx="30" cy="42" r="9" />
-        <circle cx="92" cy="42" r="9" />
-      </g>
-      <g fill="#cfd5dc">
-        <circle cx="30" cy="42" r="4" />
-        <circle cx="92" cy="42" r="4" />
-      </g>
+      <SideCar />
     </g>
     <g className={styles[gantry]}>
       <path d="M-24 22a8 8 0 0 1 8-8h32a8 8 0 0 1 8 8v12h-48Z" fill="#fff" stroke="#aebbc5" strokeWidth="1.5" />

@@ -1,4 +1,5 @@
 import { RadioBtn } from '@/components/controls/RadioBtn'
+import { showToast } from '@/platform/dialogs'
 import type { PayTypeOption } from './payOptions'
 import styles from './selectPayType.module.css'
 
@@ -13,7 +14,12 @@ interface PayTypeListProps {
 export const PayTypeList = ({ options, payType, onChoose }: PayTypeListProps) => (
   <div className={styles.list} role="radiogroup">
     {options.map(option => (
-      <PayRow key={option.type} option={option} checked={option.type === payType} onClick={() => onChoose(option)} />
+      <PayRow
+        key={option.type}
+        option={option}
+        checked={option.type === payType}
+        onClick={() => (option.enable ? onChoose(option) : showToast('暂未开放该支付功能，敬请期待！'))}
+      />
     ))}
   </div>
 )
@@ -31,7 +37,7 @@ const PayRow = ({ option: { icon: Icon, ...option }, checked, onClick }: PayRowP
     role="radio"
     aria-checked={checked}
     className={styles.row}
-    disabled={!option.enable}
+    aria-disabled={!option.enable}
     onClick={onClick}
   >
     <span className={styles.icon} style={{ background: option.tint }}>

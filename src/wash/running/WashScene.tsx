@@ -1,3 +1,4 @@
+import { SideCar } from '@/components/pictures/SideCar'
 import styles from './washScene.module.css'
 
 const bubbles = [20, 36, 52, 70, 88, 104]
@@ -8,19 +9,7 @@ export const WashScene = ({ done }: { done: boolean }) => (
     <rect width="160" height="84" fill="#e6f3fc" />
     <path d="M0 68h160v16H0Z" fill="#cfe0ec" />
     <g transform="translate(20 22)">
-      <path
-        d="M6 42V33q1-5 10-6l14-2L43 14q3-2 8-2h23q5 0 9 3l12 10 15 3q5 2 5 8v6Z"
-        fill={done ? '#ffd000' : '#f2c832'}
-      />
-      <path d="M36 25 46 16q1-1 4-1h9v10ZM63 15h11q3 0 6 2l9 8H63Z" fill="#f4fbff" />
-      <g fill="#2f333a">
-        <circle cx="30" cy="42" r="9" />
-        <circle cx="92" cy="42" r="9" />
-      </g>
-      <g fill="#cfd5dc">
-        <circle cx="30" cy="42" r="4" />
-        <circle cx="92" cy="42" r="4" />
-      </g>
+      <SideCar paint={done ? '#ffd000' : '#f2c832'} />
       {!done &&
         bubbles.map((x, index) => (
           <circle
