@@ -128,6 +128,13 @@ const saleOptions = ({ goods: { offerOf }, plates: { carAt } }: SettableParts): 
     set: (machine, value) => Object.assign(carAt(machine), riskyCars[value]),
     only: sellsModes,
   },
+  wallets: {
+    label: '支付渠道',
+    choices: { all: '全部', alipay: '仅支付宝' },
+    get: ({ isWithoutWechat }) => (isWithoutWechat ? 'alipay' : 'all'),
+    set: (machine, value) => Object.assign(machine, { isWithoutWechat: value === 'alipay' }),
+    only: sellsModes,
+  },
   plateOffer: {
     label: '车牌特惠',
     choices: { none: '无', cheaper: '按车牌 6 折' },

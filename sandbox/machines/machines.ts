@@ -22,6 +22,8 @@ export interface Machine {
   /** 2000 in business, 2050 in maintenance. */
   status: number
   online: boolean
+  /** It takes money by Alipay only. */
+  isWithoutWechat?: boolean
   /** How many more times it will not start. */
   failingStarts: number
   /** A company whose customers its station serves in another way: an oil company, or one that sells in Alipay only. */
@@ -115,7 +117,8 @@ export type Machines = ReturnType<typeof addMachines>
 /** With which a machine says that its station has closed or hasn't opened yet; otherwise it rests. */
 const stationStatus: Record<number, number | undefined> = { 9: 3000, 20: 1090 }
 
-function recordOf({ deviceNo, kind, station, num, id, deviceId, boxUid, thirdDeviceId, status, partner }: Machine) {
+function recordOf(machine: Machine) {
+  const { deviceNo, kind, station, num, id, deviceId, boxUid, thirdDeviceId, status, partner } = machine
   const isDrivenInto = kind === 'gantry' || kind === 'tunnel'
   const closed = isDrivenInto ? stationStatus[station.workStatus] : undefined
   return {
@@ -147,7 +150,7 @@ function recordOf({ deviceNo, kind, station, num, id, deviceId, boxUid, thirdDev
       machineTypeId: products[kind].machineTypeId,
       machineType: { productKey: products[kind].productKey },
     },
-    factoryDeviceTradeConfigs: [{ type: 1 }, { type: 2 }, { type: 3 }],
+    factoryDeviceTradeConfigs: [...(machine.isWithoutWechat ? [] : [{ type: 1 }]), { type: 2 }, { type: 3 }],
     factoryBusinessA0: { factoryAttributeCode_16: kind === 'robot' ? '1' : '0' },
   } satisfies MachineStation
 }
