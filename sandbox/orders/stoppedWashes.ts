@@ -3,7 +3,7 @@ import type { WashAlarmInfo } from '../../src/api/machines'
 import { enum_micro_order_status as Status } from '../../src/constants/orders'
 import type { Desk } from '../desk/desk'
 import type { Gantries } from '../machines/gantries'
-import type { Machines } from '../machines/machines'
+import { type Machines, STATION_NUMBERS } from '../machines/machines'
 import type { Clock } from '../service/clock'
 import { answer, Refusal } from '../service/envelope'
 import { sellsModes } from './washModes'
@@ -81,19 +81,18 @@ export function addStoppedWashes(app: Hono, desk: Desk, { machines, gantries, or
   })
 
   app.get('/washorder/alarmInfoAndCategory', context => {
-    const { halted, machine } = calls.own(context)
+    const { halted, machine, status } = calls.own(context)
     if (!halted) return answer(context)
     if (Date.now() - halted.at < SECONDS.toRecognise * 1000) return answer(context, { washAlarmCategoryId: 0 })
-    const refunded = choice.ends !== 'complete'
     return answer(context, {
       washAlarmCategoryId: halted.isAlarm ? 12 : 31,
       name: halted.isAlarm ? '洗车机碰撞报警' : '洗车机已紧急停止',
       resetTip: JSON.stringify({
-        alarmPic: { [machine.kind === 'tunnel' ? 4001 : 1001]: 'collision.jpg' },
+        alarmPic: halted.isAlarm ? { [STATION_NUMBERS[machine.kind]]: 'collision.jpg' } : {},
         sceneTxt: halted.isAlarm ? causes.join('$') : '',
       }),
       prompt: '工作人员$_$请留在车内，不要移动车辆。工作人员已收到通知，正在赶来。',
-      refundType: refunded ? 1 : 0,
+      refundType: status === Status.ORDER_ALL_REFUNDED ? 1 : 0,
       grantResetType: 0,
     } satisfies WashAlarmInfo)
   })

@@ -25,6 +25,7 @@ import { useStationBanners } from '../running/useStationBanners'
 import { useWayOut } from '../running/useWayOut'
 import { VipInfoAndBanner } from '../running/VipInfoAndBanner'
 import { DRYING } from '../running/washSteps'
+import { OrderPlaceholder } from './complete/OrderPlaceholder'
 import styles from './index.module.css'
 
 /** A machine's wash from its first second to its end, with everything that the driver may need meanwhile. */
@@ -57,6 +58,7 @@ export default function OrderDetailPage() {
     <div className={styles.page}>
       <div className={styles.scroll}>
         <OrderHead {...{ order, mode, progress, stationNum, onStopped }} step={step ?? '服务中'} />
+        {!order && <OrderPlaceholder failed={false} retry={look} />}
         {order && (
           <>
             {foam === 'asked' && (

@@ -34,7 +34,9 @@ export function OrderHead({ order, mode, progress, step, stationNum, onStopped }
       title: '遇到问题或需重新扫码洗车',
       content: '请联系客服',
       cancelText: '取消',
+      cancelColor: '#333',
       confirmText: '联系客服',
+      confirmColor: '#333',
       success({ confirm }) {
         report(confirm ? 'order_detail_restart_modal_service' : 'order_detail_restart_modal_cancel')
         if (confirm) callHotLine(hotLineNumber(stationNum))

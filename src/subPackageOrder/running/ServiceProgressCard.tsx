@@ -23,7 +23,9 @@ export function ServiceProgressCard({ order, progress, onStopped }: ServiceProgr
       title: '请联系客服归位',
       content: number,
       cancelText: '取消',
+      cancelColor: '#333',
       confirmText: '拨打',
+      confirmColor: '#333',
       success: ({ confirm }) => void (confirm && callHotLine(number)),
     })
   }

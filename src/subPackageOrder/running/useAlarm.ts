@@ -8,6 +8,8 @@ import { getStatusCodeByMachineType } from '@/wash/machine/machineStatus'
 
 /** An older order says nothing of what the machine does now. */
 const RECENT = 20 * 60_000
+/** Who has closed the popup is left alone for a while, though the machine still stands. */
+const REST = 60_000
 
 const isStopped = ({ isAlarm, isEmergency, createDate }: WashOrderDetail) =>
   (!!Number(isAlarm) || !!Number(isEmergency)) && Date.now() - readMoment(createDate) <= RECENT
@@ -24,7 +26,7 @@ async function findAlarm(order: WashOrderDetail, { factoryDevice, deviceWithType
   return Number(alarm?.washAlarmCategoryId) ? (alarm ?? undefined) : undefined
 }
 
-/** Looks for an alarm with each news of the order; one that the driver has closed may come back with the next. */
+/** Looks for an alarm with each news of the order; one that the driver has closed may come back later. */
 export function useAlarm(
   order: WashOrderDetail | undefined,
   station: StationOfMachine | undefined,
@@ -32,6 +34,7 @@ export function useAlarm(
 ) {
   const [alarm, setAlarm] = useState<WashAlarmInfo>()
   const busy = useRef(false)
+  const restsUntil = useRef(0)
   const left = useRef(false)
   useEffect(() => {
     left.current = false
@@ -41,7 +44,7 @@ export function useAlarm(
   }, [])
   // biome-ignore lint/correctness/useExhaustiveDependencies: only news of the order or the station count
   useEffect(() => {
-    if (!order || !station || !isStopped(order) || alarm || busy.current) return
+    if (!order || !station || !isStopped(order) || alarm || busy.current || Date.now() < restsUntil.current) return
     busy.current = true
     findAlarm(order, station)
       .catch(() => undefined)
@@ -52,5 +55,9 @@ export function useAlarm(
         onAlarm()
       })
   }, [order, station])
-  return { alarm, close: () => setAlarm(undefined) }
+  function close() {
+    restsUntil.current = Date.now() + REST
+    setAlarm(undefined)
+  }
+  return { alarm, close }
 }

@@ -52,7 +52,9 @@ function MachineWash({ order, onStopped }: WashProps & { onStopped: () => void }
       title: '请联系客服归位',
       content: hotLineNumber(),
       cancelText: '取消',
+      cancelColor: '#333',
       confirmText: '拨打',
+      confirmColor: '#333',
       success: ({ confirm }) => void (confirm && callHotLine()),
     })
   }
