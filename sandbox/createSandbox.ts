@@ -8,6 +8,7 @@ import { addCoupons } from './coupons/coupons'
 import { addRedemptions } from './coupons/redemptions'
 import { addRightCalls } from './coupons/rightCalls'
 import { createDesk } from './desk/desk'
+import { addFuel } from './fuel/addFuel'
 import { addClubProducts } from './mall/clubProducts'
 import { addGifts } from './mall/gifts'
 import { addGoodsPictures } from './mall/goodsPictures'
@@ -54,7 +55,8 @@ export function createSandbox({ gallery }: { gallery?: string } = {}) {
   addLogins(app, desk, users)
   addRecords(app, desk)
   const broker = addBroker(app, desk)
-  const { currentBayUser } = addOperations(app, users)
+  const operations = addOperations(app, users)
+  const { currentBayUser } = operations
   addSystem(app, desk)
   addBucket(app, desk)
   addPictures(app)
@@ -81,6 +83,7 @@ export function createSandbox({ gallery }: { gallery?: string } = {}) {
   addPartnerUsers(app, desk)
   const payments = addPayments(app, desk, clock)
   addBays(app, desk, { users, clock, payments, publish: broker.publish, currentBayUser })
+  addFuel(app, desk, { users, clock, payments, publish: broker.publish, ...operations })
   const products = addProducts(app)
   const ownedRights = addRightCalls(app, { users, stations, products })
   addClub(app, desk, { users, rights: ownedRights, couponsOf, everyCoupon, pointsOf })

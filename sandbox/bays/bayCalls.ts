@@ -1,8 +1,8 @@
 import { type Context, Hono } from 'hono'
 import type { Payments } from '../orders/payments'
 import type { User } from '../people/users'
+import { SiteRefusal, siteDecline } from '../service/siteEnvelope'
 import { addBayDeviceCalls, type SeenGuides } from './bayDeviceCalls'
-import { BayRefusal, bayDecline } from './bayEnvelope'
 import { addBayOrderCalls } from './bayOrderCalls'
 import type { BayOrders } from './bayOrders'
 import type { Bays } from './bays'
@@ -20,9 +20,9 @@ interface Parts {
 export function bayCalls({ currentBayUser, ...parts }: Parts) {
   const app = new Hono()
   app.onError((error, context) => {
-    if (error instanceof BayRefusal) return bayDecline(context, error)
+    if (error instanceof SiteRefusal) return siteDecline(context, error)
     console.error(error)
-    return bayDecline(context, new BayRefusal('沙盒出错了'))
+    return siteDecline(context, new SiteRefusal('沙盒出错了'))
   })
   const userId = (context: Context) => currentBayUser(context)?.id ?? 0
   addBayDeviceCalls(app, { ...parts, userId })

@@ -1,6 +1,6 @@
 import type { Context, Hono } from 'hono'
 import type { BayGuide, IBayMode } from '../../src/api/bay'
-import { BayRefusal, bayAnswer } from './bayEnvelope'
+import { SiteRefusal, siteAnswer } from '../service/siteEnvelope'
 import { bayModes } from './bayModes'
 import { type BayOrders, offers } from './bayOrders'
 import { type Bay, type Bays, deviceOf, stationOf } from './bays'
@@ -24,25 +24,25 @@ export function addBayDeviceCalls(app: Hono, { bays, orders, guides, userId }: P
   /** The driver's running order at a bay that takes commands. */
   function inService(context: Context, bay: Bay) {
     const order = orders.serving(bay)
-    if (order?.userId !== userId(context)) throw new BayRefusal('订单不存在或已过期', '106221')
-    if (!bay.setting.isOnline) throw new BayRefusal('设备离线，请稍后再试')
+    if (order?.userId !== userId(context)) throw new SiteRefusal('订单不存在或已过期', '106221')
+    if (!bay.setting.isOnline) throw new SiteRefusal('设备离线，请稍后再试')
     return order
   }
   function withTime(context: Context, bay: Bay) {
-    if (Date.now() > inService(context, bay).endsAt) throw new BayRefusal('洗车时长已用完', TIME_USED_UP)
+    if (Date.now() > inService(context, bay).endsAt) throw new SiteRefusal('洗车时长已用完', TIME_USED_UP)
   }
 
-  app.get('/station/getStationInfoClient', context => bayAnswer(context, stationOf(asked(context))))
-  app.get('/device/getDeviceInfoClient', context => bayAnswer(context, deviceOf(asked(context))))
+  app.get('/station/getStationInfoClient', context => siteAnswer(context, stationOf(asked(context))))
+  app.get('/device/getDeviceInfoClient', context => siteAnswer(context, deviceOf(asked(context))))
   app.get('/station/getStationDistanceClient', context =>
-    bayAnswer(context, { checkEnable: String(asked(context).setting.isNear) }),
+    siteAnswer(context, { checkEnable: String(asked(context).setting.isNear) }),
   )
   app.get('/device/getClientDeviceStartSite', context =>
-    bayAnswer(context, { carPositionStatus: asked(context).setting.isTurned ? '1' : '0' }),
+    siteAnswer(context, { carPositionStatus: asked(context).setting.isTurned ? '1' : '0' }),
   )
   app.get('/station/getStationSubscribeClientList', context => {
     asked(context)
-    return bayAnswer(
+    return siteAnswer(
       context,
       Object.entries(offers).map(([subscribeChargingStandardType, { minutes, price }]) => ({
         subscribeChargingStandardType,
@@ -54,9 +54,9 @@ export function addBayDeviceCalls(app: Hono, { bays, orders, guides, userId }: P
 
   app.post('/device/updateDeviceStatus', async context => {
     const bay = bays.find((await context.req.json()).stationId)
-    if (!bay.setting.isOnline) throw new BayRefusal('设备离线，请稍后再试')
+    if (!bay.setting.isOnline) throw new SiteRefusal('设备离线，请稍后再试')
     bay.machine.reset()
-    return bayAnswer(context)
+    return siteAnswer(context)
   })
   app.post('/device/updateClientDeviceStatus', async context => {
     const { stationId, deviceOperatorEvent } = await context.req.json()
@@ -64,33 +64,33 @@ export function addBayDeviceCalls(app: Hono, { bays, orders, guides, userId }: P
     if (deviceOperatorEvent === '1') withTime(context, bay)
     else inService(context, bay)
     bay.machine.command(deviceOperatorEvent)
-    return bayAnswer(context)
+    return siteAnswer(context)
   })
   app.post('/device/updateClientCustomStep', async context => {
     const { orderId, customStep } = await context.req.json()
     const { bay } = orders.find(orderId, userId(context))
     inService(context, bay)
     bay.machine.choose(customStep)
-    return bayAnswer(context)
+    return siteAnswer(context)
   })
 
   app.get('/mode/getClientModeInfoList', context => {
     const running = asked(context).machine.state.mode
     const modes: IBayMode[] = bayModes.map(mode => ({ ...mode, modeUseStatus: mode === running ? 2 : 1 }))
-    return bayAnswer(context, modes)
+    return siteAnswer(context, modes)
   })
   app.post('/mode/updateClientModeInfoAndDeviceStatus', async context => {
     const { orderId, id } = await context.req.json()
     const { bay } = orders.find(orderId, userId(context))
     withTime(context, bay)
     bay.machine.start(id)
-    return bayAnswer(context)
+    return siteAnswer(context)
   })
 
-  app.get('/guide/getClientGuideShow', context => bayAnswer(context, guides.get(userId(context)) ?? null))
+  app.get('/guide/getClientGuideShow', context => siteAnswer(context, guides.get(userId(context)) ?? null))
   app.post('/guide/updateClientGuideShow', async context => {
     const { clientGuideShowKey } = await context.req.json<{ clientGuideShowKey: BayGuide }>()
     guides.set(userId(context), { ...guides.get(userId(context)), [clientGuideShowKey]: 'true' })
-    return bayAnswer(context)
+    return siteAnswer(context)
   })
 }

@@ -1,5 +1,5 @@
 import type { Clock } from '../service/clock'
-import { BayRefusal } from './bayEnvelope'
+import { SiteRefusal } from '../service/siteEnvelope'
 import { type BayMode, bayModes } from './bayModes'
 
 export const Work = { offline: '0', idle: '1', running: '2', away: '3', paused: '4' } as const
@@ -52,7 +52,7 @@ export function createBayMachine(clock: Clock, tell: (message: string | object) 
   })
 
   function expect(...allowed: Work[]) {
-    if (state.isResetting || !allowed.includes(state.work)) throw new BayRefusal('设备状态已变化，请稍后再试')
+    if (state.isResetting || !allowed.includes(state.work)) throw new SiteRefusal('设备状态已变化，请稍后再试')
   }
 
   /** The answer only says that the machine has begun. */
@@ -86,19 +86,19 @@ export function createBayMachine(clock: Clock, tell: (message: string | object) 
     rest,
     reset,
     command(code: string) {
-      if (!commands[code]) throw new BayRefusal('不支持的操作')
+      if (!commands[code]) throw new SiteRefusal('不支持的操作')
       commands[code]()
     },
     start(id: unknown) {
       expect(Work.idle)
       const mode = bayModes.find(one => String(one.id) === String(id))
-      if (!mode) throw new BayRefusal('该模式已下线，请重新选择')
+      if (!mode) throw new SiteRefusal('该模式已下线，请重新选择')
       change({ work: Work.running, mode, step: 0, left: STEP_SECONDS, next: undefined })
     },
     /** "0" takes the choice back. */
     choose(stepId: unknown) {
       const place = state.mode?.steps.findIndex(({ id }) => String(id) === String(stepId)) ?? -1
-      if (String(stepId) !== '0' && place < 0) throw new BayRefusal('当前步骤已变化，请重新选择')
+      if (String(stepId) !== '0' && place < 0) throw new SiteRefusal('当前步骤已变化，请重新选择')
       change({ next: place < 0 ? undefined : place })
     },
     fail(code: string) {

@@ -1,7 +1,7 @@
 import type { IBayOrder } from '../../src/api/bay'
 import { getDateFormat } from '../../src/utils/dates'
 import type { Clock } from '../service/clock'
-import { BayRefusal } from './bayEnvelope'
+import { SiteRefusal } from '../service/siteEnvelope'
 import { Work } from './bayMachine'
 import type { Bay } from './bays'
 
@@ -123,7 +123,7 @@ export function keepBayOrders(clock: Clock, bays: Bay[]) {
     takeOver,
     find(id: unknown, userId?: number) {
       const order = orders.find(one => one.id === String(id) && one.userId === userId)
-      if (!order) throw new BayRefusal('订单不存在或已过期', '106221')
+      if (!order) throw new SiteRefusal('订单不存在或已过期', '106221')
       return order
     },
   }

@@ -1,6 +1,6 @@
 import type { IBayDevice, IBayStation } from '../../src/api/bay'
 import type { Clock } from '../service/clock'
-import { BayRefusal } from './bayEnvelope'
+import { SiteRefusal } from '../service/siteEnvelope'
 import { createBayMachine, Work } from './bayMachine'
 
 const sites = [
@@ -37,7 +37,7 @@ export function openBays(clock: Clock, publish: (topic: string, message: string 
 
   function find(id: unknown) {
     const bay = bays.find(one => String(one.id) === String(id))
-    if (!bay) throw new BayRefusal('洗车位不存在，请重新扫码')
+    if (!bay) throw new SiteRefusal('洗车位不存在，请重新扫码')
     return bay
   }
   return { bays, find }

@@ -20,11 +20,8 @@ const kinds = {
   tunnel: '隧道洗车机',
 }
 
-/** Washes and fuel of other kinds, and a merchant's card, whose codes hang at the stations too. */
-const otherCodes = [
-  { name: '加油机器人 3601', path: '/halvo/halvoRefuel.html?stationId=3601' },
-  { name: '西溪里商家会员卡', path: '/autowashA0/rightMarket.html?productCode=5-XIXI' },
-]
+/** A merchant's card, whose code hangs at the stations too. */
+const otherCodes = [{ name: '西溪里商家会员卡', path: '/autowashA0/rightMarket.html?productCode=5-XIXI' }]
 
 const codePages: Record<Machine['kind'], string> = {
   robot: 'autowash-a0.html?deviceNo=',

@@ -5,7 +5,7 @@ import { sandboxInstaller } from './installer'
 import { locateWithDesk } from './locate'
 import { separateSecondPhone } from './secondPhone'
 import { shareInWechat } from './share'
-import { payWithAlipay, payWithWechat } from './wallets'
+import { payInMiniProgram, payWithAlipay, payWithWechat } from './wallets'
 
 /** Tells the desk what the app asked of an SDK. */
 const record = (sdk: string, call: string, ...values: unknown[]) => {
@@ -52,6 +52,7 @@ export function sandboxPhone(): Partial<NativeParts> {
       authorize: authorizeInWechat,
       pay: payWithWechat,
       shareMiniProgram: shareInWechat,
+      launchMiniProgram: payInMiniProgram,
     },
     alipay: { pay: payWithAlipay },
     map: { ...native.map, start: recorder('map', 'start') },

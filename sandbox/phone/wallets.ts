@@ -21,3 +21,9 @@ const ALIPAY_RESULTS = {
 
 export const payWithAlipay: NativeParts['alipay']['pay'] = async order =>
   ALIPAY_RESULTS[await pay('支付宝', new URLSearchParams(order).get('out_trade_no'))]
+
+/** The mini program of an order's seller, where the order is paid. */
+export const payInMiniProgram: NativeParts['wechat']['launchMiniProgram'] = async ({ path }) => {
+  const outcome = await pay('微信支付', new URLSearchParams(String(path).split('?')[1]).get('prepayId'))
+  return { extMsg: { paid: 'success', cancelled: 'cancel', failed: 'fail' }[outcome] }
+}

@@ -35,7 +35,7 @@ const PHOTO = /^image\/(jpeg|png|webp|gif)$/
 export function addOperations(app: Hono, users: Users) {
   const codes = new Map<string, User>()
   const tokens = new Map<string, User>()
-  const pictures = new Map<string, File>()
+  const pictures = new Map<string, Blob>()
 
   app.get('/auth/getCodeByCurrentLoginUser', context => {
     const code = randomUUID()
@@ -96,5 +96,10 @@ export function addOperations(app: Hono, users: Users) {
     return context.body(await picture.arrayBuffer(), 200, { 'content-type': picture.type })
   })
 
-  return { currentBayUser }
+  return {
+    currentBayUser,
+    /** The operator's own drawings, beside what drivers upload. */
+    keepPicture: (key: string, drawing: string) =>
+      void pictures.set(key, new Blob([drawing], { type: 'image/svg+xml' })),
+  }
 }

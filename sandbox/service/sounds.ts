@@ -44,6 +44,9 @@ function play(tune: [number, number][]) {
 
 /** Stand in for the voice prompts. */
 export function addSounds(app: Hono) {
+  app.get('/carwash/halvo/hvGuide/video_shut_down.mp3', context =>
+    context.body(play(tunes['warn-voice']), 200, { 'content-type': 'audio/wav' }),
+  )
   app.get('/static-web-new/wechat/audio/:name{.+\\.mp3}', context => {
     const name = context.req.param('name').slice(0, -4)
     return context.body(play(tunes[name] ?? tunes['warn-voice']), 200, { 'content-type': 'audio/wav' })

@@ -22,18 +22,17 @@ const ALIPAY_CANCELLED = '6001'
 const paysElsewhere = (payInfo: PayInfo): payInfo is Record<string, unknown> =>
   typeof payInfo === 'object' && payInfo.payChannelIsPingPlus != null
 
-async function payInMiniProgram(orderId?: Id) {
-  const answer: { extMsg?: string } | void = await native.wechat.launchMiniProgram({
-    userName: settings.miniProgramId,
-    miniProgramType: RELEASED,
-    path: pageAddress('pages/pay/index', { orderId }),
-  })
+/** Some orders are paid on a page of a mini program, which tells how that went. */
+export async function payInMiniProgram(userName: string, path: string) {
+  const program = { userName, miniProgramType: RELEASED, path }
+  const answer: { extMsg?: string } | void = await native.wechat.launchMiniProgram(program)
   const outcome = answer?.extMsg
   if (outcome !== 'success') throw outcome === 'cancel' ? PAYMENT_CANCELLED : answer
 }
 
 export async function requestWxPayment(payInfo: Record<string, unknown>, orderId?: Id) {
-  if (paysElsewhere(payInfo)) return payInMiniProgram(orderId)
+  if (paysElsewhere(payInfo))
+    return payInMiniProgram(settings.miniProgramId, pageAddress('pages/pay/index', { orderId }))
   const either = (name: string, other: string) => payInfo[name] || payInfo[other] || ''
   const order = {
     partnerId: either('partnerid', 'partnerId'),

@@ -39,7 +39,7 @@ export const getStationVehicleTypeInfoApi = signedGet<{ stationId: Id }, IRefuel
   QUIET,
 )
 
-export const getVehicleTypeListApi = signedGet<void, IVehicleTypeItem[] | null>('station/getVehicleTypeList')
+export const getVehicleTypeListApi = signedGet<void, IVehicleTypeItem[] | null>('station/getVehicleTypeList', QUIET)
 
 export const updateStationVehicleTypeApi = signedPost<{ stationId: Id; vehicleTypeNo: Id }>(
   'station/updateStationVehicleType',
@@ -48,8 +48,10 @@ export const updateStationVehicleTypeApi = signedPost<{ stationId: Id; vehicleTy
 
 export const getOperationHabitInfoApi = signedGet<{ stationId: Id; plateNumber: string }, IRefuelHabit | null>(
   'operationHabit/getOperationHabitInfo',
+  QUIET,
 )
 
 export const updateOperationHabitInfoApi = signedPost<IRefuelHabit & { plateNumber: string }>(
   'operationHabit/updateOperationHabitInfo',
+  QUIET,
 )

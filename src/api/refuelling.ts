@@ -89,6 +89,7 @@ interface OperateCommand extends SourcePosition {
   deviceOperateStatus: '1' | '2'
 }
 
+/** Asked again and again, or told by the screen: no toast for each failure. */
 const QUIET = { hiddenErrToast: true }
 
 export const getOrderPageApi = signedGet<
@@ -96,42 +97,52 @@ export const getOrderPageApi = signedGet<
   { list: IRefuelOrder[]; total: number } | null
 >('order/getOrderPage')
 
-export const getOrderInfoApi = signedGet<{ id: Id }, IRefuelOrder | null>('order/getOrderInfo')
+export const getOrderInfoApi = signedGet<{ id: Id }, IRefuelOrder | null>('order/getOrderInfo', QUIET)
 
-export const saveOrderApi = signedPost<NewRefuelOrder, { id: Id } | null>('order/saveOrder')
+export const saveOrderApi = signedPost<NewRefuelOrder, { id: Id } | null>('order/saveOrder', QUIET)
 
 /** The driver's open order, if there is one. */
 export const getInServiceOrderOfCurrentUserApi = signedGet<void, Partial<IRefuelOrder> | null>(
   'order/getOrderCurrentUserInfo',
+  QUIET,
 )
 
 /** Another driver's order that the lane serves. */
 export const getInServiceOrderOfOtherUserInfoApi = signedGet<{ stationId: Id }, object | null>(
   'order/getOrderOtherUserInfo',
+  QUIET,
 )
 
 export const getStationInfoApi = signedGet<SourcePosition & { stationId: Id }, IRefuelStation | null>(
   'station/getStationInfo',
+  QUIET,
 )
 
 /** The robot's step for an order, 1 to 6. */
 export const getStationProgressInfoApi = signedGet<{ orderId: Id }, { oilProgress: Numeric } | null>(
   'station/getStationProgressInfo',
+  QUIET,
 )
 
 export const updateStationDeviceOperateStatusApi = signedPost<OperateCommand>(
   'station/updateStationDeviceOperateStatus',
+  QUIET,
 )
 
 /** Closes an order that a fault left open. */
 export const updateOrderAbortStatusApi = signedPost<{ stationId: Id; orderAbortStatus: 1 }>(
   'station/updateOrderAbortStatus',
+  QUIET,
 )
 
-export const getStationMqMessageApi = signedGet<{ stationId: Id }, DeviceMessage | null>('station/getStationMqMessage')
+export const getStationMqMessageApi = signedGet<{ stationId: Id }, DeviceMessage | null>(
+  'station/getStationMqMessage',
+  QUIET,
+)
 
 export const getGunProductListApi = signedGet<{ stationId: Id }, { oilProductNum: string }[] | null>(
   'station/getGunProductList',
+  QUIET,
 )
 
 /** Starts (1) or ends (2) the watch on the lane's card reader. */

@@ -1,13 +1,5 @@
-import { useCallback } from 'react'
-import type { SourcePosition } from '@/api/records'
 import { showModal } from '@/platform/dialogs'
-import { getLocation } from '@/platform/location'
-import { useLocation } from '@/platform/useLocation'
-
-const permissionDesc = {
-  title: '位置权限使用说明',
-  content: '我们访问您的位置信息，确定您与站点的距离，以确保洗车安全',
-}
+import { useSourcePosition } from '@/wash/machine/useSourcePosition'
 
 const explainFailure = () =>
   showModal({
@@ -16,26 +8,5 @@ const explainFailure = () =>
     confirmText: '知道了',
   })
 
-/** The driver's position, as the bays' service takes it, and a function that finds it out anew. */
-export function useBayPosition() {
-  const [{ lat, lng }, remember] = useLocation()
-  /** Completes with nothing where the phone doesn't tell; the driver hears why unless the page can do without. */
-  const locate = useCallback(
-    ({ quiet = false } = {}) =>
-      new Promise<SourcePosition | undefined>(resolve => {
-        getLocation({
-          permissionDesc,
-          success({ latitude, longitude }) {
-            remember({ lat: latitude, lng: longitude })
-            resolve({ sourceLongitude: longitude, sourceLatitude: latitude })
-          },
-          error() {
-            if (!quiet) explainFailure()
-            resolve(undefined)
-          },
-        })
-      }),
-    [remember],
-  )
-  return { position: { sourceLongitude: lng, sourceLatitude: lat } satisfies SourcePosition, locate }
-}
+export const useBayPosition = () =>
+  useSourcePosition({ reason: '我们访问您的位置信息，确定您与站点的距离，以确保洗车安全', explainFailure })

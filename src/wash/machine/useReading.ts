@@ -22,5 +22,15 @@ export function useReading<Data>(ask: (known?: Data) => Promise<Data | null | un
       if (question > questions.answered) setReading({ data: questions.data, failure: failureText(reason) })
     }
   }, [questions, latest])
-  return { ...reading, read }
+  /** The machine itself has told a part of it: answers to earlier questions are out of date. */
+  const patch = useCallback(
+    (news: Partial<Data>) => {
+      if (!questions.data) return void read()
+      const data = { ...questions.data, ...news }
+      Object.assign(questions, { answered: ++questions.asked, data })
+      setReading({ data })
+    },
+    [questions, read],
+  )
+  return { ...reading, read, patch }
 }

@@ -1,6 +1,6 @@
 import { failureText, wasRefused } from '@/api/answer'
 import { anHuiShiHuaconsume, type PartnerPoints } from '@/api/partnerPayments'
-import { microRequestPayment, PAYMENT_CANCELLED, type PayInfo } from '@/api/payments'
+import { microRequestPayment, PAYMENT_CANCELLED, type PayInfo, payInMiniProgram } from '@/api/payments'
 import type { Id } from '@/api/records'
 import type { CreatedWashOrder } from '@/api/washOrders'
 import { showModal, showToast } from '@/platform/dialogs'
@@ -10,12 +10,13 @@ import type { PaidOrder } from './purchase'
 /** Has a created order paid. Completes with what is known of the money, or nothing when it isn't paid for certain. */
 export type WayToPay = (order: CreatedWashOrder) => Promise<Exclude<PaidOrder['money'], 'asked'> | undefined>
 
-/** The wallet that the order names. `onFailure` hears why it didn't pay. */
-export const payByWalletOr =
-  (onFailure: (reason: unknown, order: CreatedWashOrder) => void): WayToPay =>
+type Failed = (reason: unknown, order: CreatedWashOrder) => void
+
+const payBy =
+  (request: (order: CreatedWashOrder) => Promise<unknown>, onFailure: Failed = () => {}): WayToPay =>
   async order => {
     try {
-      await microRequestPayment(order.payInfo as PayInfo, order.type ?? '', order.orderId)
+      await request(order)
       return 'sent'
     } catch (reason) {
       onFailure(reason, order)
@@ -25,6 +26,13 @@ export const payByWalletOr =
       return undefined
     }
   }
+
+/** The wallet that the order names. `onFailure` hears why it didn't pay. */
+export const payByWalletOr = (onFailure: Failed) =>
+  payBy(({ payInfo, type, orderId }) => microRequestPayment(payInfo as PayInfo, type ?? '', orderId), onFailure)
+
+/** The mini program of the one who sells. */
+export const payAtSeller = (userName: string, path: string) => payBy(() => payInMiniProgram(userName, path))
 
 export const payByWallet = payByWalletOr(() => {})
 

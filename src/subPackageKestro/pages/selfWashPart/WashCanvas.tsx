@@ -1,4 +1,4 @@
-import { CarTop } from '../../shared/CarTop'
+import { CarTop } from '@/wash/machine/CarTop'
 import { washAreas } from './areas'
 import { type Arm, directionOf } from './arm'
 import styles from './washCanvas.module.css'

@@ -1,7 +1,7 @@
 import { IconCheck, IconHeadset, IconPlayerPlay, IconX } from '@tabler/icons-react'
 import { settings } from '@/constants/settings'
 import { callHotLine } from '@/models/contact'
-import { CarTop } from '../../shared/CarTop'
+import { CarTop } from '@/wash/machine/CarTop'
 import styles from './parking.module.css'
 
 /** A bay from above: the yellow frame, and the green field where the front of the car belongs. */

@@ -1,0 +1,90 @@
+import { type Context, Hono } from 'hono'
+import type { IRefuelHabit } from '../../src/api/refuelVehicles'
+import { drawChoice, drawCode } from '../desk/choices'
+import type { Desk } from '../desk/desk'
+import { html } from '../desk/html'
+import type { Payments } from '../orders/payments'
+import type { User, Users } from '../people/users'
+import type { Clock } from '../service/clock'
+import { answer } from '../service/envelope'
+import { SiteRefusal, siteDecline } from '../service/siteEnvelope'
+import { fuelOptions } from './fuelOptions'
+import { introductionPage, invoicePage } from './fuelPages'
+import { storePhotos } from './fuelPictures'
+import { LANE, openLane, stationOf } from './lane'
+import { addLaneCalls } from './laneCalls'
+import film from './live.webm?inline'
+import { addRefuelOrderCalls } from './orderCalls'
+import { keepRefuelOrders } from './refuelOrders'
+import { createRobot } from './robot'
+import { addStoreCalls } from './stores'
+
+interface Parts {
+  users: Users
+  clock: Clock
+  payments: Payments
+  publish: (topic: string, message: string | object) => void
+  currentBayUser: (context: Context) => User | undefined
+  keepPicture: (key: string, drawing: string) => void
+}
+
+const filmBytes = Buffer.from(film.split(',')[1], 'base64')
+
+/** A lane where a robot refuels, and the filling stations that have one. */
+export function addFuel(app: Hono, desk: Desk, { users, clock, payments, publish, ...service }: Parts) {
+  const lane = openLane(clock, publish)
+  const orders = keepRefuelOrders(lane)
+  const robot = createRobot(clock, lane, orders)
+  const habits = new Map<string, IRefuelHabit>()
+  const userId = (context: Context) => service.currentBayUser(context)?.id ?? 0
+
+  const calls = new Hono()
+  calls.onError((error, context) => {
+    if (error instanceof SiteRefusal) return siteDecline(context, error)
+    console.error(error)
+    return siteDecline(context, new SiteRefusal('沙盒出错了'))
+  })
+  addStoreCalls(calls)
+  addLaneCalls(calls, { lane, orders, robot, clock, userId })
+  addRefuelOrderCalls(calls, { lane, orders, robot, payments, userId, habits })
+  app.route('/hv/ext/client', calls)
+
+  app.post('/iotcard/ezviz/getAccountToken', context => answer(context, { accessToken: `token-${LANE}` }))
+  app.post('/api/lapp/v2/live/address/get', context =>
+    answer(context, { url: new URL('/carwash/halvo/live.webm', context.req.url).href }),
+  )
+  app.get('/carwash/halvo/live.webm', context =>
+    context.body(filmBytes, 200, { 'content-type': 'video/webm', 'cache-control': 'max-age=86400' }),
+  )
+  app.get('/halvo/halvoIntroduce.html', context => context.html(introductionPage))
+  app.get('/halvo/halvoInvoice.html', context => context.html(invoicePage))
+  for (const [key, drawing] of Object.entries(storePhotos)) service.keepPicture(key, drawing)
+
+  const options = fuelOptions({ users, lane, orders, robot, habits })
+  const lastOrder = () => orders.serving() ?? orders.orders.at(-1)
+  desk.addPanel('fuel', {
+    title: '加油机器人',
+    state: () => ({
+      ...stationOf(lane),
+      step: robot.work.step,
+      lastOrder: lastOrder(),
+      ...Object.fromEntries(Object.entries(options).map(([name, { get }]) => [name, get()])),
+    }),
+    view(origin) {
+      const order = lastOrder()
+      const text = html`<h3>${LANE} 加油位</h3><p>${stationOf(lane).storeName} · 步骤 ${robot.work.step}<br>订单 ${order?.id} 状态 ${order?.oilStatus} ${(order?.realtimeAmount ?? 0) / 100} 元</p>`
+      const rows = Object.entries(options).map(([option, { label, choices, get }]) =>
+        drawChoice('/sandbox/fuel/set', { label, choices, chosen: get(), values: { option } }),
+      )
+      return `<div class="machines"><article>${drawCode(`${origin}/halvo/halvoRefuel.html?stationId=${LANE}`)}<div>${text}${rows.join('')}</div></article></div>`
+    },
+    switches: {
+      set: { run: ({ option, value }) => options[option]?.set(String(value)) },
+      say: {
+        label: '设备上报任意代码',
+        fields: { code: '106-5030', msg: '', userDetailMsg: '' },
+        run: ({ code, msg, userDetailMsg }) => lane.say(code, msg, userDetailMsg),
+      },
+    },
+  })
+}

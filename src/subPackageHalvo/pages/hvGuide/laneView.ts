@@ -1,0 +1,85 @@
+import type { IRefuelStation } from '@/api/refuelling'
+
+export type Parking =
+  | 'inService'
+  | 'carReverse'
+  | 'nocar'
+  | 'parked'
+  | 'askewLeft'
+  | 'askewRight'
+  | 'backward'
+  | 'forward'
+  | 'deviateLeft'
+  | 'deviateRight'
+  | 'pleasePark'
+
+/** By what the lane's sensors report. */
+const sites: Parking[] = [
+  'nocar',
+  'parked',
+  'askewLeft',
+  'askewRight',
+  'backward',
+  'forward',
+  'deviateLeft',
+  'deviateRight',
+  'pleasePark',
+]
+
+/** What the driver is to do; nothing for a car that stands right. */
+export const hints: Record<Parking, string | undefined> = {
+  nocar: '请将汽车驶入加油岛',
+  inService: '请等待当前服务结束后再扫码',
+  carReverse: '车头反向进入，请联系营业员进行人工加油',
+  parked: undefined,
+  askewLeft: '请回正车身',
+  askewRight: '请回正车身',
+  forward: '请后退',
+  backward: '请前进',
+  deviateLeft: '请向右靠',
+  deviateRight: '请向左靠',
+  pleasePark: '请停车',
+}
+
+/** Where the car is; nothing for a place that the app doesn't know. */
+export function parkingOf(lane: Partial<IRefuelStation>, isInService: boolean): Parking | undefined {
+  if (isInService || String(lane.deviceStatus) === '2') return 'inService'
+  if (String(lane.reverseStatus) === '2') return 'carReverse'
+  return sites[Number(lane.carSite || 0)]
+}
+
+const PAUSED = ['1', '3', '4']
+const DEVICE_PAUSED = ['0', '3', '4']
+const UNFIT = '2'
+
+interface Closure {
+  cause: 'closed' | 'broken' | 'notFound'
+  title: string
+  detail: string
+}
+
+/** Why the lane can't serve this driver now; nothing while it can. */
+export function closureOf(lane: IRefuelStation): Closure | undefined {
+  const operation = String(lane.stationOperationStatus)
+  if (operation === '5')
+    return {
+      cause: 'closed',
+      title: '暂停服务',
+      detail: lane.scanTip || '暂停服务，为您带来的不便深表歉意，请选择人工加油服务',
+    }
+  if (PAUSED.includes(operation) || DEVICE_PAUSED.includes(String(lane.deviceStatus)))
+    return {
+      cause: 'broken',
+      title: '服务暂停',
+      detail: (operation === '3' && lane.scanTip) || '服务暂停，请联系营业员进行人工加油',
+    }
+  if (String(lane.adaptiveStatus) === UNFIT || String(lane.validStatus) === UNFIT)
+    return { cause: 'broken', title: '无法机器人加油', detail: '特殊车辆，请联系营业员人工加油' }
+  if (String(lane.distanceEnable) !== 'true')
+    return {
+      cause: 'notFound',
+      title: '定位距离过远',
+      detail: '您的定位与加油站距离过远，请进入加油站后重新扫码加油，感谢配合。',
+    }
+  return undefined
+}

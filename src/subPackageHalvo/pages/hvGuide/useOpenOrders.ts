@@ -1,0 +1,41 @@
+import { useEffect } from 'react'
+import { dataOf } from '@/api/answer'
+import type { Id } from '@/api/records'
+import {
+  getInServiceOrderOfCurrentUserApi,
+  getInServiceOrderOfOtherUserInfoApi,
+  type IRefuelOrder,
+} from '@/api/refuelling'
+import { redirectTo } from '@/platform/navigation'
+import { useWhenOnTop } from '@/platform/page'
+import { usePoll } from '@/platform/timing'
+import { useLoad } from '@/platform/useLoad'
+import { useReading } from '@/wash/machine/useReading'
+import { isRefuelling, isUnpaid } from '../../shared/orderState'
+import { refuelPages } from '../../shared/refuelPages'
+
+const EVERY = 5000
+
+/** The driver's own open order: one that runs leads to its page, one that isn't paid has to be first. */
+function useOwnOrder(userId?: Id) {
+  const { data, read } = useReading(async () => (await dataOf(getInServiceOrderOfCurrentUserApi())) ?? {})
+  usePoll(read, userId ? EVERY : null)
+  const own = userId && data?.orderEnable && data.id ? (data as IRefuelOrder) : undefined
+  const running = isRefuelling(own) ? own : undefined
+  const whenOnTop = useWhenOnTop()
+  const [orderId, stationId] = [running?.id, running?.stationId]
+  useEffect(() => {
+    if (orderId && stationId) whenOnTop(() => redirectTo(refuelPages.progress(stationId, orderId)))
+  }, [orderId, stationId, whenOnTop])
+  return own
+}
+
+/** Orders that keep the lane from serving the driver. */
+export function useOpenOrders(stationId: string | undefined, deviceStatus: string | undefined, userId?: Id) {
+  const own = useOwnOrder(userId)
+  const other = useLoad(stationId && deviceStatus ? `${stationId} ${deviceStatus}` : undefined, async () =>
+    Boolean(await dataOf(getInServiceOrderOfOtherUserInfoApi({ stationId: stationId as string }))),
+  )
+  const unpaid = isUnpaid(own) ? own : undefined
+  return { unpaid, isInService: !!other.data || (!!own && !unpaid) }
+}

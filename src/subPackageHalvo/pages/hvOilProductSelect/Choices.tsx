@@ -1,0 +1,106 @@
+import { IconCreditCard, IconDeviceMobile, IconHandFinger, IconRobot } from '@tabler/icons-react'
+import type { ReactNode } from 'react'
+import { useState } from 'react'
+import { Card } from '@/components/parts/Card'
+import { CloseButton } from '@/components/parts/CloseButton'
+import styles from './choices.module.css'
+import { Cover, type coverLimits, Pay } from './wishes'
+
+interface TileProps {
+  icon: ReactNode
+  label: string
+  chosen: boolean
+  /** It can't be chosen; a tap still says why. */
+  isOff: boolean
+  onTap: () => void
+}
+
+const Tile = ({ icon, label, chosen, isOff, onTap }: TileProps) => (
+  <button
+    type="button"
+    className={`${styles.tile} ${isOff ? styles.off : ''}`}
+    aria-pressed={chosen && !isOff}
+    onClick={onTap}
+  >
+    {icon}
+    {label}
+    {chosen && !isOff && <small>记住</small>}
+  </button>
+)
+
+interface CoverChoiceProps {
+  chosen?: string
+  limits: ReturnType<typeof coverLimits>
+  choose: (cover: string) => void
+}
+
+/** Who opens the tank. */
+export function CoverChoice({ chosen, limits, choose }: CoverChoiceProps) {
+  const [asked, setAsked] = useState<string>()
+  const tap = (cover: string, isOff: boolean) => {
+    setAsked(isOff && asked !== cover ? cover : undefined)
+    if (!isOff) choose(cover)
+  }
+  return (
+    <Card title="油箱盖打开方式">
+      <div className={styles.tiles}>
+        <Tile
+          icon={<IconHandFinger stroke={1.4} aria-hidden />}
+          label="自己开"
+          chosen={chosen === Cover.self}
+          isOff={limits.self}
+          onTap={() => tap(Cover.self, limits.self)}
+        />
+        <Tile
+          icon={<IconRobot stroke={1.4} aria-hidden />}
+          label="机器人帮我开"
+          chosen={chosen === Cover.robot}
+          isOff={limits.robot}
+          onTap={() => tap(Cover.robot, limits.robot)}
+        />
+      </div>
+      {asked && (
+        <p className={styles.reason} role="status">
+          {limits.reason}
+        </p>
+      )}
+    </Card>
+  )
+}
+
+interface PayChoiceProps {
+  chosen?: string
+  takesPhone: boolean
+  choose: (pay: string) => void
+}
+
+/** What pays. A lane that takes cards only says so at once. */
+export function PayChoice({ chosen, takesPhone, choose }: PayChoiceProps) {
+  const [isTold, setTold] = useState(false)
+  return (
+    <Card title="支付方式">
+      {!takesPhone && !isTold && (
+        <p className={styles.notice} role="status">
+          本站点仅配置加油卡支付，该模式需自己开盖
+          <CloseButton onClick={() => setTold(true)} />
+        </p>
+      )}
+      <div className={styles.tiles}>
+        <Tile
+          icon={<IconDeviceMobile stroke={1.4} aria-hidden />}
+          label="手机支付"
+          chosen={chosen === Pay.phone}
+          isOff={!takesPhone}
+          onTap={() => (takesPhone ? choose(Pay.phone) : setTold(false))}
+        />
+        <Tile
+          icon={<IconCreditCard stroke={1.4} aria-hidden />}
+          label="加油卡"
+          chosen={chosen === Pay.card}
+          isOff={false}
+          onTap={() => choose(Pay.card)}
+        />
+      </div>
+    </Card>
+  )
+}

@@ -1,0 +1,90 @@
+import type { RefObject } from 'react'
+import { Card } from '@/components/parts/Card'
+import { StateView } from '@/components/parts/StateView'
+import { showToast } from '@/platform/dialogs'
+import styles from './choices.module.css'
+import { AMOUNTS, FULL, LEAST, OTHER, Pay, readYuan, type Wishes } from './wishes'
+
+interface FuelChoiceProps {
+  wishes: Wishes
+  grades?: string[]
+  failed: boolean
+  reload: () => void
+  choose: (wishes: Wishes) => void
+  /** When the amount was last put right: the same touch mustn't order it, too. */
+  corrected: RefObject<number>
+}
+
+/** Which fuel, and how much of it. The amount for a card is entered at the pump. */
+export function FuelChoice({ wishes, grades, failed, reload, choose, corrected }: FuelChoiceProps) {
+  if (failed && !grades)
+    return (
+      <Card title="油品型号">
+        <StateView cause="offline" title="油品加载失败" action={{ text: '重试', run: reload }} isPart />
+      </Card>
+    )
+  const { grade, amount, custom = '', pay } = wishes
+  return (
+    <Card title="油品型号">
+      <div className={styles.cells}>
+        {grades?.map(one => (
+          <button
+            key={one}
+            type="button"
+            aria-pressed={grade === one}
+            onClick={() => choose({ grade: grade === one ? '' : one })}
+          >
+            {one}#
+          </button>
+        ))}
+      </div>
+      {pay === Pay.phone && (
+        <>
+          <h3 className={styles.subtitle}>加油金额</h3>
+          <div className={styles.cells}>
+            {AMOUNTS.map(yuan => (
+              <button key={yuan} type="button" aria-pressed={amount === yuan} onClick={() => choose({ amount: yuan })}>
+                {yuan}元
+              </button>
+            ))}
+            <CustomAmount isChosen={amount === OTHER} yuan={custom} choose={choose} corrected={corrected} />
+            <button type="button" aria-pressed={amount === FULL} onClick={() => choose({ amount: FULL })}>
+              加满
+            </button>
+          </div>
+        </>
+      )}
+    </Card>
+  )
+}
+
+interface CustomAmountProps extends Pick<FuelChoiceProps, 'choose' | 'corrected'> {
+  isChosen: boolean
+  yuan: string
+}
+
+function CustomAmount({ isChosen, yuan, choose, corrected }: CustomAmountProps) {
+  function type(text: string) {
+    const read = readYuan(text)
+    if (read.isTooMuch) showToast('加油金额不高于1000元')
+    choose({ custom: read.yuan })
+  }
+  function leave() {
+    if (!yuan || Number(yuan) >= LEAST) return
+    corrected.current = Date.now()
+    showToast('加油金额不低于10元')
+    choose({ custom: String(LEAST) })
+  }
+  return (
+    <input
+      className={isChosen ? styles.chosen : undefined}
+      aria-label="其他金额"
+      placeholder="其他金额"
+      inputMode="decimal"
+      value={yuan}
+      onFocus={() => choose({ amount: OTHER })}
+      onChange={event => type(event.target.value)}
+      onBlur={leave}
+    />
+  )
+}

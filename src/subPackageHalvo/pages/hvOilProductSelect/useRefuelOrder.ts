@@ -1,0 +1,35 @@
+import { dataOf, failureText, wasRefused } from '@/api/answer'
+import { getInServiceOrderOfCurrentUserApi, type NewRefuelOrder, saveOrderApi } from '@/api/refuelling'
+import { navigateTo } from '@/platform/navigation'
+import { useOrderAndPay } from '@/wash/payment/useOrderAndPay'
+import { paidWithOrder } from '@/wash/payment/waysToPay'
+import { isRefuelling } from '../../shared/orderState'
+import { refuelPages } from '../../shared/refuelPages'
+
+/** Orders once, however often the button is tapped, and leads to where the robot can be watched. */
+export function useRefuelOrder(stationId: string) {
+  const { buy, busy } = useOrderAndPay({
+    subject: `refuel at ${stationId}`,
+    texts: { creating: '正在下单...', waiting: '正在下单...', next: '' },
+    follow:
+      async ({ orderId }) =>
+      () =>
+        navigateTo(refuelPages.progress(stationId, orderId)),
+    async findLost() {
+      const own = await dataOf(getInServiceOrderOfCurrentUserApi())
+      const isHere = isRefuelling(own as never) && String(own?.stationId) === stationId
+      return isHere && own?.id ? { orderId: own.id, isPaid: true } : undefined
+    },
+  })
+
+  async function create(order: NewRefuelOrder) {
+    const answer = await saveOrderApi(order).catch(reason => {
+      // the service's refusals come as mere words
+      throw typeof reason === 'string' ? { code: 'refused', message: failureText(reason) } : reason
+    })
+    const { id } = answer.data ?? {}
+    if (id) return { code: 200, data: { orderId: id } }
+    throw wasRefused(answer) && String(answer.code) !== '200' ? answer : { code: 'order', message: '下单失败，请重试' }
+  }
+  return { busy, order: (request: NewRefuelOrder) => buy(() => create(request), paidWithOrder) }
+}

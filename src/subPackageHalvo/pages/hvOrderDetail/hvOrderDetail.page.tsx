@@ -1,0 +1,64 @@
+import { IconAlertCircleFilled, IconCircleCheckFilled } from '@tabler/icons-react'
+import { dataOf } from '@/api/answer'
+import { getSysDictItemMap } from '@/api/operations'
+import { getOrderInfoApi, type IRefuelOrder } from '@/api/refuelling'
+import { StateView } from '@/components/parts/StateView'
+import { gotoHomePage } from '@/models/pageFunctions'
+import { usePageParams, usePageShow } from '@/platform/page'
+import { useLoad } from '@/platform/useLoad'
+import { transFenToYuan } from '@/utils/money'
+import { useReading } from '@/wash/machine/useReading'
+import { ContactService } from '../../shared/ContactService'
+import { InvoiceButton } from '../../shared/InvoiceButton'
+import { wasDeducted } from '../../shared/orderState'
+import { RefuelDetailCard } from '../../shared/RefuelDetailCard'
+import styles from './hvOrderDetail.module.css'
+
+const DONE = '6'
+
+function more(order: IRefuelOrder) {
+  if (String(order.oilStatus) === DONE) return '感谢您使用机器人无人加油'
+  return wasDeducted(order) ? `已自动扣款：${transFenToYuan(order.oilActualAmount) || 0}元` : undefined
+}
+
+/** The receipt of an order of fuel. */
+export default function HvOrderDetailPage() {
+  const { orderId = '' } = usePageParams()
+  const { data: order, failure, read } = useReading(() => dataOf(getOrderInfoApi({ id: orderId })))
+  usePageShow(() => void read())
+  const states = useLoad('states', () => getSysDictItemMap({ subSystemCode: 'hv', entryCode: 'oil_status' }))
+
+  if (!order && failure)
+    return (
+      <StateView
+        cause="offline"
+        title="订单加载失败"
+        detail={failure}
+        action={{ text: '重试', run: read }}
+        back={{ text: '返回主页', run: () => gotoHomePage() }}
+      />
+    )
+  if (!order) return <div className="ring" role="progressbar" aria-label="正在读取订单" />
+
+  const isDone = String(order.oilStatus) === DONE
+  const StateIcon = isDone ? IconCircleCheckFilled : IconAlertCircleFilled
+  return (
+    <>
+      <header className={styles.band}>
+        <StateIcon className={isDone ? styles.good : undefined} aria-hidden />
+        <div>
+          <h2>{states.data?.[order.oilStatus]}</h2>
+          <p>{more(order)}</p>
+        </div>
+      </header>
+      <div className={styles.slot} />
+      <div className={styles.ticket}>
+        <RefuelDetailCard order={order} />
+      </div>
+      <div className={styles.foot}>
+        <InvoiceButton invoiceUrl={order.invoiceUrl} />
+      </div>
+      <ContactService sitePhone={order.siteContactNumber} />
+    </>
+  )
+}

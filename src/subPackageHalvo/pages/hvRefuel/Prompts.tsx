@@ -1,0 +1,73 @@
+import { AppDialog } from '@/components/dialog/AppDialog'
+import { ModalCard } from '@/components/dialog/ModalCard'
+import { notices } from './alerts'
+import styles from './prompts.module.css'
+import type { Alerts } from './useAlerts'
+import type { DeviceControls } from './useDeviceControl'
+
+interface PromptsProps {
+  alerts: Alerts
+  control: DeviceControls
+  finish: () => void
+  /** Yuan that the order waits for. */
+  toPay?: string
+  pay: () => void
+  payLater: () => void
+}
+
+/** What the devices want of the driver. */
+function DeviceNotice({ alerts, control, finish }: Pick<PromptsProps, 'alerts' | 'control' | 'finish'>) {
+  const { notice } = alerts.alert
+  if (!notice) return null
+  const { confirm, ...card }: { confirm?: 'goOn' | 'acknowledge' | 'finish'; info?: string; title: string } =
+    notices[notice.kind]
+  const actions = {
+    goOn: control.goOn,
+    acknowledge: alerts.acknowledge,
+    finish() {
+      alerts.close()
+      finish()
+    },
+  }
+  return (
+    <ModalCard
+      key={notice.code}
+      showModal
+      {...card}
+      info={notice.info || card.info}
+      noClose={!confirm}
+      confirmFn={confirm && actions[confirm]}
+      hideFn={confirm && alerts.close}
+    />
+  )
+}
+
+export const Prompts = ({ toPay, pay, payLater, ...device }: PromptsProps) => {
+  const { stop } = device.control
+  return (
+    <>
+      <ModalCard
+        showModal={!!toPay && !stop.isOpen && !device.alerts.alert.notice}
+        title="加油已完成"
+        info={`本次加油 ${toPay} 元`}
+        btnText="去支付"
+        confirmFn={pay}
+        hideFn={payLater}
+      />
+      {/* nothing gets between the driver and a stop */}
+      {!stop.isOpen && <DeviceNotice {...device} />}
+      <AppDialog
+        visible={stop.isOpen}
+        title="紧急停止"
+        okText={stop.isSending ? '正在停止...' : '结束加油'}
+        okTextBold
+        okTextColor="var(--danger)"
+        onOk={stop.confirm}
+        onCancel={stop.cancel}
+        onRequestClose={stop.cancel}
+      >
+        <p className={styles.question}>机械臂将终止加油，安全停机</p>
+      </AppDialog>
+    </>
+  )
+}

@@ -1,0 +1,47 @@
+import type { IRefuelOrder } from '@/api/refuelling'
+import { CountUp } from './CountUp'
+import { litrePrice, type PumpReading } from './pump'
+import styles from './pumpBoard.module.css'
+
+interface PumpBoardProps {
+  stationId: string
+  order: IRefuelOrder
+  reading: PumpReading
+  prices?: string
+}
+
+/** The display of this one pump stands on the other side of its nozzle. */
+const isMirrored = (stationId: string, { oilGunNum }: IRefuelOrder) => stationId === '1' && String(oilGunNum) === '14'
+
+/** What the pump shows: money, litres, the price of one, and the fuel. */
+export const PumpBoard = ({ stationId, order, reading, prices }: PumpBoardProps) => (
+  <div className={`${styles.board} ${isMirrored(stationId, order) ? styles.mirrored : ''}`}>
+    <dl className={styles.display}>
+      <div>
+        <dt>金额</dt>
+        <dd>
+          <CountUp value={reading.amount / 100} />
+          <small>元</small>
+        </dd>
+      </div>
+      <div>
+        <dt>油量</dt>
+        <dd>
+          <CountUp value={reading.quantity / 1000} />
+          <small>升</small>
+        </dd>
+      </div>
+      <div className={styles.price}>
+        <dt>单价</dt>
+        <dd>
+          {litrePrice(prices, order, reading) || '--'}
+          <small>元/升</small>
+        </dd>
+      </div>
+    </dl>
+    <div className={styles.nozzle}>
+      <b>{order.oilProductNum}#</b>
+      {order.oilGunNum && <span>{order.oilGunNum}号枪</span>}
+    </div>
+  </div>
+)

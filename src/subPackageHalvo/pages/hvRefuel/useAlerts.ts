@@ -1,0 +1,45 @@
+import { useCallback, useRef, useState } from 'react'
+import { dataOf } from '@/api/answer'
+import { type DeviceMessage, getStationMqMessageApi } from '@/api/refuelling'
+import { usePageShow } from '@/platform/page'
+import { usePoll } from '@/platform/timing'
+import { type Alert, acknowledge, hear } from './alerts'
+
+const EVERY = 5000
+
+/** What the lane's devices report. Events get lost, so the present report is read at each show and connection. */
+export function useAlerts(stationId: string) {
+  const [alert, setAlert] = useState<Alert>({})
+  const heard = useRef(0)
+  /** The fault that the driver knows of isn't told twice. */
+  const known = useRef<string>(undefined)
+
+  const take = useCallback((message: DeviceMessage | null) => {
+    heard.current += 1
+    known.current = undefined
+    setAlert(before => hear(before, message))
+  }, [])
+  const read = useCallback(async () => {
+    const before = heard.current
+    const message = await dataOf(getStationMqMessageApi({ stationId }))
+    // an event that came meanwhile is newer
+    if (heard.current !== before) return
+    if (!message?.code || message.code !== known.current) take(message)
+  }, [stationId, take])
+  const refresh = useCallback(() => void (stationId && read().catch(() => undefined)), [stationId, read])
+  usePageShow(refresh)
+  usePoll(read, alert.notice?.kind === 'personIntrusion' ? EVERY : null)
+
+  return {
+    alert,
+    take,
+    refresh,
+    close: () => setAlert({}),
+    acknowledge() {
+      known.current = alert.notice?.code
+      setAlert(acknowledge(alert))
+    },
+  }
+}
+
+export type Alerts = ReturnType<typeof useAlerts>

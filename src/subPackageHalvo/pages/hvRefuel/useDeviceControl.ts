@@ -1,0 +1,61 @@
+import { useRef, useState } from 'react'
+import { dataOf, failureText } from '@/api/answer'
+import { updateOrderAbortStatusApi, updateStationDeviceOperateStatusApi } from '@/api/refuelling'
+import { endLoading, showLoading, showToast } from '@/platform/dialogs'
+import { useLater } from '@/platform/timing'
+import { useCommand } from '@/wash/machine/useCommand'
+import { useLanePosition } from '../../shared/useLanePosition'
+
+const BEFORE_READING = 2000
+
+interface DeviceControl {
+  stationId: string
+  oilStatus?: string
+  /** The devices may have changed their mind. */
+  onRefused: () => void
+  onDone: () => void
+}
+
+/** What the driver can have the robot do. A stop waits for nothing, least of all for another command. */
+export function useDeviceControl({ stationId, oilStatus, onRefused, onDone }: DeviceControl) {
+  const { position } = useLanePosition()
+  const later = useLater()
+  const isGoingOn = useRef(false)
+  const [stop, setStop] = useState<'asking' | 'sending'>()
+  const closing = useCommand(oilStatus)
+  const command = (deviceOperateStatus: '1' | '2') =>
+    updateStationDeviceOperateStatusApi({ stationId, deviceOperateStatus, ...position })
+
+  return {
+    stop: {
+      isOpen: !!stop,
+      isSending: stop === 'sending',
+      ask: () => setStop('asking'),
+      cancel: () => setStop(undefined),
+      async confirm() {
+        setStop('sending')
+        const problem = await dataOf(command('2')).then(() => undefined, failureText)
+        // the question stays: the robot still works
+        setStop(problem ? 'asking' : undefined)
+        showToast(problem ?? '订单已结束')
+        if (!problem) onDone()
+      },
+    },
+    async goOn() {
+      if (isGoingOn.current) return
+      isGoingOn.current = true
+      showLoading('正在继续...')
+      const problem = await dataOf(command('1')).then(() => undefined, failureText)
+      isGoingOn.current = false
+      endLoading()
+      if (!problem) return onDone()
+      showToast(problem)
+      later(onRefused, BEFORE_READING)
+    },
+    /** After a fault that the robot doesn't get over. */
+    isClosing: closing.busy,
+    closeOrder: () => closing.send(() => updateOrderAbortStatusApi({ stationId, orderAbortStatus: 1 })),
+  }
+}
+
+export type DeviceControls = ReturnType<typeof useDeviceControl>

@@ -1,0 +1,61 @@
+import { useEffect, useState } from 'react'
+import { dataOf } from '@/api/answer'
+import { getOrderInfoApi, getStationInfoApi, getStationProgressInfoApi } from '@/api/refuelling'
+import { usePoll } from '@/platform/timing'
+import { useLoad } from '@/platform/useLoad'
+import { useLiveReading } from '@/wash/machine/useLiveReading'
+import { useReading } from '@/wash/machine/useReading'
+import { readLaneMessage } from '../../shared/laneMessages'
+import { isFinished } from '../../shared/orderState'
+import { newerOf, type PumpReading, readingOf, readPump, stepOf } from './pump'
+import { useAlerts } from './useAlerts'
+
+const EVERY = 5000
+const ALL_DONE = 6
+
+/** One order while the robot works on it. */
+export function useRefuelling(stationId: string, orderId: string) {
+  const order = useReading(() => dataOf(getOrderInfoApi({ id: orderId })))
+  const [isSettled, setSettled] = useState(false)
+  usePoll(order.read, orderId ? EVERY : null)
+
+  const alerts = useAlerts(stationId)
+  const [live, setLive] = useState<PumpReading>()
+  const progress = useLiveReading({
+    service: 'halvo',
+    stationId: stationId && orderId ? stationId : undefined,
+    ask: () => dataOf(getStationProgressInfoApi({ orderId })),
+    onMessage(text) {
+      const message = readLaneMessage(text)
+      if (message?.type === 'msg') alerts.take(message)
+      else if (message?.key === 'progress') progress.patch({ oilProgress: String(message.value) })
+      else if (message?.key === 'realtimeOilData') setLive(readPump(message.value))
+    },
+  })
+  const { isLive } = progress
+  const { refresh } = alerts
+  useEffect(() => {
+    if (isLive) refresh()
+  }, [isLive, refresh])
+
+  const isAllDone = Number(progress.data?.oilProgress) >= ALL_DONE
+  const { read } = order
+  useEffect(() => {
+    if (isAllDone) read()
+  }, [isAllDone, read])
+
+  const lane = useLoad(stationId || undefined, () =>
+    dataOf(getStationInfoApi({ stationId, sourceLongitude: '0', sourceLatitude: '0' })),
+  )
+  return {
+    order,
+    alerts,
+    isLive,
+    prices: lane.data?.price,
+    step: stepOf(progress.data?.oilProgress),
+    pump: newerOf(readingOf(order.data), live),
+    /** Who opened the cover closes it, too: nothing is left for the robot. */
+    isComplete: isSettled || isFinished(order.data) || (isAllDone && String(order.data?.coverMode) === '1'),
+    finish: () => setSettled(true),
+  }
+}

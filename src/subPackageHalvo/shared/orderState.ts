@@ -1,0 +1,11 @@
+import type { IRefuelOrder } from '@/api/refuelling'
+
+type State = Pick<IRefuelOrder, 'oilStatus'> | undefined
+
+const isOneOf = (states: string[]) => (order: State) => states.includes(String(order?.oilStatus))
+
+export const isRefuelling = isOneOf(['2'])
+/** Stopped, and paid without the driver. */
+export const wasDeducted = isOneOf(['3'])
+export const isUnpaid = isOneOf(['4', '5', '8'])
+export const isFinished = isOneOf(['3', '6'])
