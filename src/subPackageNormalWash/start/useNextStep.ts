@@ -3,7 +3,7 @@ import { microCheckOrderAgreeRecordApi, microSaveOrderAgreeRecordApi } from '@/a
 import { dataOf, failureText } from '@/api/answer'
 import { AgreementType } from '@/constants/orders'
 import { showToast } from '@/platform/dialogs'
-import { useBackAction } from '@/platform/page'
+import { useBackAction, useWhenOnTop } from '@/platform/page'
 
 interface NextStepFor {
   /** The driver stands at the station, or has been told what is wrong. */
@@ -16,14 +16,15 @@ export function useNextStep({ isHere, onDone }: NextStepFor) {
   const [isReading, read] = useState(false)
   const [isChecking, setChecking] = useState(false)
   const [isKnown, setKnown] = useState(true)
+  const whenOnTop = useWhenOnTop()
   useBackAction(isReading, () => read(false))
 
   async function next() {
     if (!isHere()) return
     setChecking(true)
     try {
-      if (await dataOf(microCheckOrderAgreeRecordApi({ type: AgreementType.PACKAFTER }))) onDone()
-      else read(true)
+      const hasRead = await dataOf(microCheckOrderAgreeRecordApi({ type: AgreementType.PACKAFTER }))
+      whenOnTop(() => (hasRead ? onDone() : read(true)))
     } catch (reason) {
       showToast(failureText(reason))
     }

@@ -53,10 +53,11 @@ export function useBankRight({ station, userId, phone }: BankRightFor) {
     }
   }, [])
 
-  async function openCheck() {
+  async function openCheck(isWanted: () => boolean) {
     showLoading('洗车权益认证中')
     const webUrl = await dataOf(microgetReqH5Param(query)).catch(() => null)
     hideLoading()
+    if (!isWanted()) return false
     reportRefusal(webUrl ? 'goto_ccb' : 'ccb_error')
     if (webUrl) navigateTo(pageAddress(CHECK_PAGE, { webUrl }))
     else showToast('认证异常，请尝试其他支付方式！')
@@ -69,7 +70,7 @@ export function useBankRight({ station, userId, phone }: BankRightFor) {
    */
   async function prove(isWanted: () => boolean) {
     if (card.data?.tradeNo) return card.data.tradeNo
-    if (!(await openCheck())) return undefined
+    if (!(await openCheck(isWanted))) return undefined
     while (isMounted.current && isWanted()) {
       const proof = readProof(await dataOf(getCCBCheckStatusApi()).catch(() => null))
       if (proof.tradeNo || proof.isRefused) {

@@ -12,7 +12,7 @@ import { wayToPay } from '@/wash/machineWash/machineOrder'
 import { usePointPassword } from '@/wash/machineWash/PointPasswordDialog'
 import { payObstacle } from '@/wash/machineWash/payType'
 import { plateRightToBind, SMOOTH_RIGHT } from '@/wash/order/boundRights'
-import { payByWallet, payByWalletOr, type WayToPay } from '@/wash/payment/waysToPay'
+import { payByWallet, payByWalletOr } from '@/wash/payment/waysToPay'
 import { sellsInAlipayOnly, tellAlipayOnly } from '../shared/alipayOnly'
 import { fileAgreements, recordAgreement } from './agreement'
 import { isParked } from './isParked'
@@ -77,8 +77,9 @@ export function usePayChain(order: SureOrder, station: StationOfMachine, userId?
     if (isMoney) reportStep('pay_method_click')
     const payType = isMoney ? await payment.ask(undefined) : preset
     if (isMoney && payType === undefined) return undefined
-    const obstacle = money.paysInPartnerPoints
-      ? !options[0]?.enable && '易捷积分不足，无法洗车'
+    const lacksPoints = total > 0 && money.paysInPartnerPoints && !options[0]?.enable
+    const obstacle = lacksPoints
+      ? '易捷积分不足，无法洗车'
       : payObstacle({ payType, total, restAmount: money.restAmount })
     if (!obstacle) return payType ?? enum_micro_pay.WXPAY_APP
     showToast(obstacle)
@@ -135,12 +136,11 @@ export function usePayChain(order: SureOrder, station: StationOfMachine, userId?
     })
     const { partnerPoints, phone } = money
     const way = wayToPay({ total: prices.total, payType, partnerPoints, phone, station, askPassword: password.ask })
-    const pay: WayToPay = created => {
-      reportStep('save_order', { status: 'success', vdl_type: way === payByWallet ? 'normal' : 'withoutPay' })
-      fileAgreements(created.orderId, userId, agreed)
-      return (way === payByWallet ? payByWalletOr(reportUnpaid) : way)(created)
-    }
-    purchase.buy(request, pay)
+    const isWallet = way === payByWallet
+    purchase.buy(request, isWallet ? payByWalletOr(reportUnpaid) : way, orderId => {
+      reportStep('save_order', { status: 'success', vdl_type: isWallet ? 'normal' : 'withoutPay' })
+      fileAgreements(orderId, userId, agreed)
+    })
   }
 
   function switchTick() {

@@ -124,11 +124,13 @@ export function useMachinePurchase({ deviceNo, userId, rules, onStarted, onOutda
     failure: watch?.hasFailed ? { restartsUntil: watch.restartsUntil } : undefined,
     restart,
     isIdle: () => isIdle() && !hasStarted,
-    buy(request: CreateWashOrderRequest, pay: WayToPay) {
+    /** `onCreated` hears of the order before it is paid. */
+    buy(request: CreateWashOrderRequest, pay: WayToPay, onCreated?: (orderId: Id) => void) {
       if (hasStarted) return
       return buy(async () => {
         const answer: Answer<{ orderId: Id } | null> = await createWashorderAPI(request)
         if (!succeeded(answer)) onOutdated()
+        else if (answer.data) onCreated?.(answer.data.orderId)
         return answer
       }, pay)
     },
