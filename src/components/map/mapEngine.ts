@@ -95,7 +95,12 @@ export function createMap(target: HTMLElement, start: LatLng, covered: number, {
     controls: [],
     interactions: usualInteractions({ altShiftDragRotate: false, pinchRotate: false, shiftDragZoom: false }),
     layers: [
-      new TileLayer({ source: new ImageTile({ loader: loadTile, maxZoom: 18, transition: 0 }), preload: 1 }),
+      new TileLayer({
+        source: new ImageTile({ loader: loadTile, maxZoom: 18, transition: 0 }),
+        preload: 1,
+        // a tile takes up to a megabyte, and a dozen fill the screen
+        cacheSize: 64,
+      }),
       routeLayer,
       new VectorLayer({ source: me }),
       new VectorLayer({ source: chosen }),

@@ -1,5 +1,7 @@
 import { type ReactNode, useState } from 'react'
+import { useStore } from 'zustand'
 import { settings } from '@/constants/settings'
+import { pictureTries } from '@/platform/pictureTries'
 import styles from './still.module.css'
 
 /** Stands in for a station without a picture. */
@@ -18,18 +20,20 @@ interface StationStillProps {
 export function StationStill({ url, loading, missing = '摄像头休息中，正在加急恢复', children }: StationStillProps) {
   const [shown, setShown] = useState<string>()
   const [broken, setBroken] = useState<string>()
-  const coming = url && url !== shown && url !== broken ? url : undefined
+  const tries = useStore(pictureTries, ({ count }) => count)
+  const attempt = `${tries} ${url}`
+  const coming = url && url !== shown && attempt !== broken ? url : undefined
   return (
     <div className={styles.still}>
       {shown ? <img src={shown} alt="排队实况" /> : <img src={examplePicture} alt="" className={styles.example} />}
       {coming && (
         <img
-          key={coming}
+          key={attempt}
           src={coming}
           alt=""
           className={styles.coming}
           onLoad={() => setShown(coming)}
-          onError={() => setBroken(coming)}
+          onError={() => setBroken(attempt)}
         />
       )}
       {!shown && (loading || coming) && <span className={styles.waiting} role="img" aria-label="加载中" />}

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { dataOf } from '@/api/answer'
 import type { Id } from '@/api/records'
 import { queryFactoryStationApi, queryFactoryStationPhotoApi } from '@/api/stationFinder'
+import { tryPicturesAgain } from '@/platform/pictureTries'
 import { useLoad } from '@/platform/useLoad'
 
 /** The picture of a station's queue: first the last one that the service holds, then a fresh one. */
@@ -18,5 +19,9 @@ export function useQueueStill(factoryId: Id | undefined) {
     if (!left() && fresh?.picUrl) setStill({ of, url: fresh.picUrl })
   })
   const known = still?.of === key ? still : undefined
-  return { url: known?.url, isLoading: !known && !settled, isRefreshing: !settled, refresh: reload }
+  function refresh() {
+    tryPicturesAgain()
+    reload()
+  }
+  return { url: known?.url, isLoading: !known && !settled, isRefreshing: !settled, refresh }
 }

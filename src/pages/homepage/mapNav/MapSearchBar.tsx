@@ -1,6 +1,6 @@
 import { IconSearch, IconX } from '@tabler/icons-react'
 import { useState } from 'react'
-import { listOf } from '@/api/answer'
+import { dataOf } from '@/api/answer'
 import { getSuggestionMap, type IMapPlace } from '@/api/stationFinder'
 import type { LatLng } from '@/components/map/geometry'
 import { useLoad } from '@/platform/useLoad'
@@ -86,10 +86,10 @@ interface SuggestionsProps {
 }
 
 function Suggestions({ keyword, position: { lat, lng }, choose }: SuggestionsProps) {
-  const { data, failed, reload } = useLoad(keyword, async () => {
-    const { data } = await getSuggestionMap({ keyword, location: `${lat},${lng}` })
-    return listOf(Promise.resolve({ code: 200, success: true, data: data?.list ?? null }))
-  })
+  const { data, failed, reload } = useLoad(
+    keyword,
+    async () => (await dataOf(getSuggestionMap({ keyword, location: `${lat},${lng}` })))?.list ?? [],
+  )
   if (failed)
     return (
       <p className={styles.state}>
