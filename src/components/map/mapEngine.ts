@@ -97,7 +97,6 @@ export function createMap(target: HTMLElement, start: LatLng, covered: number, {
     layers: [
       new TileLayer({
         source: new ImageTile({ loader: loadTile, maxZoom: 18, transition: 0 }),
-        preload: 1,
         // a tile takes up to a megabyte, and a dozen fill the screen
         cacheSize: 64,
       }),

@@ -11,10 +11,10 @@ export const tileAddress = (template: string, z: number, x: number, y: number) =
     .replace('{x}', String(x))
     .replace('{y}', String(y))
 
-/** A tile as a bitmap: a drawing would be drawn anew in every frame of a drag. */
 export async function loadTile(z: number, x: number, y: number) {
   const picture = new Image()
   picture.src = tileAddress(settings.mapTiles, z, x, y)
   await picture.decode()
-  return createImageBitmap(picture)
+  // a drawing would be drawn anew in every frame of a drag
+  return picture.src.endsWith('.svg') ? createImageBitmap(picture) : picture
 }
