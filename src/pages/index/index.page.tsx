@@ -5,6 +5,7 @@ import { AppUpdateModal } from '@/components/update/AppUpdateModal'
 import { enum_tab_type, TAB_LIST_3 } from '@/constants/tabs'
 import { useSelector } from '@/models/useSelector'
 import { repeatEarlyTap } from '@/platform/earlyTap'
+import { usePageShown } from '@/platform/page'
 import { IndexTabs } from './IndexTabs'
 import styles from './index.module.css'
 import { panels } from './panels'
@@ -38,9 +39,10 @@ export default function IndexPage() {
     return () => clearTimeout(later)
   }, [])
   useEffect(repeatEarlyTap, [])
-  // a panel is made when its tab is first chosen and keeps its state until the driver leaves
+  // a panel is made when the driver first sees its tab, and keeps its state until the driver leaves
+  const shown = usePageShown()
   const keyOf = (value: number) => `${value}/${departures}`
-  if (!opened.includes(keyOf(current.value))) setOpened([...opened, keyOf(current.value)])
+  if (shown && !opened.includes(keyOf(current.value))) setOpened([...opened, keyOf(current.value)])
 
   return (
     <div className={styles.page}>
