@@ -97,6 +97,21 @@ test('a code that names other topics is refused', async () => {
   await phone.getByText('二维码有误').waitFor()
 })
 
+test('who has washed may rent the bay again, also after a payment that nobody saw the end of', async () => {
+  const phone = await useBay()
+  const { orderId } = await bay()
+  const paid = `{"orderId":"${orderId}","money":"sent","since":${Date.now()}}`
+  await phone.evaluate(order => localStorage.setItem('Q_CWApp_PaidOrder bay 3501 20001', order), paid)
+  await set('driver', 'nobody')
+  await tap(phone, '返回首页')
+  await phone.evaluate(() => {
+    location.hash = '/subPackageKestro/pages/selfWashConfirm/selfWashConfirm?stationId=3501'
+  })
+  await phone.getByText('正在确认支付结果').waitFor()
+  await phone.getByText('正在确认支付结果').waitFor({ state: 'detached' })
+  await phone.getByRole('button', { name: '开始使用', disabled: false }).waitFor()
+})
+
 test('a bay in use changes hands only after a word about it, and its driver is told', async () => {
   const phone = await useBay()
   const other = await scan('3501', 20002)

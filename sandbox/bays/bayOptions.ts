@@ -1,7 +1,7 @@
 import { drivers } from '../people/drivers'
 import type { Users } from '../people/users'
 import { faults, Work } from './bayMachine'
-import { type BayOrders, Status } from './bayOrders'
+import { age, type BayOrders, Status } from './bayOrders'
 import type { Bay } from './bays'
 import type { BayBluetooth } from './bluetooth'
 
@@ -97,7 +97,8 @@ export function bayOptions(users: Users, orders: BayOrders, bluetooth: BayBlueto
       get: () => undefined,
       set(bay, value) {
         const order = orders.orders.findLast(one => one.bay === bay && one.status === Status.serving)
-        if (order) order.endsAt = Date.now() + (value === 'soon' ? 10_000 : -Number(value) * MINUTE)
+        const end = Date.now() + (value === 'soon' ? 10_000 : -Number(value) * MINUTE)
+        if (order) age(order, order.endsAt - end)
         bay.tell('1')
       },
     },

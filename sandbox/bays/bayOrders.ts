@@ -38,6 +38,12 @@ const MINUTE = 60_000
 /** The clock's steps are no reason to move an end. */
 const LEEWAY = 1500
 
+/** As if so many more milliseconds had passed since the driver came. */
+export function age(order: BayOrder, milliseconds: number) {
+  order.startedAt -= milliseconds
+  order.endsAt -= milliseconds
+}
+
 export const isOverdue = ({ endsAt }: BayOrder) => Date.now() > endsAt + GRACE
 
 /** The drivers' time in the bays. */
@@ -101,7 +107,7 @@ export function keepBayOrders(clock: Clock, bays: Bay[]) {
     if (Math.abs(ahead) > LEEWAY) {
       washed = 0
       since = performance.now()
-      for (const order of orders) if (order.status === Status.serving) order.endsAt -= ahead
+      for (const order of orders) if (order.status === Status.serving) age(order, ahead)
     }
     for (const bay of bays) {
       const order = serving(bay)

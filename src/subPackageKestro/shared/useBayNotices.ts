@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react'
+import { useCallback, useRef, useState } from 'react'
 import { dataOf, failureText } from '@/api/answer'
 import { getDeviceInfoClientApi, updateWashOrderStatusApi } from '@/api/bay'
 import { endLoading, showLoading, showToast } from '@/platform/dialogs'
@@ -31,17 +31,29 @@ export function useBayNotices(options: NoticesOf) {
     onClose()
   }
 
+  // the overlay alone would let the second of two quick taps through
+  const isEnding = useRef(false)
   /** A dialog that asked for it stays until the order has ended. */
-  async function end(abnormalEndStatus: boolean) {
+  async function end(abnormalEndStatus: boolean, prepare?: () => Promise<unknown>) {
+    if (isEnding.current) return
+    isEnding.current = true
     showLoading('正在结束订单...')
+    await prepare?.()
     const refusal = await dataOf(updateWashOrderStatusApi({ orderId, abnormalEndStatus })).then(
       () => undefined,
       failureText,
     )
     endLoading()
+    isEnding.current = false
     if (refusal) return showToast(refusal)
     close()
     onEnded()
+  }
+
+  async function resetIfHalted() {
+    const device = await dataOf(getDeviceInfoClientApi({ stationId })).catch(() => undefined)
+    const work = String(device?.workStatus)
+    if (work === Work.away || work === Work.paused) await reset('4')
   }
 
   const actions: NoticeActions = {
@@ -55,14 +67,8 @@ export function useBayNotices(options: NoticesOf) {
     async reset() {
       if (await reset('3')) close()
     },
-    async resetAndEnd() {
-      showLoading('正在结束订单...')
-      const device = await dataOf(getDeviceInfoClientApi({ stationId })).catch(() => undefined)
-      const work = String(device?.workStatus)
-      // a machine that can't be reset is no reason to keep the money
-      if (work === Work.away || work === Work.paused) await reset('4')
-      await end(true)
-    },
+    // a machine that can't be reset is no reason to keep the money
+    resetAndEnd: () => end(true, resetIfHalted),
   }
 
   /** Tells the driver what the controller has reported. */

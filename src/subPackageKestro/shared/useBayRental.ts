@@ -27,7 +27,6 @@ interface RentalOf {
 export function useBayRental({ stationId, orderId, sendReset, resetPatience, openOrder, ...hooks }: RentalOf) {
   const bay = useBayStation(stationId)
   const [isTold, setTold] = useState(false)
-  const order = useServiceOrder({ orderId, openOrder, isHeld: isTold })
   const device = useLiveReading({
     service: 'kestro',
     stationId,
@@ -41,6 +40,7 @@ export function useBayRental({ stationId, orderId, sendReset, resetPatience, ope
       notices.hear(message)
     },
   })
+  const order = useServiceOrder({ orderId, isLive: device.isLive, openOrder, isHeld: isTold })
   const workStatus = device.data && String(device.data.workStatus)
   const machine = useReset(workStatus, sendReset, resetPatience)
 

@@ -1,4 +1,5 @@
 import type { IBayOrder } from '@/api/bay'
+import { usePageShown } from '@/platform/page'
 import { useCountdown } from '@/platform/timing'
 import { convertToTimestamp } from '@/utils/dates'
 import { isServing } from './bayCodes'
@@ -31,9 +32,10 @@ interface Ends {
   onOver: () => void
 }
 
-/** Seconds of paid time that are left. */
+/** Seconds of paid time that are left. A page that was covered at the end hears of it when it shows again. */
 export function useBayTime(order: IBayOrder | undefined, { onUsedUp, onOver }: Ends) {
-  const end = (isServing(order) && endOf(order)) || undefined
+  const shown = usePageShown()
+  const end = (shown && isServing(order) && endOf(order)) || undefined
   useCountdown(end && end + GRACE, onOver)
   return useCountdown(end, onUsedUp)
 }

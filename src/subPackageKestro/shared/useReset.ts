@@ -5,7 +5,7 @@ import { Work } from './bayCodes'
 
 /** By then a machine that does as it is told has begun. */
 const TIME_TO_BEGIN = 10_000
-const TIME_TO_ARRIVE = 60_000
+export const TIME_TO_ARRIVE = 60_000
 
 /**
  * Sends the machine of a bay back to its place, which takes it a while. `isResetting` lasts until it has arrived, says

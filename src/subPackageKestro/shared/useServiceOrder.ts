@@ -8,21 +8,25 @@ import { useReading } from '@/wash/machine/useReading'
 import { hasEnded } from './bayCodes'
 import { bayPages } from './bayPages'
 
-const EVERY = 30_000
+const SELDOM = 30_000
+/** While nobody tells that the order has ended. */
+const OFTEN = 5000
 const TIME_TO_READ = 2000
 
 interface ServiceOrderOf {
   orderId: string
+  /** The bay's events come. */
+  isLive?: boolean
   openOrder: (address: string) => void
   /** The driver is to read something before the page leaves. */
   isHeld: boolean
 }
 
 /** The order that is in service. Once it has ended it leads to its own page. */
-export function useServiceOrder({ orderId, openOrder, isHeld }: ServiceOrderOf) {
+export function useServiceOrder({ orderId, isLive, openOrder, isHeld }: ServiceOrderOf) {
   const order = useReading(() => dataOf(getUserOrderDetailApi({ orderId })))
   const isOver = hasEnded(order.data)
-  usePoll(order.read, isOver ? null : EVERY)
+  usePoll(order.read, isOver ? null : isLive ? SELDOM : OFTEN)
 
   const leave = useLatest(() => openOrder(bayPages.order(orderId)))
   const shown = usePageShown()

@@ -44,10 +44,12 @@ function useBayOrder(stationId: string, userId?: Id) {
 
   const purchase = useOrderAndPay({
     subject: userId ? `bay ${stationId} ${userId}` : undefined,
-    async follow({ orderId }) {
+    async follow({ orderId, recalled }) {
       const order = await readOrder(orderId)
       if (isServing(order)) return () => redirectTo(bayPages.service(stationId, orderId))
-      return hasEnded(order) ? () => redirectTo(bayPages.order(orderId)) : 'unpaid'
+      if (!hasEnded(order)) return 'unpaid'
+      // who comes back after the wash wants another one
+      return recalled ? () => {} : () => redirectTo(bayPages.order(orderId))
     },
     onUnconfirmed: () =>
       showModal({ content: '支付结果确认中，到账后将自动进入洗车页面，无需重复支付。', showCancel: false }),

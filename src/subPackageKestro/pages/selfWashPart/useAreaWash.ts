@@ -9,12 +9,11 @@ import { isTrue, Work } from '../../shared/bayCodes'
 import { useBayPosition } from '../../shared/bayPosition'
 import { useBayRental } from '../../shared/useBayRental'
 import { timeStage } from '../../shared/useBayTime'
+import { TIME_TO_ARRIVE } from '../../shared/useReset'
 import { type AreaAction, useAreaTask } from './useAreaTask'
 import { useBleConnect } from './useBleConnect'
 
 const done: Answer = { code: 200, data: null }
-/** Until then a machine away from its place is no case for the staff. */
-const TIME_TO_RESET = 60_000
 
 /** The machine, the link to its controller and the areas that it washes. */
 function useAreaMachine(stationId: string, orderId: string) {
@@ -28,7 +27,8 @@ function useAreaMachine(stationId: string, orderId: string) {
       await link.sendCommand('reset')
       return done
     },
-    resetPatience: TIME_TO_RESET,
+    // until then a machine away from its place is no case for the staff
+    resetPatience: TIME_TO_ARRIVE,
     onReset: () => task.clear(),
     onResetDone: () => showToast('复位成功'),
     // the page below belongs to the same order

@@ -13,7 +13,7 @@ import { readBayMessage } from '../../shared/bayMessages'
 import { bayPages } from '../../shared/bayPages'
 import { findOwnOrder } from '../../shared/findOwnOrder'
 import { useBayStation } from '../../shared/useBayStation'
-import { useReset } from '../../shared/useReset'
+import { TIME_TO_ARRIVE, useReset } from '../../shared/useReset'
 import { closureOf, gateButton } from './gateView'
 import { useGateDialog } from './useGateDialog'
 import { useNearness } from './useNearness'
@@ -87,8 +87,11 @@ export function useBayGate(stationId: string | undefined) {
   const dialog = useGateDialog(closure ? undefined : bay.station, device.data)
   const { position, check } = useNearness(stationId, () => dialog.open('far'))
   const way = useWayOn({ stationId, userId, checkDistance: check, onLocked: () => dialog.open('locked') })
-  const machine = useReset(device.data && String(device.data.workStatus), () =>
-    updateDeviceStatusApi({ stationId: stationId as string, deviceFunctionOperateType: '3', ...position }),
+  const machine = useReset(
+    device.data && String(device.data.workStatus),
+    () => updateDeviceStatusApi({ stationId: stationId as string, deviceFunctionOperateType: '3', ...position }),
+    // it is away from its place already, so that nothing shows when it begins
+    TIME_TO_ARRIVE,
   )
 
   const button = bay.station && gateButton(bay.station, device.data, machine.isResetting)
