@@ -1,18 +1,18 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { machineFboxStatusTunnelAPI } from '@/api/machines'
 import type { Id } from '@/api/records'
-import { LOGIN_TYPE } from '@/constants/app'
 import { MACHINE_CODE } from '@/constants/machine'
 import { enum_credit_rating } from '@/constants/userRecord'
 import type { StationOfMachine } from '@/models/machineStation'
 import type { Driver } from '@/models/useDriver'
 import { useSelector } from '@/models/useSelector'
-import { navigateTo, pageAddress, redirectTo } from '@/platform/navigation'
+import { pageAddress, redirectTo } from '@/platform/navigation'
 import type { MachineStatus } from '@/wash/machine/machineStatus'
 import { announce } from '@/wash/machineWash/announce'
 import { useCarSafety } from '@/wash/machineWash/useCarSafety'
 import { useMachinePurchase } from '@/wash/machineWash/useMachinePurchase'
 import { useOpenOrder } from '@/wash/machineWash/useOpenOrder'
+import { useOrderSheet } from '@/wash/machineWash/useOrderSheet'
 import { useParkingWatch } from '@/wash/machineWash/useParkingWatch'
 import type { OrderSheet } from './order/OrderSheets'
 import { useTunnelOrder } from './order/useTunnelOrder'
@@ -64,26 +64,12 @@ export function useTunnelWash({ station, driver, isFromPartner }: TunnelWashFor)
     if (isKnown) announce(station)
   }, [isKnown, station])
 
-  const [sheet, open] = useState<OrderSheet>()
-  const reopens = useRef(false)
-  function logIn(reopenCoupons: boolean) {
-    reopens.current = reopenCoupons
-    open(undefined)
-    navigateTo(pageAddress('/pages/login/login', { loginType: LOGIN_TYPE.LOGIN_WASH, source: 'autowash' }))
-  }
-  useEffect(() => {
-    if (reopens.current && userId) open('coupons')
-    reopens.current = false
-  }, [userId])
-
   return {
     machine,
     safety,
     purchase,
     order,
-    sheet,
-    open,
-    logIn,
+    ...useOrderSheet<OrderSheet>(userId),
     /** Ordering and paying, also after the page was loaded anew in between. */
     isOrdering: isParked || purchase.busy,
     park: () => setParked(true),

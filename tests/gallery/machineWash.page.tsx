@@ -33,7 +33,7 @@ export default function MachineWash() {
   const [screen, setScreen] = useState<keyof typeof screens>()
   const [agreed, agree] = useState(false)
   const [asks, ask] = useState(false)
-  const [avoids, setAvoids] = useState<'0' | '1'>()
+  const [mode, setMode] = useState<'0' | '1'>('0')
   const [isChoosing, choose] = useState(false)
   const password = usePointPassword()
   if (screen) return <div style={{ display: 'flex', height: '84cqh' }}>{screens[screen]}</div>
@@ -66,12 +66,7 @@ export default function MachineWash() {
           ask(false)
         }}
       />
-      <AvoidModePopup
-        showAvoidWash={isChoosing}
-        washType={avoids}
-        chooseWashType={setAvoids}
-        changeShowAvoidWash={choose}
-      />
+      <AvoidModePopup show={isChoosing} avoidance={{ mode, choose: setMode }} onClose={() => choose(false)} />
       <PointPasswordDialog {...password.dialog} />
     </div>
   )

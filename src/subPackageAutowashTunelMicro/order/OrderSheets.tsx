@@ -43,15 +43,7 @@ export function OrderSheets({ order, sheet, onClose, onLogIn }: OrderSheetsProps
           onClose()
         }}
       />
-      <AvoidModePopup
-        showAvoidWash={sheet === 'avoidance'}
-        washType={avoidance.mode}
-        changeShowAvoidWash={onClose}
-        chooseWashType={mode => {
-          avoidance.choose(mode)
-          onClose()
-        }}
-      />
+      <AvoidModePopup show={sheet === 'avoidance'} avoidance={avoidance} onClose={onClose} />
       <PointPasswordDialog {...password.dialog} />
     </>
   )

@@ -1,13 +1,13 @@
-import { useEffect, useRef, useState } from 'react'
-import { LOGIN_TYPE } from '@/constants/app'
+import { useEffect } from 'react'
 import { settings } from '@/constants/settings'
 import { callStation } from '@/models/contact'
 import type { StationOfMachine } from '@/models/machineStation'
 import type { Driver } from '@/models/useDriver'
-import { navigateTo, navigateToWeb, pageAddress } from '@/platform/navigation'
+import { navigateToWeb } from '@/platform/navigation'
 import { StartFailPanel } from '@/wash/machineWash/StartFailPanel'
 import { StartProgress } from '@/wash/machineWash/StartProgress'
 import { StepAgreement } from '@/wash/machineWash/StepAgreement'
+import { useOrderSheet } from '@/wash/machineWash/useOrderSheet'
 import { PayBar } from '@/wash/order/PayBar'
 import { useAlipayNotice } from '../shared/alipayOnly'
 import { useWashVisit } from '../shared/useWashVisit'
@@ -41,24 +41,12 @@ export function SureScreen({ driver, station }: SureScreenProps) {
   const order = useSureOrder({ driver, station })
   const chain = usePayChain(order, station, driver.userId)
   const { purchase, machine, mode } = order
-  const [sheet, open] = useState<string>()
+  const { sheet, open, logIn } = useOrderSheet<string>(driver.userId)
   const goBack = useWayBack()
   useWashVisit({ driver })
   useAlipayNotice(station)
   useSaleElsewhere(station, order.payType)
   useParkedGuard({ machine, isOrdering: purchase.busy || !!purchase.failure })
-
-  const reopens = useRef(false)
-  const { userId } = driver
-  function logIn(reopenCoupons = false) {
-    reopens.current = reopenCoupons
-    open(undefined)
-    navigateTo(pageAddress('/pages/login/login', { loginType: LOGIN_TYPE.LOGIN_WASH, source: 'autowash' }))
-  }
-  useEffect(() => {
-    if (reopens.current && userId) open('coupons')
-    reopens.current = false
-  }, [userId])
 
   const actions: Record<SureAction, () => void> = {
     logIn,

@@ -36,15 +36,7 @@ export function SureSheets({ order, chain, sheet, onClose, onLogIn }: SureSheets
         partnerPoints={money.partnerPoints}
         onLogIn={onLogIn}
       />
-      <AvoidModePopup
-        showAvoidWash={sheet === 'avoidance'}
-        washType={avoidance.mode}
-        changeShowAvoidWash={onClose}
-        chooseWashType={mode => {
-          avoidance.choose(mode)
-          onClose()
-        }}
-      />
+      <AvoidModePopup show={sheet === 'avoidance'} avoidance={avoidance} onClose={onClose} />
       <BindPlateDialog visible={plateOf.isOpen} onCancel={() => plateOf.answer('later')} onOk={bind} />
       {payment.isOpen && (
         <PayTypeSheet

@@ -20,28 +20,25 @@ const options: { mode: AvoidMode; title: string; text: string; picture: string; 
 ]
 
 interface AvoidModePopupProps {
-  showAvoidWash: boolean
-  washType?: string | number
-  chooseWashType: (mode: AvoidMode) => void
-  changeShowAvoidWash: (show: false) => void
+  show: boolean
+  avoidance: { mode: AvoidMode; choose: (mode: AvoidMode) => void }
+  onClose: () => void
 }
 
-/** The sheet in which the driver protects what stands on the roof. */
-export const AvoidModePopup = ({ showAvoidWash, washType, ...popup }: AvoidModePopupProps) => (
-  <PopupContainer
-    show={showAvoidWash}
-    title="选择避让模式"
-    handleClose={popup.changeShowAvoidWash}
-    style={{ height: 'auto' }}
-  >
+/** The sheet in which the driver protects what stands on the roof; a choice closes it. */
+export const AvoidModePopup = ({ show, avoidance, onClose }: AvoidModePopupProps) => (
+  <PopupContainer show={show} title="选择避让模式" handleClose={onClose} style={{ height: 'auto' }}>
     <div className={styles.modes}>
       <p>请正确选择合适模式，避免发生损伤</p>
       {options.map(({ mode, ...option }) => (
         <button
           key={mode}
           type="button"
-          aria-pressed={String(washType) === mode}
-          onClick={() => popup.chooseWashType(mode)}
+          aria-pressed={avoidance.mode === mode}
+          onClick={() => {
+            avoidance.choose(mode)
+            onClose()
+          }}
         >
           <span>
             <b>{option.title}</b>

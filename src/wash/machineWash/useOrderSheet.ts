@@ -1,0 +1,20 @@
+import { useEffect, useRef, useState } from 'react'
+import type { Id } from '@/api/records'
+import { LOGIN_TYPE } from '@/constants/app'
+import { navigateTo, pageAddress } from '@/platform/navigation'
+
+/** Which sheet lies over an order. Whoever leaves the coupons for the login finds them open afterwards. */
+export function useOrderSheet<Sheet extends string>(userId?: Id) {
+  const [sheet, open] = useState<Sheet | 'coupons'>()
+  const reopens = useRef(false)
+  function logIn(reopenCoupons = false) {
+    reopens.current = reopenCoupons
+    open(undefined)
+    navigateTo(pageAddress('/pages/login/login', { loginType: LOGIN_TYPE.LOGIN_WASH, source: 'autowash' }))
+  }
+  useEffect(() => {
+    if (reopens.current && userId) open('coupons')
+    reopens.current = false
+  }, [userId])
+  return { sheet, open, logIn }
+}
