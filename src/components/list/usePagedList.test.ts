@@ -44,6 +44,18 @@ test('a late answer for another tab never reaches the list', async () => {
   expect(list()).toMatchObject({ items: ['gift'], status: 'end' })
 })
 
+test('what comes of a tap in one tab never changes the next one', async () => {
+  const { asked, hook, list } = listOf({ of: 'washes' })
+  await asked[0].answer(['a'])
+  const { change } = list()
+  act(() => change(items => items.map(item => `${item} read`)))
+  expect(list().items).toEqual(['a read'])
+  hook.rerender({ of: 'gifts' })
+  await asked[1].answer(['b'])
+  act(() => change(items => items.map(item => `${item} read`)))
+  expect(list().items).toEqual(['b'])
+})
+
 test('a failed refresh keeps what is shown', async () => {
   const { asked, list } = listOf({ of: 'washes' })
   await asked[0].answer(['a'])

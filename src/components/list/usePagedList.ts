@@ -26,6 +26,7 @@ function createPager<Item>(
   let asking = false
   let page = 0
   let ended = false
+  let stopped = false
   /** Tells whether an answer still belongs to the list that is shown. */
   let turn = 0
 
@@ -58,8 +59,13 @@ function createPager<Item>(
         showToast('刷新失败，请稍后再试')
       })
     },
+    /** For what was done to items that are shown: read, removed, … It comes to nothing once another list is shown. */
+    change(update: (items: Item[]) => Item[]) {
+      if (!stopped) show(known => ({ ...known, items: update(known.items) }))
+    },
     stop() {
       turn += 1
+      stopped = true
     },
   }
 }
@@ -106,8 +112,6 @@ export function usePagedList<Item>(load: Load<Item>, { pageSize = 10, of, ready 
     return pager.stop
   }, [pager, ready])
 
-  /** For what was done to items that are shown: read, removed, … */
-  const change = (update: (items: Item[]) => Item[]) => setState(known => ({ ...known, items: update(known.items) }))
-  const { loadNext, refresh } = pager
+  const { loadNext, refresh, change } = pager
   return { ...state, loadNext, refresh, change }
 }

@@ -34,14 +34,16 @@ export function FeedbackForm() {
   }
 
   async function submit() {
-    const found = faultOf(draft)
+    // the field for the number goes with the login
+    const given = userId ? { ...draft, phone: '' } : draft
+    const found = faultOf(given)
     setFault(found)
     if (found || sending) return
     setSending(true)
     showLoading('提交中')
     try {
       const pictureUrlList = (await Promise.all(pictures.map(({ url }) => uploadImg(url)))).map(storedImage)
-      const { type: questionType, content: questionContent, phone: mobile } = draft
+      const { type: questionType, content: questionContent, phone: mobile } = given
       await dataOf(saveFeedback({ questionType, questionContent, pictureUrlList, mobile }))
       hideLoading()
       showToast('反馈成功，感谢您的支持！', { ...NOTICE, succeeded: true })

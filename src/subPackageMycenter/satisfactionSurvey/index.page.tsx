@@ -15,10 +15,11 @@ import { useLoad } from '@/platform/useLoad'
 import styles from './survey.module.css'
 
 const levels = ['非常不满意', '比较不满意', '一般', '比较满意', '非常满意']
-const tagCodes = { satisfied: 'NPS004', dissatisfied: 'NPS005' }
 const NOTICE = 1000
 
-const groupOf = (level: number) => (level > 3 ? 'satisfied' : 'dissatisfied')
+const isGood = (level: number) => level > 3
+
+const useTags = (tagCode: string) => useLoad(tagCode, () => listOf(getEvaluationTagList({ tagCode })))
 
 /** Asks how satisfied the driver is, with what, and what could be better. */
 export default function SatisfactionSurveyPage() {
@@ -26,14 +27,14 @@ export default function SatisfactionSurveyPage() {
   const [tagIds, setTagIds] = useState<number[]>([])
   const [content, setContent] = useState('')
   const [step, setStep] = useState<'open' | 'sending' | 'sent'>('open')
-  const group = groupOf(level)
-  const feeling = group === 'satisfied' ? '满意' : '不满意'
-  const tags = useLoad(level ? group : undefined, () => listOf(getEvaluationTagList({ tagCode: tagCodes[group] })))
+  const feeling = isGood(level) ? '满意' : '不满意'
+  const [praise, blame] = [useTags('NPS004'), useTags('NPS005')]
+  const tags = isGood(level) ? praise : blame
   const closePage = useClosePage()
   const later = useLater()
 
   function chooseLevel(next: number) {
-    if (groupOf(next) !== group) setTagIds([])
+    if (isGood(next) !== isGood(level)) setTagIds([])
     setLevel(next)
   }
   const toggle = (id: number) => setTagIds(tagIds.includes(id) ? tagIds.filter(one => one !== id) : [...tagIds, id])

@@ -39,11 +39,11 @@ export default function OpenInvoicePage() {
     setSending(true)
     showLoading('提交中')
     try {
-      await dataOf(openInvoice(request))
+      // an earlier request whose answer got lost may have been taken
+      if (!(await isWaiting(phone))) await dataOf(openInvoice(request))
       setSubmitted(true)
       hideLoading()
     } catch (failure) {
-      // without an answer only the history knows whether it was taken
       const taken = !wasRefused(failure) && (await isWaiting(phone).catch(() => false))
       hideLoading()
       if (taken) setSubmitted(true)
