@@ -1,7 +1,7 @@
 import styles from './tabs.module.css'
 
 interface TabsProps<Key> {
-  tabs: { key: Key; label: string }[]
+  tabs: readonly { key: Key; label: string }[]
   chosen?: Key
   onChoose: (key: Key) => void
   /** Many short ones stand in a row that slides. */

@@ -14,7 +14,7 @@ export default function FeedbackPage() {
   const [tab, setTab] = useState<(typeof tabs)[number]['key']>('form')
   return (
     <div className={styles.page}>
-      <Tabs tabs={[...tabs]} chosen={tab} onChoose={setTab} />
+      <Tabs tabs={tabs} chosen={tab} onChoose={setTab} />
       {tab === 'form' ? <FeedbackForm /> : <MyFeedbackList />}
     </div>
   )

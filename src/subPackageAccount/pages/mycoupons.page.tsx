@@ -1,15 +1,16 @@
 import { IconHelpCircle, IconTicket } from '@tabler/icons-react'
 import { useState } from 'react'
 import { Analytics } from '@/api/analytics'
+import { Tabs } from '@/components/parts/Tabs'
 import { settings } from '@/constants/settings'
 import { navigateTo, navigateToWeb } from '@/platform/navigation'
 import styles from './coupons/coupons.module.css'
 import { UserTicketList } from './coupons/UserTicketList'
 
 const tabs = [
-  { label: '未使用', value: 0 },
-  { label: '已使用', value: 1 },
-  { label: '已失效', value: 2 },
+  { label: '未使用', key: 0 },
+  { label: '已使用', key: 1 },
+  { label: '已失效', key: 2 },
 ]
 
 function openExchange() {
@@ -22,19 +23,7 @@ export default function MyCouponsPage() {
   const [status, setStatus] = useState(0)
   return (
     <div className={styles.page}>
-      <div className={styles.tabs} role="tablist">
-        {tabs.map(({ label, value }) => (
-          <button
-            key={value}
-            type="button"
-            role="tab"
-            aria-selected={value === status}
-            onClick={() => setStatus(value)}
-          >
-            {label}
-          </button>
-        ))}
-      </div>
+      <Tabs tabs={tabs} chosen={status} onChoose={setStatus} />
       <div className={styles.list}>
         <UserTicketList key={status} ticketStatus={status} />
       </div>

@@ -3,6 +3,7 @@ import { messageOf, wasRefused } from '@/api/answer'
 import { PagedScrollView } from '@/components/list/PagedScrollView'
 import { usePagedList } from '@/components/list/usePagedList'
 import { StateView } from '@/components/parts/StateView'
+import { Tabs } from '@/components/parts/Tabs'
 import { useSelector } from '@/models/useSelector'
 import { showToast } from '@/platform/dialogs'
 import { GiftOrderItem } from './GiftOrderItem'
@@ -12,19 +13,15 @@ import { ProductOrderCard } from './ProductOrderCard'
 import { RefuelOrderCard } from './RefuelOrderCard'
 import { WashOrderCard } from './WashOrderCard'
 
+const tabs = (Object.keys(orderKinds) as OrderKind[]).map(key => ({ key, label: orderKinds[key].label }))
+
 /** What the driver has ordered, one kind at a time. */
 export default function OrderTab() {
   const [chosen, choose] = useState<OrderKind>('wash')
   return (
     <div className={styles.tab}>
       <h1 className={styles.title}>订单</h1>
-      <div className={styles.kinds} role="tablist">
-        {(Object.keys(orderKinds) as OrderKind[]).map(kind => (
-          <button key={kind} type="button" role="tab" aria-selected={kind === chosen} onClick={() => choose(kind)}>
-            {orderKinds[kind].label}
-          </button>
-        ))}
-      </div>
+      <Tabs tabs={tabs} chosen={chosen} onChoose={choose} />
       <div className={styles.list} role="tabpanel" aria-label={orderKinds[chosen].label}>
         <OrderList key={chosen} kind={chosen} />
       </div>
