@@ -65,8 +65,8 @@ export default function NotSupportPage() {
   }
 
   return (
-    <div className={styles.page}>
-      <div className={styles.body}>
+    <div className={`column ${styles.page}`}>
+      <div className="scrolls">
         <p className={styles.banner}>
           <IconVolume stroke={1.8} aria-hidden />
           手机请勿静音

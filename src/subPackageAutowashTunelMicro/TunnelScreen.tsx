@@ -23,7 +23,7 @@ export function TunnelScreen({ station, driver }: TunnelScreenProps) {
   const wash = useTunnelWash({ station, driver, isFromPartner: !!source })
   const { machine, purchase, safety } = wash
   return (
-    <div className={styles.page}>
+    <div className={`column ${styles.page}`}>
       <VoicePrompts deviceNo={station.factoryDevice.deviceNo} code={machine.statusCode} isSilent={purchase.busy} />
       <WashStep station={station} wash={wash} />
       <StartProgress purchase={purchase} />

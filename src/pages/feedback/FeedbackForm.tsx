@@ -58,7 +58,7 @@ export function FeedbackForm() {
 
   return (
     <>
-      <div className={styles.body} inert={sending}>
+      <div className="scrolls" inert={sending}>
         <Section title="问题类型" fault={fault?.type}>
           <div className={styles.types} role="radiogroup" aria-label="问题类型">
             {Object.entries(TYPE_OBJ).map(([type, texts]) => (

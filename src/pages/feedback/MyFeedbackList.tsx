@@ -28,7 +28,7 @@ export function MyFeedbackList() {
   const isComplete = status === 'end' || (status === 'more' && items.length >= total.current)
   if (isComplete && items.length === 0) return <StateView cause="empty" title="暂无反馈" />
   return (
-    <div className={styles.body}>
+    <div className="scrolls">
       {items.map(record => (
         <FeedbackCard key={record.feedbackId} record={record} />
       ))}

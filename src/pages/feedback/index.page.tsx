@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { Tabs } from '@/components/parts/Tabs'
 import { FeedbackForm } from './FeedbackForm'
-import styles from './feedback.module.css'
 import { MyFeedbackList } from './MyFeedbackList'
 
 const tabs = [
@@ -13,7 +12,7 @@ const tabs = [
 export default function FeedbackPage() {
   const [tab, setTab] = useState<(typeof tabs)[number]['key']>('form')
   return (
-    <div className={styles.page}>
+    <div className="column">
       <Tabs tabs={tabs} chosen={tab} onChoose={setTab} />
       {tab === 'form' ? <FeedbackForm /> : <MyFeedbackList />}
     </div>

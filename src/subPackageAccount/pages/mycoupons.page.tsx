@@ -22,7 +22,7 @@ function openExchange() {
 export default function MyCouponsPage() {
   const [status, setStatus] = useState(0)
   return (
-    <div className={styles.page}>
+    <div className={`column ${styles.page}`}>
       <Tabs tabs={tabs} chosen={status} onChoose={setStatus} />
       <div className={styles.list}>
         <UserTicketList key={status} ticketStatus={status} />

@@ -16,11 +16,11 @@ interface BayScreenProps {
 
 /** A screen whose cards slide over the picture of its bay. */
 export const BayScreen = ({ title, picture, isStale, foot, children }: BayScreenProps) => (
-  <div className={styles.screen}>
+  <div className={`column ${styles.screen}`}>
     <img className={styles.scene} src={picture} alt="" />
     <PageHeader className={styles.header} title={title} />
     {isStale && <StaleNote />}
-    <div className={styles.body}>{children}</div>
+    <div className={`scrolls ${styles.body}`}>{children}</div>
     {foot}
   </div>
 )

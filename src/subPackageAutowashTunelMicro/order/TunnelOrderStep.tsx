@@ -37,7 +37,7 @@ export function TunnelOrderStep({ station, order, sheet, onOpen, onLogIn }: Tunn
   }
   return (
     <>
-      <div className={styles.body} inert={state.ordering}>
+      <div className="scrolls" inert={state.ordering}>
         <Card title="选择洗车模式">
           <Modes order={order} />
         </Card>

@@ -32,7 +32,7 @@ export default function ExitGatePage() {
     else setBlocked(true)
   }
   return (
-    <div className={styles.page}>
+    <div className={`column ${styles.page}`}>
       <h1>{view.title}</h1>
       <AppImage className={styles.gate} src={picture(view.isOpen ? 'quit-open' : 'quit-not-open')} mode="aspectFit" />
       <p className={styles.hint} role="status">

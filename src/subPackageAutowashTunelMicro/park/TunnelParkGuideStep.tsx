@@ -24,7 +24,7 @@ export function TunnelParkGuideStep({ station, machine, onParked }: TunnelParkGu
   const isParked = statusCode === MACHINE_CODE.CODE_STOP
   return (
     <>
-      <div className={styles.body}>
+      <div className={`scrolls ${styles.body}`}>
         <h2>按屏幕提示停车</h2>
         <TunnelCarPosition statusCode={statusCode} />
         <VulnerableTip {...tunnelPage(station)} />

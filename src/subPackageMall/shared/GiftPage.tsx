@@ -28,13 +28,13 @@ interface GiftPageProps {
 export function GiftPage({ title, backdrop, foot, children }: GiftPageProps) {
   const [shade, setShade] = useState(RESTING)
   return (
-    <div className={styles.page}>
+    <div className={`column ${styles.page}`}>
       <PageHeader
         title={title ?? <img className={styles.ribbon} src={ribbon} alt="" />}
         style={{ position: 'absolute', background: `rgb(255 255 255 / ${shade})` }}
       />
       <div
-        className={styles.scroll}
+        className={`scrolls ${styles.scroll}`}
         onScroll={({ currentTarget }) => setShade(headerShade(currentTarget.scrollTop / pxTransform(1)))}
       >
         <div className={styles.backdrop}>

@@ -7,7 +7,7 @@ const LOST = [
 ]
 
 export const ClosingTerms = () => (
-  <div className={styles.terms}>
+  <div className={`scrolls ${styles.terms}`}>
     <p className={styles.lead}>
       账号注销后无法恢复，请您在申请前仔细阅读以下内容。如有疑问，可以联系Vandrel客服，我们将为您提供帮助。
     </p>

@@ -51,7 +51,7 @@ export default function LogoffPage() {
     })
 
   return (
-    <div className={styles.page}>
+    <div className={`column ${styles.page}`}>
       <ClosingTerms />
       <LogoffButtonBar disabled={step !== 'open'} confirm={confirm} />
     </div>

@@ -58,8 +58,8 @@ export default function SatisfactionSurveyPage() {
   }
 
   return (
-    <div className={styles.page}>
-      <div className={styles.body} inert={step !== 'open'}>
+    <div className="column">
+      <div className="scrolls" inert={step !== 'open'}>
         <p className={styles.lead}>您好，感谢您参与此次调研~Vandrel将基于您的反馈持续优化搜索体验</p>
         <Card title={<Required>请问您对当前页面满意吗？</Required>}>
           <div className={styles.levels} role="radiogroup" aria-label="满意度">

@@ -48,7 +48,7 @@ export function EvaluationForm({ orderId, factoryId, items, onSaved, onRefused }
 
   return (
     <>
-      <div className={styles.form} inert={sending}>
+      <div className="scrolls" inert={sending}>
         <Card title="对本次服务进行评价">
           {items.map(item => {
             const opinion = opinions[item.gradeId]

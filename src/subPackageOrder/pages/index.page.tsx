@@ -55,8 +55,8 @@ export default function OrderDetailPage() {
   const mayEvaluate = isWashing || status === Status.ORDER_COMPLETE
   const stationNum = station?.factoryDevice.stationNum
   return (
-    <div className={styles.page}>
-      <div className={styles.scroll}>
+    <div className={`column ${styles.page}`}>
+      <div className={`scrolls ${styles.scroll}`}>
         <OrderHead {...{ order, mode, progress, stationNum, onStopped }} step={step ?? '服务中'} />
         {!order && <OrderPlaceholder failed={false} retry={look} />}
         {order && (

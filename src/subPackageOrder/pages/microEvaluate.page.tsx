@@ -9,7 +9,6 @@ import { useClosePage, usePageParams } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
 import { isServing } from '@/wash/running/washProgress'
 import { EvaluationForm } from '../evaluate/EvaluationForm'
-import styles from '../evaluate/evaluate.module.css'
 import { ServiceProgressCard } from '../running/ServiceProgressCard'
 import { useRunningOrder } from '../running/useRunningOrder'
 
@@ -35,7 +34,7 @@ export default function MicroEvaluatePage() {
 
   if (!orderId) return <PageNotice cause="notFound" title="订单获取异常" />
   return (
-    <div className={styles.page}>
+    <div className="column">
       {order && follows && <ServiceProgressCard order={order} progress={progress} onStopped={onStopped} />}
       {items.failed && (
         <StateView cause="offline" title="评价项加载失败" action={{ text: '重试', run: items.reload }} />

@@ -40,9 +40,9 @@ export function CouponsList({ coupons, chosen, chooseCoupon, couponListHide, ...
 
   return (
     <DialogModel ifShow position="bottom" bodyStyle={{ height: '100%' }} onRequestClose={couponListHide} label="优惠券">
-      <div className={styles.page}>
+      <div className={`column ${styles.page}`}>
         <PageHeader title="优惠券" />
-        <div className={styles.list}>
+        <div className={`scrolls ${styles.list}`}>
           <Account onChange={account.showedAutowashLogin} />
           {sorted.slice(0, shown).map(coupon => (
             <CouponCard

@@ -30,7 +30,7 @@ export function StartFailPanel({ restartsUntil, statusCode, hint, station, onRes
   const left = `启动失败后${GLOBAL_BUSINESS.ORDER_RRSTART_TIME}分钟内可以重新启动，您还有${clock(secondsLeft)}可以选择重新启动，否则将为您退款`
   return (
     <div className={styles.panel}>
-      <div className={styles.body}>
+      <div className={`scrolls ${styles.body}`}>
         <img src={picture} alt="" />
         <h2>启动失败</h2>
         <p>

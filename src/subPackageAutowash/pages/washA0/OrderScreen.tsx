@@ -8,7 +8,6 @@ import { useOrderSheets } from '../../shared/useOrderSheets'
 import { CarTypeCard } from './CarTypeCard'
 import { MachineCard } from './MachineCard'
 import { OrderSheets } from './OrderSheets'
-import styles from './order.module.css'
 import { PriceCard } from './PriceCard'
 import { ServiceCard } from './ServiceCard'
 import { useRobotOrder } from './useRobotOrder'
@@ -27,9 +26,9 @@ export function OrderScreen({ deviceNo, station }: OrderScreenProps) {
 
   if (notice) return <OfflineA0View {...notice} />
   return (
-    <div className={styles.screen}>
+    <div className="column">
       <PageHeader title={station?.name || '自助洗车'} />
-      <div className={styles.body} inert={state.ordering}>
+      <div className="scrolls" inert={state.ordering}>
         <MachineCard plate={plate} isReading={order.isReadingPlate} onCalibrate={() => open('photo')} />
         <CarTypeCard order={order} />
         <ServiceCard order={order} onShowInfo={() => open('info')} />

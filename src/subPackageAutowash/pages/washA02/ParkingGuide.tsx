@@ -13,7 +13,7 @@ const tips = [
 
 /** How the car has to stand before the arm may move. */
 export const ParkingGuide = () => (
-  <div className={styles.body}>
+  <div className="scrolls">
     <Card>
       <h2 className={styles.title}>
         确认车身停在黄框内

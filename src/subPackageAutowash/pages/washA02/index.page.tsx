@@ -8,7 +8,6 @@ import { within } from '../../shared/bayGoods'
 import { ConsentSheet } from '../../shared/ConsentSheet'
 import { findMachine } from '../../shared/findMachine'
 import { useBayReady } from '../../shared/useBayReady'
-import styles from './guide.module.css'
 import { ParkingGuide } from './ParkingGuide'
 
 /** Guides a driver into the bay, and on to the order. */
@@ -30,7 +29,7 @@ export default function WashA02Page() {
     return <OfflineA0View title="提示" subTitle="数据获取异常，请重新扫码尝试" retry={machine.reload} />
   if (ready.notice) return <OfflineA0View {...ready.notice} />
   return (
-    <div className={styles.screen}>
+    <div className="column">
       <ParkingGuide />
       <PayBar button={ready.button} onPress={action => ready.press(action, choose)} />
       <ConsentSheet {...ready.consent} />

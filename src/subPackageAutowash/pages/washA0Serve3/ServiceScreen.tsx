@@ -17,10 +17,10 @@ export function ServiceScreen({ service }: { service: Service }) {
     </>
   )
   return (
-    <div className={styles.screen}>
+    <div className={`column ${styles.screen}`}>
       <PageHeader title={title} />
       {isStale && <StaleNote />}
-      <div className={styles.body}>
+      <div className="scrolls">
         <MachineScene order={wash.order.data} />
         <SmartWashPanel
           view={view}

@@ -8,7 +8,6 @@ import { findMachine } from '../../shared/findMachine'
 import { payButton } from '../../shared/orderView'
 import { useOrderSheets } from '../../shared/useOrderSheets'
 import { StationCard } from './StationCard'
-import styles from './sure.module.css'
 import { useTimeOrder } from './useTimeOrder'
 import { WashCard } from './WashCard'
 
@@ -25,8 +24,8 @@ export default function WashA0SurePage() {
     return <OfflineA0View title="提示" subTitle="数据获取异常，请重新扫码尝试" retry={machine.reload} />
   if (order.notice) return <OfflineA0View {...order.notice} />
   return (
-    <div className={styles.screen}>
-      <div className={styles.body} inert={order.state.ordering}>
+    <div className="column">
+      <div className="scrolls" inert={order.state.ordering}>
         <StationCard station={station} />
         <WashCard order={order} onOpen={open} onLogIn={() => press('openLogin')} />
       </div>

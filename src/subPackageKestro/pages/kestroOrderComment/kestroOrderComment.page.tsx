@@ -14,8 +14,8 @@ export default function KestroOrderCommentPage() {
   const { orderId = '' } = usePageParams()
   const rating = useRating(orderId)
   return (
-    <div className={styles.screen}>
-      <div className={styles.body} inert={rating.isSending}>
+    <div className="column">
+      <div className="scrolls" inert={rating.isSending}>
         <Card title="对本次服务进行评价">
           {scoreItems.map(({ key, name }) => (
             <GradeRow

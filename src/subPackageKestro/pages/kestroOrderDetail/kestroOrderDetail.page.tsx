@@ -57,8 +57,8 @@ export default function KestroOrderDetailPage() {
   const state = String(order.washOrderStatusVo)
   const StateIcon = state === STOPPED ? IconCircleMinusFilled : IconCircleCheckFilled
   return (
-    <div className={styles.screen}>
-      <div className={styles.body}>
+    <div className="column">
+      <div className="scrolls">
         <header className={`${styles.state} ${state === STOPPED ? styles.stopped : ''}`}>
           <StateIcon aria-hidden />
           <h2>{states.data?.[state]}</h2>

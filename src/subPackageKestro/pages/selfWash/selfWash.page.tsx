@@ -41,9 +41,9 @@ export default function SelfWashPage() {
   const { station } = bay
   const isManual = isTrue(device.data?.manualControl)
   return (
-    <div className={styles.screen}>
+    <div className="column">
       <PageHeader title={title} />
-      <div className={styles.body}>
+      <div className={`scrolls ${styles.body}`}>
         <LiveNotice isLive={device.isLive} failure={device.failure} />
         <BayImage
           isArch={kestroVersionControl('kestro2', station?.deviceVersion)}

@@ -68,8 +68,8 @@ export default function SelfWashConfirmPage() {
     )
   const { icon: Icon, tint, title } = way
   return (
-    <div className={styles.screen}>
-      <div className={styles.body} inert={purchase.busy}>
+    <div className="column">
+      <div className="scrolls" inert={purchase.busy}>
         <Fee offer={offer.data} />
         <Card className={styles.way}>
           <ListRow

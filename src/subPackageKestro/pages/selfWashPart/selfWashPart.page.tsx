@@ -42,8 +42,8 @@ export default function SelfWashPartPage() {
       />
     )
   return (
-    <div className={styles.screen}>
-      <div className={styles.body}>
+    <div className="column">
+      <div className={`scrolls ${styles.body}`}>
         <LiveNotice isLive={device.isLive} failure={device.failure} />
         <AvailableTimeCard secondsLeft={order.data && wash.secondsLeft} onExtend={extension.open} />
         <Card

@@ -67,9 +67,9 @@ export default function SelfWashReadyPage() {
 
   const actions = { call, reset: gate.reset, goOn: gate.goOn }
   return (
-    <div className={styles.screen}>
+    <div className={`column ${styles.screen}`}>
       <LiveNotice isLive={gate.device.isLive} failure={gate.device.failure} />
-      <div className={styles.body}>
+      <div className="scrolls">
         <ParkingGuide onShowVideo={() => setShowsVideo(true)} />
       </div>
       {button && <GateFoot button={button} onPress={() => button.act && actions[button.act]()} />}

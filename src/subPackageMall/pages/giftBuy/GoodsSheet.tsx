@@ -55,7 +55,7 @@ export function GoodsSheet({ goods, onClose, onTake }: GoodsSheetProps) {
       <div className={styles.sheet}>
         <AppImage className={styles.picture} src={goods.pictureUrl} />
         <CloseButton className={styles.close} onClick={onClose} />
-        <div className={styles.body}>
+        <div className={`scrolls ${styles.body}`}>
           <h2>{goods.productName}</h2>
           <p className={styles.tags}>
             {tags.map(tag => (

@@ -14,9 +14,9 @@ export default function GiftCoverPage() {
   const covers = useLoad('covers', loadCovers)
   const chosen = useSelector(({ giftGive }) => giftGive.giftCoverActive?.id)
   return (
-    <div className={styles.page}>
+    <div className={`column ${styles.page}`}>
       <p>请选择您要送的电子礼品卡图案</p>
-      <div className={styles.scroll}>
+      <div className={`scrolls ${styles.scroll}`}>
         {!covers.data && covers.failed && (
           <StateView cause="offline" title="卡片加载失败" action={{ text: '重试', run: covers.reload }} />
         )}

@@ -38,7 +38,7 @@ export default function GoodsDetailSelfPage() {
 
   const product = goods.data
   return (
-    <div className={styles.page}>
+    <div className={`column ${styles.page}`}>
       <PageHeader
         title={product?.tenantName || '-'}
         style={{ background: 'transparent' }}
@@ -46,7 +46,7 @@ export default function GoodsDetailSelfPage() {
       />
       {product ? (
         <>
-          <div className={styles.scroll}>
+          <div className={`scrolls ${styles.scroll}`}>
             <MerchantCard seller={product.tenantName} product={product.productName} days={product.extend1}>
               <span className={styles.promise}>天天免费洗，一卡双车用</span>
             </MerchantCard>

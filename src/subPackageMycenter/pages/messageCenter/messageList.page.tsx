@@ -64,7 +64,7 @@ export default function MessageListPage() {
   }
 
   return (
-    <div className={styles.page}>
+    <div className="column">
       <PageHeader
         title="消息"
         rightContent={

@@ -48,7 +48,7 @@ function MonthlyCard({ card }: { card: ReturnType<typeof useMonthlyCard> }) {
     return <StateView cause="empty" title="当前等级暂无月卡" detail="晋级后可购买会员专享月卡，洗车得成长值" />
   return (
     <>
-      <div className={styles.body}>
+      <div className={`scrolls ${styles.body}`}>
         <div className={styles.ground} style={pictured(look.monthlyCardBg)} />
         <header style={{ color: look.color }}>
           <h1>{name}专享月卡</h1>

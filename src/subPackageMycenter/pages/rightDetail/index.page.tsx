@@ -41,14 +41,14 @@ export default function RightDetailPage() {
   const slots = right.data?.userEquitiesVOList ?? []
   const toGive = placeToGive(slots, userId)
   return (
-    <div className={styles.page}>
+    <div className={`column ${styles.page}`}>
       <PageHeader
         title={product?.tenantName || '权益详情'}
         style={{ background: 'transparent' }}
         titleStyle={{ color: 'inherit' }}
       />
       {slots.length > 0 ? (
-        <div className={styles.scroll}>
+        <div className={`scrolls ${styles.scroll}`}>
           <MerchantCard
             seller={product?.tenantName}
             product={product?.productName ?? right.data?.equitiesInfoVO?.name}

@@ -37,8 +37,8 @@ export default function GiftGiveOrderPage() {
     order.reload()
   }
   return (
-    <div className={styles.page}>
-      <div className={styles.scroll}>
+    <div className="column">
+      <div className="scrolls">
         <div className={styles.gift}>
           <GiftOrderCard order={order.data} />
         </div>

@@ -45,7 +45,7 @@ export function ProductScreen({ product, userId, refreshing }: ProductScreenProp
     reach.list.reload()
   }
   return (
-    <div className={styles.page}>
+    <div className={`column ${styles.page}`}>
       <PagedScrollView refresherEnabled refresherTriggered={refreshing} refresherRefresh={refresh}>
         <AppImage className={styles.picture} src={product.pictureUrl} mode="widthFix" />
         <ProductFacts product={product} />
