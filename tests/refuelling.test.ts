@@ -102,3 +102,46 @@ test('a code that names other lanes’ topics, and a lane that doesn’t exist, 
     await phone.getByText('二维码有误').waitFor()
   }
 })
+
+test('a driver finds a store by its fuel, and the way to it', async () => {
+  const phone = await openPhone('/#/subPackageHalvo/pages/hvList/index', { userId: 20001, ...position })
+  await phone.getByText('钱江世纪城加油站').waitFor()
+  await tap(phone, '筛选')
+  await tap(phone, '98#')
+  await tap(phone, '确认')
+  await phone.getByText('钱江世纪城加油站').waitFor({ state: 'detached' })
+  await tap(phone, /滨江江晖路加油站/)
+  await phone.getByText('约0.5km').waitFor()
+  await phone.getByText('园区内指引').waitFor()
+  await tap(phone, '导航')
+  await phone.getByText('用哪个地图导航？').waitFor()
+})
+
+test('a car that was taken for another is put right, and its driver’s habits come with the plate', async () => {
+  await set('order', 'nobody')
+  await set('site', '1')
+  await set('habits', 'card')
+  const phone = await openPhone('/#/subPackageHalvo/pages/hvOilProductSelect/oilProductSelect?stationId=3601', {
+    userId: 20001,
+    ...position,
+  })
+  const chosen = (name: string) => phone.getByRole('button', { name, pressed: true })
+  await chosen('92#').waitFor()
+  await tap(phone, /若识别有误/)
+  await tap(phone, /品牌车型/)
+  await tap(phone, '丰田')
+  await tap(phone, '凯美瑞')
+  await tap(phone, /车牌第7位/)
+  const keyboard = phone.getByRole('dialog', { name: '车牌键盘' })
+  for (const name of ['8', '完成']) await keyboard.getByRole('button', { name, exact: true }).tap()
+
+  await phone.route('**/updateStationVehicleType', route =>
+    route.fulfill({ json: { code: '500', message: '车型保存失败' } }),
+  )
+  await tap(phone, '完成')
+  await phone.getByText('车型保存失败').waitFor()
+  await phone.unroute('**/updateStationVehicleType')
+  await tap(phone, '完成')
+  await phone.getByRole('button', { name: /丰田-凯美瑞.*浙A36K78/ }).waitFor()
+  await chosen('92#').waitFor({ state: 'detached' })
+})

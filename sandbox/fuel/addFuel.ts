@@ -53,9 +53,10 @@ export function addFuel(app: Hono, desk: Desk, { users, clock, payments, publish
   app.post('/api/lapp/v2/live/address/get', context =>
     answer(context, { url: new URL('/carwash/halvo/live.webm', context.req.url).href }),
   )
-  app.get('/carwash/halvo/live.webm', context =>
-    context.body(filmBytes, 200, { 'content-type': 'video/webm', 'cache-control': 'max-age=86400' }),
-  )
+  for (const name of ['live.webm', 'common/加油机器人交互.mp4'])
+    app.get(`/carwash/halvo/${name}`, context =>
+      context.body(filmBytes, 200, { 'content-type': 'video/webm', 'cache-control': 'max-age=86400' }),
+    )
   app.get('/halvo/halvoIntroduce.html', context => context.html(introductionPage))
   app.get('/halvo/halvoInvoice.html', context => context.html(invoicePage))
   for (const [key, drawing] of Object.entries(storePhotos)) service.keepPicture(key, drawing)

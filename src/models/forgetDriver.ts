@@ -13,8 +13,7 @@ export function forgetDriver() {
   dispatch({ type: 'thirdUserModel/updateThirdUserId', payload: { thirdUserId: '' } })
   dispatch({ type: 'kestroModel/updateKestroState', payload: { key: 'orderDetail', value: undefined } })
   dispatch({ type: 'hvModel/updateHalvoState', payload: { key: 'modifiedPlate', value: '' } })
-  for (const key of ['curOrderDetail', 'selectCar'] as const)
-    dispatch({ type: 'hvModel/updateHalvoState', payload: { key, value: undefined } })
+  dispatch({ type: 'hvModel/updateHalvoState', payload: { key: 'selectCar', value: undefined } })
   dispatch({
     type: 'giftGive/updateGiftActiveList',
     payload: { giftActiveList: [], giftCount: 0, giftTotalPrice: 0 },

@@ -3,8 +3,8 @@ import { getOrderInfoApi, type IRefuelOrder } from '@/api/refuelling'
 import { redirectTo } from '@/platform/navigation'
 import { useOrderAndPay } from '@/wash/payment/useOrderAndPay'
 import { payAtSeller } from '@/wash/payment/waysToPay'
-import { isFinished } from './orderState'
-import { refuelPages } from './refuelPages'
+import { isFinished } from '@/wash/refuelling/refuelOrder'
+import { refuelPages } from '@/wash/refuelling/refuelPages'
 
 /** Pays for fuel that is in the tank already, and then shows the receipt. */
 export function useRefuelPayment(subject?: string) {

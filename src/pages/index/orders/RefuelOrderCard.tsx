@@ -1,20 +1,15 @@
 import { useState } from 'react'
 import { getOrderInfoApi, type IRefuelOrder } from '@/api/refuelling'
-import { navigateTo, pageAddress } from '@/platform/navigation'
+import { navigateTo } from '@/platform/navigation'
 import { transFenToYuan } from '@/utils/money'
+import { isRefuelling } from '@/wash/refuelling/refuelOrder'
+import { refuelPages } from '@/wash/refuelling/refuelPages'
 import styles from './orders.module.css'
-
-const REFUELLING = '2'
 
 /** Its present state decides where an order is seen, not the one that the list knew. */
 async function open({ id, stationId }: IRefuelOrder) {
   const now = await getOrderInfoApi({ id }).catch(() => undefined)
-  const isRunning = String(now?.data?.oilStatus) === REFUELLING
-  navigateTo(
-    isRunning
-      ? pageAddress('/subPackageHalvo/pages/hvRefuel/hvRefuel', { orderId: id, stationId })
-      : pageAddress('/subPackageHalvo/pages/hvOrderDetail/hvOrderDetail', { orderId: id }),
-  )
+  navigateTo(isRefuelling(now?.data ?? undefined) ? refuelPages.progress(stationId, id) : refuelPages.receipt(id))
 }
 
 interface RefuelOrderCardProps {

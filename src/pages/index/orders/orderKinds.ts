@@ -4,7 +4,7 @@ import { getCardCouponsApi, type IProductOrderItem } from '@/api/productOrders'
 import { getOrderPageApi, type IRefuelOrder } from '@/api/refuelling'
 import { getOrderListApi, type WashOrderListItem } from '@/api/washOrders'
 import type { PageQuery } from '@/components/list/usePagedList'
-import { refuelState } from './refuelOrder'
+import { refuelState } from '@/wash/refuelling/refuelOrder'
 
 export type Order =
   | { kind: 'wash'; order: WashOrderListItem }

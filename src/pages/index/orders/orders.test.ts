@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { WashOrderListItem } from '@/api/washOrders'
-import { refuelState } from './refuelOrder'
+import { refuelState } from '@/wash/refuelling/refuelOrder'
 import { washOrderAddress } from './washOrder'
 
 const inService = (item: object) => ({ orderStatus: 2001, orderContent: JSON.stringify([item]) })

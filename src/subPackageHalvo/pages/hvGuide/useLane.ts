@@ -3,7 +3,7 @@ import { dataOf } from '@/api/answer'
 import type { SourcePosition } from '@/api/records'
 import { getStationInfoApi } from '@/api/refuelling'
 import { showToast } from '@/platform/dialogs'
-import { usePageShow } from '@/platform/page'
+import { useLatest, usePageShow } from '@/platform/page'
 import { useLiveReading } from '@/wash/machine/useLiveReading'
 import { readLaneMessage } from '../../shared/laneMessages'
 import { useLanePosition } from '../../shared/useLanePosition'
@@ -21,6 +21,7 @@ export function useLane(stationId: string | undefined) {
   const { locate } = useLanePosition()
   const position = useRef(NOWHERE)
   const [isLocated, setLocated] = useState(false)
+  const isReading = useLatest(() => isLocated)
 
   const lane = useLiveReading({
     service: 'halvo',
@@ -41,7 +42,8 @@ export function useLane(stationId: string | undefined) {
     locate().then(found => {
       clearTimeout(timer)
       if (found) position.current = found
-      if (isLocated) lane.read()
+      // also one that comes late
+      if (found && isReading()) lane.read()
       setLocated(true)
     })
   })

@@ -11,8 +11,8 @@ import { useWhenOnTop } from '@/platform/page'
 import { usePoll } from '@/platform/timing'
 import { useLoad } from '@/platform/useLoad'
 import { useReading } from '@/wash/machine/useReading'
-import { isRefuelling, isUnpaid } from '../../shared/orderState'
-import { refuelPages } from '../../shared/refuelPages'
+import { isRefuelling, isUnpaid } from '@/wash/refuelling/refuelOrder'
+import { refuelPages } from '@/wash/refuelling/refuelPages'
 
 const EVERY = 5000
 

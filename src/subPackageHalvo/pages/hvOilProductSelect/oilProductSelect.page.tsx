@@ -17,6 +17,7 @@ import { CoverChoice, PayChoice } from './Choices'
 import { FuelChoice } from './FuelChoice'
 import { ConfirmSteps, HandSteps } from './HandSteps'
 import styles from './oilProductSelect.module.css'
+import { ScrollHint } from './ScrollHint'
 import { useRefuelOrder } from './useRefuelOrder'
 import { useWishes } from './useWishes'
 import { VehicleCard } from './VehicleCard'
@@ -46,6 +47,7 @@ export default function OilProductSelectPage() {
   const { busy, order } = useRefuelOrder(stationId)
   const [asks, setAsks] = useState(false)
   const corrected = useRef(0)
+  const body = useRef<HTMLDivElement>(null)
   usePageTitle(lane.data?.storeName)
   const steps = isReady ? handSteps(wishes) : []
 
@@ -90,7 +92,7 @@ export default function OilProductSelectPage() {
   return (
     <div className={styles.screen}>
       <LiveNotice isLive={lane.isLive} failure={lane.failure} />
-      <div className={styles.body}>
+      <div ref={body} className={styles.body}>
         <VehicleCard vehicle={refuelling.vehicle} plate={plate} stationId={stationId} />
         <CoverChoice chosen={wishes.cover} limits={limits} choose={cover => choose({ cover })} />
         <PayChoice chosen={wishes.pay} takesPhone={takesPhone(lane.data)} choose={pay => choose({ pay })} />
@@ -105,7 +107,9 @@ export default function OilProductSelectPage() {
         {steps.length > 0 && <HandSteps steps={steps} isCardDone={refuelling.isCardDone} />}
         <ContactService sitePhone={lane.data.siteContactNumber} />
       </div>
-      <StatusBubble>{limits.isUnfit && '特殊车型不支持'}</StatusBubble>
+      <div className={styles.foot}>
+        {limits.isUnfit ? <StatusBubble>特殊车型不支持</StatusBubble> : <ScrollHint of={body} />}
+      </div>
       <FootBar>
         <Button busy={busy || !isReady} disabled={limits.isUnfit} onClick={start}>
           开始加油

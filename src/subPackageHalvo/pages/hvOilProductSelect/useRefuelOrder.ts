@@ -3,8 +3,8 @@ import { getInServiceOrderOfCurrentUserApi, type NewRefuelOrder, saveOrderApi } 
 import { navigateTo } from '@/platform/navigation'
 import { useOrderAndPay } from '@/wash/payment/useOrderAndPay'
 import { paidWithOrder } from '@/wash/payment/waysToPay'
-import { isRefuelling } from '../../shared/orderState'
-import { refuelPages } from '../../shared/refuelPages'
+import { isRefuelling } from '@/wash/refuelling/refuelOrder'
+import { refuelPages } from '@/wash/refuelling/refuelPages'
 
 /** Orders once, however often the button is tapped, and leads to where the robot can be watched. */
 export function useRefuelOrder(stationId: string) {

@@ -8,9 +8,9 @@ import { usePageParams, usePageShow } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
 import { transFenToYuan } from '@/utils/money'
 import { useReading } from '@/wash/machine/useReading'
+import { refuelState, wasDeducted } from '@/wash/refuelling/refuelOrder'
 import { ContactService } from '../../shared/ContactService'
 import { InvoiceButton } from '../../shared/InvoiceButton'
-import { wasDeducted } from '../../shared/orderState'
 import { RefuelDetailCard } from '../../shared/RefuelDetailCard'
 import styles from './hvOrderDetail.module.css'
 
@@ -47,7 +47,7 @@ export default function HvOrderDetailPage() {
       <header className={styles.band}>
         <StateIcon className={isDone ? styles.good : undefined} aria-hidden />
         <div>
-          <h2>{states.data?.[order.oilStatus]}</h2>
+          <h2>{refuelState(order, states.data)}</h2>
           <p>{more(order)}</p>
         </div>
       </header>

@@ -1,9 +1,9 @@
 import { IconCircleCheckFilled } from '@tabler/icons-react'
 import type { IRefuelOrder } from '@/api/refuelling'
 import { transFenToYuan } from '@/utils/money'
+import { wasDeducted } from '@/wash/refuelling/refuelOrder'
 import { ContactService } from '../../shared/ContactService'
 import { InvoiceButton } from '../../shared/InvoiceButton'
-import { wasDeducted } from '../../shared/orderState'
 import { RefuelDetailCard } from '../../shared/RefuelDetailCard'
 import styles from './completed.module.css'
 

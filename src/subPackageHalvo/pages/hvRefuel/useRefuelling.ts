@@ -5,8 +5,8 @@ import { usePoll } from '@/platform/timing'
 import { useLoad } from '@/platform/useLoad'
 import { useLiveReading } from '@/wash/machine/useLiveReading'
 import { useReading } from '@/wash/machine/useReading'
+import { isFinished } from '@/wash/refuelling/refuelOrder'
 import { readLaneMessage } from '../../shared/laneMessages'
-import { isFinished } from '../../shared/orderState'
 import { newerOf, type PumpReading, readingOf, readPump, stepOf } from './pump'
 import { useAlerts } from './useAlerts'
 
@@ -17,13 +17,14 @@ const ALL_DONE = 6
 export function useRefuelling(stationId: string, orderId: string) {
   const order = useReading(() => dataOf(getOrderInfoApi({ id: orderId })))
   const [isSettled, setSettled] = useState(false)
-  usePoll(order.read, orderId ? EVERY : null)
+  const isOver = isFinished(order.data)
+  usePoll(order.read, orderId && !isOver ? EVERY : null)
 
   const alerts = useAlerts(stationId)
   const [live, setLive] = useState<PumpReading>()
   const progress = useLiveReading({
     service: 'halvo',
-    stationId: stationId && orderId ? stationId : undefined,
+    stationId: stationId && orderId && !isOver ? stationId : undefined,
     ask: () => dataOf(getStationProgressInfoApi({ orderId })),
     onMessage(text) {
       const message = readLaneMessage(text)
@@ -55,7 +56,7 @@ export function useRefuelling(stationId: string, orderId: string) {
     step: stepOf(progress.data?.oilProgress),
     pump: newerOf(readingOf(order.data), live),
     /** Who opened the cover closes it, too: nothing is left for the robot. */
-    isComplete: isSettled || isFinished(order.data) || (isAllDone && String(order.data?.coverMode) === '1'),
+    isComplete: isSettled || isOver || (isAllDone && String(order.data?.coverMode) === '1'),
     finish: () => setSettled(true),
   }
 }

@@ -9,3 +9,7 @@ export const isRefuelling = isOneOf(['2'])
 export const wasDeducted = isOneOf(['3'])
 export const isUnpaid = isOneOf(['4', '5', '8'])
 export const isFinished = isOneOf(['3', '6'])
+
+/** `names` are the service's own words for its states. */
+export const refuelState = (order: Pick<IRefuelOrder, 'oilStatus'>, names: Record<string, string> = {}) =>
+  isUnpaid(order) ? '未付款' : (names[order.oilStatus] ?? '')

@@ -1,0 +1,48 @@
+import { PopupContainer } from '@/components/controls/PopupContainer'
+import { Button } from '@/components/parts/Button'
+import { FootBar } from '@/components/parts/FootBar'
+import styles from './hvList.module.css'
+
+interface OilFilterSheetProps {
+  show: boolean
+  /** Nothing while nobody knows them. */
+  grades?: string[]
+  chosen: string[]
+  choose: (grades: string[]) => void
+  onClose: () => void
+  onSubmit: () => void
+}
+
+/** Narrows the list to stores with certain fuels; what is chosen stays until it is applied. */
+export const OilFilterSheet = ({ show, grades = [], chosen, choose, onClose, onSubmit }: OilFilterSheetProps) => (
+  <PopupContainer
+    show={show}
+    title="油品号"
+    handleClose={onClose}
+    style={{ height: 'auto' }}
+    foot={
+      <FootBar>
+        <Button look="quiet" onClick={() => choose([])}>
+          重置
+        </Button>
+        <Button onClick={onSubmit}>确认</Button>
+      </FootBar>
+    }
+  >
+    <div className={styles.grades}>
+      {grades.map(grade => {
+        const isChosen = chosen.includes(grade)
+        return (
+          <button
+            key={grade}
+            type="button"
+            aria-pressed={isChosen}
+            onClick={() => choose(isChosen ? chosen.filter(one => one !== grade) : [...chosen, grade])}
+          >
+            {grade}#
+          </button>
+        )
+      })}
+    </div>
+  </PopupContainer>
+)

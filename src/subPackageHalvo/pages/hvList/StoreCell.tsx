@@ -1,0 +1,39 @@
+import { IconClock, IconMapPin, IconNavigationFilled } from '@tabler/icons-react'
+import type { IRefuelStore } from '@/api/refuelStores'
+import { navigateTo } from '@/platform/navigation'
+import { refuelPages } from '@/wash/refuelling/refuelPages'
+import { StoreTags } from '../../shared/StoreTags'
+import { businessOf, hoursOf } from '../../shared/storeHours'
+import { addressOf, distanceOf } from '../../shared/storeText'
+import styles from './hvList.module.css'
+
+/** A store of the list; a tap shows the way there. */
+export function StoreCell({ store }: { store: IRefuelStore }) {
+  const business = businessOf(store)
+  const hours = hoursOf(store)
+  const isClosed = business === '不在营业时间'
+  return (
+    <button type="button" className={styles.store} onClick={() => navigateTo(refuelPages.store(store.id))}>
+      <span className={styles.facts}>
+        <b className={isClosed ? styles.closed : undefined}>{store.storeName}</b>
+        {hours && (
+          <span>
+            <IconClock stroke={1.6} aria-hidden />
+            {hours.startTime} - {hours.endTime}
+            <i>|</i>
+            <span className={isClosed ? undefined : styles.open}>{business}</span>
+          </span>
+        )}
+        <span>
+          <IconMapPin stroke={1.6} aria-hidden />
+          <span className={styles.address}>{addressOf(store)}</span>
+        </span>
+        <StoreTags tags={store.tagList} />
+      </span>
+      <span className={styles.way}>
+        <IconNavigationFilled aria-hidden />
+        {distanceOf(store)}
+      </span>
+    </button>
+  )
+}

@@ -1,0 +1,22 @@
+import type { IRefuelStore } from '@/api/refuelStores'
+import styles from './storeTags.module.css'
+
+const looks: Record<string, string> = { LINEAR_RED: styles.red, LINEAR_GRAY: styles.gray }
+
+interface StoreTagsProps {
+  tags: IRefuelStore['tagList']
+  /** Onto further lines, where there is room for them. */
+  wrap?: boolean
+}
+
+/** What a store wants to be known for. */
+export const StoreTags = ({ tags, wrap }: StoreTagsProps) =>
+  !!tags?.length && (
+    <p className={`${styles.tags} ${wrap ? styles.wrap : ''}`}>
+      {tags.map(({ tagName, tagStyle }) => (
+        <span key={tagName} className={looks[tagStyle]}>
+          {tagName}
+        </span>
+      ))}
+    </p>
+  )

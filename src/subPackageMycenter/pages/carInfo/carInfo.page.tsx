@@ -1,0 +1,31 @@
+import { Button } from '@/components/parts/Button'
+import { ListRow } from '@/components/parts/ListRow'
+import { PlateNumberInput } from '@/components/plate/PlateNumberInput'
+import { navigateTo } from '@/platform/navigation'
+import { usePageParams } from '@/platform/page'
+import styles from './carInfo.module.css'
+import { useCarInfo } from './useCarInfo'
+
+/** Where a driver corrects what the lane has taken their car for. */
+export default function CarInfoPage() {
+  const { stationId = '' } = usePageParams()
+  const car = useCarInfo(stationId)
+  return (
+    <>
+      <ListRow
+        label="品牌车型"
+        value={car.name || '请选择车型'}
+        onClick={() => navigateTo('/subPackageMycenter/pages/carSelect/carSelect')}
+      />
+      <section className={styles.plate}>
+        <h2>车牌号码</h2>
+        <PlateNumberInput defaultNumber={car.plate} onSubmit={car.type} />
+      </section>
+      <div className={styles.foot}>
+        <Button busy={car.busy} onClick={car.save}>
+          完成
+        </Button>
+      </div>
+    </>
+  )
+}

@@ -1,0 +1,22 @@
+import type { IVehicleTypeItem } from '@/api/refuelVehicles'
+
+export interface Brand extends IVehicleTypeItem {
+  models: IVehicleTypeItem[]
+}
+
+export const NO_LETTER = '#'
+
+/** Brands by their initial; those without one come first. */
+export function groupBrands(items: IVehicleTypeItem[]) {
+  const letters = new Map<string, Brand[]>()
+  for (const item of items) {
+    if (Number(item.level) !== 1) continue
+    const models = items.filter(({ level, parentId }) => Number(level) === 2 && String(parentId) === String(item.id))
+    const letter = item.letter || NO_LETTER
+    letters.set(letter, [...(letters.get(letter) ?? []), { ...item, models }])
+  }
+  return [...letters].sort(([one], [other]) => (one < other ? -1 : 1))
+}
+
+/** Stands for all cars that have no entry of their own. */
+export const isOther = ({ name }: IVehicleTypeItem) => name === '其它车型' || name === '其它'
