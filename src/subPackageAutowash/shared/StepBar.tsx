@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react'
 import type { Id } from '@/api/records'
+import track from '@/wash/machine/stepTrack.module.css'
 import styles from './stepBar.module.css'
 
 interface StepBarProps {
@@ -13,9 +14,9 @@ interface StepBarProps {
 }
 
 const lookOf = (index: number, { active, queued }: StepBarProps) => {
-  if (index === active) return styles.active
-  if (index === queued) return styles.queued
-  return index < active ? styles.reached : undefined
+  if (index === active) return track.running
+  if (index === queued) return track.next
+  return index < active ? track.done : undefined
 }
 
 /** The way of the wash, green as far as the machine has come. */
@@ -28,7 +29,7 @@ export function StepBar(bar: StepBarProps) {
     if (step) list.current?.scrollTo({ left: step.offsetLeft - list.current.clientWidth / 2, behavior: 'smooth' })
   }, [active])
   return (
-    <ol ref={list} className={`${styles.bar} ${bar.tip ? styles.tipped : ''}`}>
+    <ol ref={list} className={`${track.track} ${styles.bar} ${bar.tip ? styles.tipped : ''}`}>
       {bar.steps.map(({ id, stepText }, index) => (
         <li key={id} className={lookOf(index, bar)} aria-current={index === bar.active ? 'step' : undefined}>
           {index === bar.active && bar.tip && <em>{bar.tip}</em>}

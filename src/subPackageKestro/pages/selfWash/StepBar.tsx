@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react'
+import track from '@/wash/machine/stepTrack.module.css'
 import styles from './steps.module.css'
 import type { BayStep } from './washView'
 
@@ -23,11 +24,11 @@ export function StepBar({ steps, isChoosing, onChoose }: StepBarProps) {
     if (step) bar.current?.scrollTo({ left: step.offsetLeft - step.offsetWidth, behavior: 'smooth' })
   }, [running])
   return (
-    <ol ref={bar} className={styles.bar} aria-busy={isChoosing}>
+    <ol ref={bar} className={`${track.track} ${styles.bar}`} aria-busy={isChoosing}>
       {steps.map(step => {
         const tip = tipOf(step)
         return (
-          <li key={step.id} className={styles[step.state]} aria-current={step.state === 'running' ? 'step' : undefined}>
+          <li key={step.id} className={track[step.state]} aria-current={step.state === 'running' ? 'step' : undefined}>
             {tip && <span className={styles.tip}>{tip}</span>}
             <button type="button" aria-disabled={step.state === 'running'} onClick={() => onChoose(step)}>
               {step.label}
