@@ -42,6 +42,16 @@ test('the way from 我的 to the goods ends at the goods', async () => {
   const heading = phone.getByText('Vel泡市集')
   await heading.waitFor()
   await expect.poll(async () => (await heading.boundingBox())?.y, { timeout: 5000 }).toBeLessThan(60)
+
+  // whoever reads on and comes back from another page stays where they were
+  await phone.getByRole('button', { name: '查看更多' }).tap()
+  await phone.getByRole('button', { name: '加好友' }).tap()
+  await heading.waitFor({ state: 'hidden' })
+  const anew = phone.waitForResponse(/listByType/)
+  await phone.goBack()
+  await anew
+  await phone.waitForTimeout(600)
+  expect((await heading.boundingBox())?.y).toBeLessThan(-20)
 })
 
 test('bubbles with money on top buy a wash once the money has come', async () => {

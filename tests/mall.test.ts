@@ -84,7 +84,7 @@ test('a gift goes from the shop through a chat to a friend, who alone can open i
   expect(await phone.getByRole('button', { name: '送给一位好友' }).count()).toBe(0)
 })
 
-test('a gift that is paid while its page is loaded anew can still be given', async () => {
+test('a gift that is paid while its page is loaded anew can still be given, or kept', async () => {
   const phone = await openPhone('/#/subPackageMall/pages/giftPay/index', { userId: DRIVER })
   await phone.locator('li', { hasText: '自助洗季卡' }).getByRole('button', { name: '增加' }).tap()
   await phone.getByRole('button', { name: '下一步' }).tap()
@@ -93,6 +93,9 @@ test('a gift that is paid while its page is loaded anew can still be given', asy
   await pay(phone)
   await phone.reload()
   await phone.getByRole('button', { name: '送给一位好友' }).waitFor()
+  await phone.getByRole('button', { name: '送给自己' }).tap()
+  await phone.getByRole('button', { name: '点击拆礼物' }).tap()
+  await phone.getByText('恭喜您成功获得1份礼物').waitFor()
 })
 
 test("a merchant's card is bought from its code, with places for two cars", async () => {

@@ -40,7 +40,7 @@ const banner = ({ ground, deep, title, text, drawing }: Look, height: number) =>
   svg(
     351,
     height,
-    `<defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="${ground}"/><stop offset="1" stop-color="${deep}"/></linearGradient></defs><rect width="351" height="${height}" fill="url(#g)"/><g fill="#fff" opacity=".3"><circle cx="330" cy="8" r="30"/><circle cx="196" cy="${height}" r="18"/><circle cx="12" cy="${height - 6}" r="10"/></g><g ${font} fill="#2b2116"><text x="20" y="${height / 2 - 2}" font-size="${height > 100 ? 24 : 18}" font-weight="700">${title}</text><text x="20" y="${height / 2 + 20}" font-size="${height > 100 ? 14 : 12}">${text}</text></g><g transform="translate(222 ${height / 2 - 42 * (height > 100 ? 1 : 0.64)}) scale(${height > 100 ? 1 : 0.64})">${drawing}</g>`,
+    `<defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="${ground}"/><stop offset="1" stop-color="${deep}"/></linearGradient></defs><rect width="351" height="${height}" fill="url(#g)"/><g fill="#fff" opacity=".3"><circle cx="330" cy="8" r="30"/><circle cx="196" cy="${height}" r="18"/><circle cx="12" cy="${height - 6}" r="10"/></g><g ${font} fill="#2b2116"><text x="20" y="${height / 2 - (height > 100 ? 2 : 4)}" font-size="${height > 100 ? 24 : 18}" font-weight="700">${title}</text><text x="20" y="${height / 2 + (height > 100 ? 20 : 15)}" font-size="${height > 100 ? 14 : 12}">${text}</text></g><g transform="translate(222 ${height / 2 - 42 * (height > 100 ? 1 : 0.64)}) scale(${height > 100 ? 1 : 0.64})">${drawing}</g>`,
   )
 
 /** Stands on the card in a chat, without text. */

@@ -6,6 +6,7 @@ interface Outcome<Data> {
   round: number
   data?: Data
   failed: boolean
+  failure?: unknown
 }
 
 /**
@@ -21,8 +22,15 @@ export function useLoad<Data>(key: string | undefined, load: (left: () => boolea
     let left = false
     latest(() => left).then(
       data => left || setOutcome({ key, round, data, failed: false }),
-      () =>
-        left || setOutcome(known => ({ key, round, data: known?.key === key ? known.data : undefined, failed: true })),
+      failure =>
+        left ||
+        setOutcome(known => ({
+          key,
+          round,
+          data: known?.key === key ? known.data : undefined,
+          failed: true,
+          failure,
+        })),
     )
     return () => {
       left = true
@@ -30,5 +38,12 @@ export function useLoad<Data>(key: string | undefined, load: (left: () => boolea
   }, [key, round, latest])
   const known = outcome && outcome.key === key ? outcome : undefined
   const settled = known?.round === round
-  return { data: known?.data, settled, failed: settled && known.failed, reload }
+  return {
+    data: known?.data,
+    settled,
+    failed: settled && known.failed,
+    /** What the load failed with. */
+    failure: settled ? known.failure : undefined,
+    reload,
+  }
 }

@@ -6,7 +6,12 @@ import { GiftGoodsRow } from './GiftGoodsRow'
 import styles from './gift.module.css'
 import { type GiftState, giftState, piecesOf } from './giftState'
 
-const states: Record<NonNullable<GiftState>, string> = { refunded: '已退款', waiting: '待领取', received: '已领取' }
+const states: Record<NonNullable<GiftState>, string> = {
+  refunding: '退款中',
+  refunded: '已退款',
+  waiting: '待领取',
+  received: '已领取',
+}
 
 /** The gift that an order is for: its card and greeting, whether somebody has it, and what is in it. */
 export function GiftOrderCard({ order }: { order: IProductOrderItem }) {

@@ -7,6 +7,7 @@ it.each([
   [5000, 1, 'received'],
   [4000, 0, 'refunded'],
   ['15', 0, 'refunded'],
+  [3000, 0, 'refunding'],
   [2000, null, undefined],
 ])('an order in state %s whose gift is in state %s counts as %s', (order, gift, state) => {
   expect(giftState(order, gift)).toBe(state)

@@ -1,3 +1,4 @@
+import { failureText } from '@/api/answer'
 import { StateView } from '@/components/parts/StateView'
 import { GiftPage } from './GiftPage'
 import styles from './giftPage.module.css'
@@ -5,16 +6,22 @@ import styles from './giftPage.module.css'
 interface GiftPlaceholderProps {
   title?: string
   failed: boolean
-  /** The service's own words. */
-  reason?: string
+  /** What the load failed with. */
+  failure?: unknown
   retry: () => void
 }
 
 /** Stands in for a gift that is loading or couldn't be loaded. */
-export const GiftPlaceholder = ({ title, failed, reason, retry }: GiftPlaceholderProps) => (
+export const GiftPlaceholder = ({ title, failed, failure, retry }: GiftPlaceholderProps) => (
   <GiftPage title={title}>
     {failed ? (
-      <StateView isPart cause="offline" title="礼物加载失败" detail={reason} action={{ text: '重试', run: retry }} />
+      <StateView
+        isPart
+        cause="offline"
+        title="礼物加载失败"
+        detail={failure === undefined ? undefined : failureText(failure)}
+        action={{ text: '重试', run: retry }}
+      />
     ) : (
       <div className={styles.waiting}>
         <div className="ring" role="progressbar" aria-label="加载中" />

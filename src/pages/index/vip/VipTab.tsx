@@ -27,9 +27,13 @@ export default function VipTab() {
     sections[section].current?.scrollIntoView({ behavior: 'smooth', block: 'start' })
   // what stands above has its height by then
   const isLaidOut = goods.settled && banner.settled
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each choice of the tab leads there once
+  // each choice of the tab leads there once, however often the club is read anew
+  const followed = useRef<typeof tab>(undefined)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: nothing else leads anywhere
   useEffect(() => {
-    const target = isChosen && isLaidOut ? tab.query?.target : undefined
+    if (!isChosen || !isLaidOut || followed.current === tab) return
+    followed.current = tab
+    const target = tab.query?.target
     if (target === 'goods' || target === 'point') show(target)
   }, [tab, isLaidOut])
 

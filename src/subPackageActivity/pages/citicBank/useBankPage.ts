@@ -4,6 +4,7 @@ import { dataOf } from '@/api/answer'
 import { useSelector } from '@/models/useSelector'
 import { endLoading, showLoading, showToast } from '@/platform/dialogs'
 import { navigateTo, navigateToWeb } from '@/platform/navigation'
+import { useWhenOnTop } from '@/platform/page'
 
 type AskBank = (query: { mobile: string }) => Promise<Answer<string | null>>
 
@@ -11,6 +12,7 @@ type AskBank = (query: { mobile: string }) => Promise<Answer<string | null>>
 export function useBankPage() {
   const { userId, phone = '' } = useSelector(({ userModel }) => userModel.userInfo)
   const opening = useRef(false)
+  const whenOnTop = useWhenOnTop()
   return async (ask: AskBank, onAsk?: () => void) => {
     if (!userId) return navigateTo('/pages/login/login')
     if (opening.current) return
@@ -20,7 +22,7 @@ export function useBankPage() {
     const address = await dataOf(ask({ mobile: phone })).catch(() => undefined)
     opening.current = false
     endLoading()
-    if (address) navigateToWeb(address)
+    if (address) whenOnTop(() => navigateToWeb(address))
     else showToast('请求异常，请稍后再试')
   }
 }

@@ -6,6 +6,7 @@ import { shareWeChatMiniProgram } from '@/models/pageFunctions'
 import { trackEvent } from '@/models/trackEvent'
 import { endLoading, showLoading, showToast } from '@/platform/dialogs'
 import { pageAddress, redirectTo } from '@/platform/navigation'
+import { useWhenOnTop } from '@/platform/page'
 
 const PAGE = '/subPackageActivity/pages/inviteNewer/index'
 
@@ -21,6 +22,7 @@ interface ActionsFor {
 /** Sending an invitation, helping with one, and beginning anew; one thing at a time. */
 export function useInviteActions({ userId, initiatorId, campaign, invite, reload }: ActionsFor) {
   const busy = useRef(false)
+  const whenOnTop = useWhenOnTop()
   const [hasJoined, setJoined] = useState(false)
 
   const once = (run: () => Promise<unknown>) => async () => {
@@ -52,7 +54,7 @@ export function useInviteActions({ userId, initiatorId, campaign, invite, reload
     create: once(async () => {
       if (!userId || !campaign) return
       if (!(await dataOf(getInviteCreate({ userId, activityId: campaign.activityId })))) throw '创建失败'
-      redirectTo(PAGE)
+      whenOnTop(() => redirectTo(PAGE))
     }),
   }
 }

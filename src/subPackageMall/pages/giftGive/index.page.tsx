@@ -10,7 +10,7 @@ import { FootBar } from '@/components/parts/FootBar'
 import { useSelector } from '@/models/useSelector'
 import { showToast } from '@/platform/dialogs'
 import { redirectTo } from '@/platform/navigation'
-import { usePageForeground, usePageParams } from '@/platform/page'
+import { useLatest, usePageForeground, usePageParams, useWhenOnTop } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
 import { GiftCard } from '../../shared/GiftCard'
 import { GiftPage } from '../../shared/GiftPage'
@@ -22,14 +22,16 @@ export default function GiftGivePage() {
   const { orderId = '' } = usePageParams()
   const from = useSelector(({ userModel }) => userModel.userInfo.nickname)
   const { busy, give } = useGiveGift()
+  const whenOnTop = useWhenOnTop()
+  const [isOpening, open] = useState(false)
   const [isSent, send] = useState(false)
   const wasShared = useRef(false)
 
   /** Told once, however the news arrives. */
-  const celebrate = () => {
+  const celebrate = useLatest(() => {
     if (!isSent) showToast('赠送成功', { succeeded: true })
     send(true)
-  }
+  })
   const gift = useLoad(orderId || undefined, async left => {
     const found = await dataOf(fetchGiftOrderDetailApi({ orderId }))
     if (!found) throw new Error('no gift')
@@ -38,7 +40,10 @@ export default function GiftGivePage() {
   })
   usePageForeground(() => wasShared.current && gift.reload())
 
-  if (!gift.data) return <GiftPlaceholder title="赠送礼物" failed={gift.failed || !orderId} retry={gift.reload} />
+  if (!gift.data)
+    return (
+      <GiftPlaceholder title="赠送礼物" failed={gift.failed || !orderId} failure={gift.failure} retry={gift.reload} />
+    )
   const { greetings, giftStyleConfigSimpleInfoVO: design, pointProductGiftInfoVOS, picUrl } = gift.data
   const isReceived = giftState(undefined, gift.data.collectionStatus) === 'received'
 
@@ -47,7 +52,17 @@ export default function GiftGivePage() {
     if (await give({ orderId, picUrl })) celebrate()
     gift.reload()
   }
-  const keep = () => giftAddress(orderId).then(redirectTo, (failure: unknown) => showToast(failureText(failure)))
+  async function keep() {
+    open(true)
+    try {
+      const address = await giftAddress(orderId)
+      whenOnTop(() => redirectTo(address))
+    } catch (failure) {
+      showToast(failureText(failure))
+      gift.reload()
+    }
+    open(false)
+  }
 
   return (
     <GiftPage
@@ -57,10 +72,10 @@ export default function GiftGivePage() {
         !isSent &&
         !isReceived && (
           <FootBar>
-            <Button look="quiet" className={styles.keep} disabled={busy} onClick={keep}>
+            <Button look="quiet" className={styles.keep} busy={isOpening} disabled={busy} onClick={keep}>
               送给自己
             </Button>
-            <Button busy={busy} onClick={share}>
+            <Button busy={busy} disabled={isOpening} onClick={share}>
               送给一位好友
             </Button>
           </FootBar>

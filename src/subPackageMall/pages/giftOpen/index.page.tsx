@@ -6,7 +6,7 @@ import { FootBar } from '@/components/parts/FootBar'
 import { useDriver } from '@/models/useDriver'
 import { showToast } from '@/platform/dialogs'
 import { navigateTo, pageAddress } from '@/platform/navigation'
-import { usePageParams } from '@/platform/page'
+import { usePageParams, useWhenOnTop } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
 import { GiftCard } from '../../shared/GiftCard'
 import { GiftPage } from '../../shared/GiftPage'
@@ -19,6 +19,7 @@ export default function GiftOpenPage() {
   // the link calls the gift's token so
   const { orderId: encrypt = '' } = usePageParams()
   const { userId } = useDriver()
+  const whenOnTop = useWhenOnTop()
   const [isOpening, open] = useState(false)
   const gift = useLoad(encrypt || undefined, async () => {
     const found = await dataOf(fetchGiftOrderDetail2Api({ encrypt }))
@@ -33,7 +34,8 @@ export default function GiftOpenPage() {
       const received = await dataOf(fetchReceiveGiftApi({ encrypt }))
       if (!received) throw new Error('no order')
       showToast('操作成功', { succeeded: true })
-      navigateTo(pageAddress('/subPackageMall/pages/giftSuccess/index', { orderId: received.orderId }))
+      const { orderId } = received
+      whenOnTop(() => navigateTo(pageAddress('/subPackageMall/pages/giftSuccess/index', { orderId })))
     } catch (failure) {
       showToast(failureText(failure))
     }
@@ -41,7 +43,10 @@ export default function GiftOpenPage() {
     gift.reload()
   }
 
-  if (!gift.data) return <GiftPlaceholder title="赠送礼物" failed={gift.failed || !encrypt} retry={gift.reload} />
+  if (!gift.data)
+    return (
+      <GiftPlaceholder title="赠送礼物" failed={gift.failed || !encrypt} failure={gift.failure} retry={gift.reload} />
+    )
   const { greetings, giftStyleConfigSimpleInfoVO: design, collectionStatus } = gift.data
   const isGone = Number(collectionStatus) === 1
   return (

@@ -22,7 +22,7 @@ export default function GiftSuccessPage() {
     if (!found) throw new Error('no gift')
     return found
   })
-  if (!gift.data) return <GiftPlaceholder failed={gift.failed || !orderId} retry={gift.reload} />
+  if (!gift.data) return <GiftPlaceholder failed={gift.failed || !orderId} failure={gift.failure} retry={gift.reload} />
   const { giftStyleConfigSimpleInfoVO: design, greetings, pointProductGiftInfoVOS } = gift.data
   return (
     <GiftPage

@@ -1,9 +1,9 @@
 import { dataOf, listOf } from '@/api/answer'
 import { getVipProductDetail } from '@/api/mall'
 import { getEquitySite } from '@/api/rights'
-import { PageHeader } from '@/components/header/PageHeader'
 import { StateView } from '@/components/parts/StateView'
 import { MerchantCard } from '@/components/rights/MerchantCard'
+import { MerchantPage } from '@/components/rights/MerchantPage'
 import { MerchantTerms } from '@/components/rights/MerchantTerms'
 import { useDriver } from '@/models/useDriver'
 import { navigateBack, navigateTo, pageAddress } from '@/platform/navigation'
@@ -38,41 +38,50 @@ export default function GoodsDetailSelfPage() {
 
   const product = goods.data
   return (
-    <div className={`column ${styles.page}`}>
-      <PageHeader
+    <>
+      <MerchantPage
         title={product?.tenantName || '-'}
-        style={{ background: 'transparent' }}
-        titleStyle={{ color: 'inherit' }}
-      />
-      {product ? (
-        <>
-          <div className={`scrolls ${styles.scroll}`}>
-            <MerchantCard seller={product.tenantName} product={product.productName} days={product.extend1}>
-              <span className={styles.promise}>天天免费洗，一卡双车用</span>
-            </MerchantCard>
-            <MerchantTerms station={site.data} productCode={product.productCode} />
-          </div>
-          <BuyBar
-            product={product}
-            busy={order.busy}
-            buy={() =>
-              order.buy({
-                goods: [{ skuId: product.skuId, count: 1 }],
-                cash: product.cash,
-                point: product.point,
-                shareId: shrareId,
-              })
-            }
-          />
-        </>
-      ) : product === null || !productCode ? (
-        <StateView cause="notFound" title="商品不存在或已下架" action={{ text: '返回', run: navigateBack }} />
-      ) : goods.failed ? (
-        <StateView cause="offline" title="商品加载失败" action={{ text: '重试', run: goods.reload }} />
-      ) : (
-        <div className="ring" role="progressbar" aria-label="加载中" />
-      )}
+        placeholder={
+          !product && (
+            <Placeholder isUnknown={product === null || !productCode} failed={goods.failed} retry={goods.reload} />
+          )
+        }
+        foot={
+          product && (
+            <BuyBar
+              product={product}
+              busy={order.busy}
+              buy={() =>
+                order.buy({
+                  goods: [{ skuId: product.skuId, count: 1 }],
+                  cash: product.cash,
+                  point: product.point,
+                  shareId: shrareId,
+                })
+              }
+            />
+          )
+        }
+      >
+        <MerchantCard seller={product?.tenantName} product={product?.productName} days={product?.extend1}>
+          <span className={styles.promise}>天天免费洗，一卡双车用</span>
+        </MerchantCard>
+        <MerchantTerms station={site.data} productCode={product?.productCode} />
+      </MerchantPage>
       {order.sheet}
-    </div>
+    </>
   )
+}
+
+interface PlaceholderProps {
+  isUnknown: boolean
+  failed: boolean
+  retry: () => void
+}
+
+function Placeholder({ isUnknown, failed, retry }: PlaceholderProps) {
+  if (isUnknown)
+    return <StateView cause="notFound" title="商品不存在或已下架" action={{ text: '返回', run: navigateBack }} />
+  if (failed) return <StateView cause="offline" title="商品加载失败" action={{ text: '重试', run: retry }} />
+  return <div className="ring" role="progressbar" aria-label="加载中" />
 }

@@ -1,10 +1,10 @@
 import { IconCar, IconPlus } from '@tabler/icons-react'
 import { dataOf, listOf } from '@/api/answer'
 import { fetchRgihtDetailApi, getEquitySite } from '@/api/rights'
-import { PageHeader } from '@/components/header/PageHeader'
 import { Button } from '@/components/parts/Button'
 import { StateView } from '@/components/parts/StateView'
 import { MerchantCard } from '@/components/rights/MerchantCard'
+import { MerchantPage } from '@/components/rights/MerchantPage'
 import { MerchantTerms } from '@/components/rights/MerchantTerms'
 import { settings } from '@/constants/settings'
 import { useSelector } from '@/models/useSelector'
@@ -41,53 +41,44 @@ export default function RightDetailPage() {
   const slots = right.data?.userEquitiesVOList ?? []
   const toGive = placeToGive(slots, userId)
   return (
-    <div className={`column ${styles.page}`}>
-      <PageHeader
-        title={product?.tenantName || '权益详情'}
-        style={{ background: 'transparent' }}
-        titleStyle={{ color: 'inherit' }}
-      />
-      {slots.length > 0 ? (
-        <div className={`scrolls ${styles.scroll}`}>
-          <MerchantCard
-            seller={product?.tenantName}
-            product={product?.productName ?? right.data?.equitiesInfoVO?.name}
-            days={product?.extend1}
-          >
-            <p>有效期至：{validUntil(slots[0].endTime)}</p>
-            <ul className={styles.places}>
-              {placesOf(slots).map(place => (
-                <li key={place.id}>
-                  {place.holder ? (
-                    <span className={styles.held}>
-                      <IconCar stroke={1.6} aria-hidden />
-                      {place.holder}
-                    </span>
-                  ) : (
-                    <button type="button" onClick={() => bind(place)}>
-                      <IconPlus stroke={1.6} aria-hidden />
-                      添加车牌
-                    </button>
-                  )}
-                </li>
-              ))}
-            </ul>
-          </MerchantCard>
-          {toGive && (
-            <div className={styles.give}>
-              <Button onClick={() => give(toGive)}>赠送车牌余位给朋友</Button>
-              <p>注：赠送亲友会员，亲友可得到一辆车的绑定资格，同时你将失去一辆车的绑定资格。</p>
-            </div>
-          )}
-          <MerchantTerms station={site.data} productCode={productCode} />
+    <MerchantPage title={product?.tenantName || '权益详情'} placeholder={!slots.length && <Placeholder {...right} />}>
+      <MerchantCard
+        seller={product?.tenantName}
+        product={product?.productName ?? right.data?.equitiesInfoVO?.name}
+        days={product?.extend1}
+      >
+        <p>有效期至：{validUntil(slots[0]?.endTime)}</p>
+        <ul className={styles.places}>
+          {placesOf(slots).map(place => (
+            <li key={place.id}>
+              {place.holder ? (
+                <span className={styles.held}>
+                  <IconCar stroke={1.6} aria-hidden />
+                  {place.holder}
+                </span>
+              ) : (
+                <button type="button" onClick={() => bind(place)}>
+                  <IconPlus stroke={1.6} aria-hidden />
+                  添加车牌
+                </button>
+              )}
+            </li>
+          ))}
+        </ul>
+      </MerchantCard>
+      {toGive && (
+        <div className={styles.give}>
+          <Button onClick={() => give(toGive)}>赠送车牌余位给朋友</Button>
+          <p>注：赠送亲友会员，亲友可得到一辆车的绑定资格，同时你将失去一辆车的绑定资格。</p>
         </div>
-      ) : right.failed ? (
-        <StateView cause="offline" title="权益加载失败" action={{ text: '重试', run: right.reload }} />
-      ) : right.settled ? (
-        <StateView cause="notFound" title="没有找到该权益" />
-      ) : (
-        <div className="ring" role="progressbar" aria-label="加载中" />
       )}
-    </div>
+      <MerchantTerms station={site.data} productCode={productCode} />
+    </MerchantPage>
   )
+}
+
+function Placeholder({ settled, failed, reload }: { settled: boolean; failed: boolean; reload: () => void }) {
+  if (failed) return <StateView cause="offline" title="权益加载失败" action={{ text: '重试', run: reload }} />
+  if (settled) return <StateView cause="notFound" title="没有找到该权益" />
+  return <div className="ring" role="progressbar" aria-label="加载中" />
 }

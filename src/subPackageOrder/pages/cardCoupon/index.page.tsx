@@ -7,38 +7,35 @@ import { StateView } from '@/components/parts/StateView'
 import { AppImage } from '@/components/pictures/AppImage'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import { navigateTo, pageAddress } from '@/platform/navigation'
-import { usePageParams } from '@/platform/page'
+import { usePageInFront, usePageParams } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
+import { useReturn } from '@/platform/useReturn'
 import { getDateFormat, readMoment } from '@/utils/dates'
 import { priceText } from '@/utils/money'
 import styles from './cardCoupon.module.css'
 import { payTypeName, refundNote, rightsOf, stateName } from './orderView'
 
-async function loadOrder(orderId: string) {
-  try {
-    const order = await dataOf(getCardCouponApi({ orderId }))
-    if (!order) throw new Error('no order')
-    return order
-  } catch (failure) {
-    return { reason: failureText(failure) }
-  }
-}
-
 /** An order of coupons, cards or rights. */
 export default function CardCouponOrderPage() {
   const { id = '' } = usePageParams()
-  const order = useLoad(id, () => loadOrder(id))
-  if (!order.data) return <OrderSkeleton />
-  if ('reason' in order.data)
-    return (
-      <StateView
-        cause="offline"
-        title="获取订单详情失败"
-        detail={order.data.reason}
-        action={{ text: '重试', run: order.reload }}
-      />
-    )
-  return <OrderDetail order={order.data} />
+  const order = useLoad(id, async () => {
+    const found = await dataOf(getCardCouponApi({ orderId: id }))
+    if (!found) throw new Error('no order')
+    return found
+  })
+  // the plate is bound on pages of its own
+  useReturn(usePageInFront(), order.reload)
+
+  if (order.data) return <OrderDetail order={order.data} />
+  if (!order.failed) return <OrderSkeleton />
+  return (
+    <StateView
+      cause="offline"
+      title="获取订单详情失败"
+      detail={failureText(order.failure)}
+      action={{ text: '重试', run: order.reload }}
+    />
+  )
 }
 
 function OrderDetail({ order }: { order: IProductOrderItem }) {

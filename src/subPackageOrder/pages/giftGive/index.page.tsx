@@ -14,6 +14,7 @@ import { usePageForeground, usePageParams } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
 import { getDateFormat, readMoment } from '@/utils/dates'
 import { priceText } from '@/utils/money'
+import { refundNote } from '../cardCoupon/orderView'
 import styles from './giftOrder.module.css'
 
 /** An order of a gift, which can still be given while nobody has it. */
@@ -55,6 +56,7 @@ export default function GiftGiveOrderPage() {
             facts={{
               订单号码: <OrderNumber number={String(gift.orderId ?? orderId)} />,
               下单时间: getDateFormat(readMoment(createTime), 'Y/M/D H:I:S'),
+              退款: refundNote(order.data),
             }}
           />
         </Card>
