@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { dataOf } from '@/api/answer'
 import { getMapLineFactoryApi, type IMapPlace } from '@/api/stationFinder'
 import { PageHeader } from '@/components/header/PageHeader'
@@ -43,10 +43,15 @@ export default function StationMapPage() {
   })
 
   usePageShow(() => void (chosen && locate(false)))
-  async function findMe() {
-    const found = await locate(true)
+  async function findMe(explains: boolean) {
+    const found = await locate(explains)
     if (found) setSight(found)
   }
+  // a phone that already tells the map where it is needn't be asked by hand
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when the phone begins to tell
+  useEffect(() => {
+    if (me && !isLocated) findMe(false)
+  }, [!me])
   function goTo({ title, location }: IMapPlace) {
     const next = { title, lat: Number(location.lat), lng: Number(location.lng) }
     setIsSearching(false)
@@ -97,7 +102,7 @@ export default function StationMapPage() {
             isLocated={isLocated}
             onBackToOrigin={() => setSight({ ...position })}
             onSearch={() => setIsSearching(true)}
-            onGetLocation={findMe}
+            onGetLocation={() => findMe(true)}
           />
         )}
       </div>
