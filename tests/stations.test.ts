@@ -22,11 +22,9 @@ function project({ lat, lng }: { lat: number; lng: number }) {
 
 type Name = keyof typeof stations
 
-/** Taps a station's pin on a map that has the driver in the middle, or the half of the way to another station. */
-async function tapPin(phone: Phone, name: Name, halfWayTo?: Name) {
+/** Where a station's pin stands on a map that has the driver in the middle, or half of the way to another station. */
+async function pinOf(phone: Phone, name: Name, halfWayTo?: Name) {
   await phone.locator('[role=application] canvas').waitFor()
-  // the map takes its place, and its pins
-  await phone.waitForTimeout(900)
   const { middle, me } = await phone.evaluate(() => {
     const map = document.querySelector('section:not([inert]) [role=application]') as HTMLElement
     const covered = map.parentElement?.querySelector('[class*=bottom]')?.getBoundingClientRect().height ?? 0
@@ -42,14 +40,26 @@ async function tapPin(phone: Phone, name: Name, halfWayTo?: Name) {
   const from = { x: (driver.x + other.x) / 2, y: (driver.y + other.y) / 2 }
   // the upper edge keeps a wider margin
   const lower = halfWayTo ? 35 : 0
-  await phone.touchscreen.tap(middle.x + to.x - from.x, middle.y + lower + to.y - from.y - 18)
+  return { x: middle.x + to.x - from.x, y: middle.y + lower + to.y - from.y - 18 }
+}
+
+/** Taps a pin until its card opens: the map takes a moment to get there. */
+async function openCard(phone: Phone, name: Name, halfWayTo?: Name) {
+  const { x, y } = await pinOf(phone, name, halfWayTo)
+  const card = phone.getByRole('article', { name })
+  for (let tries = 0; tries < 10 && !(await card.count()); tries++) {
+    await phone.waitForTimeout(700)
+    await phone.touchscreen.tap(x, y)
+    await phone.waitForTimeout(100)
+  }
+  await card.waitFor()
+  return card
 }
 
 test('a pin opens its card; a star that the service refuses is taken back', async () => {
   const phone = await openPhone('/#/pages/homepage/mapNav', { userId: DRIVER, ...inTown })
   await phone.waitForFunction(() => localStorage.getItem('w_userlat'))
-  await tapPin(phone, '近江家园站')
-  const card = phone.getByRole('article', { name: '近江家园站' })
+  const card = await openCard(phone, '近江家园站')
   await card.getByText('周一至周五 08:00-20:00').waitFor()
   await card.getByText(/^1\.\dkm$/).waitFor()
 
@@ -70,18 +80,18 @@ test('a pin opens its card; a star that the service refuses is taken back', asyn
 test('an activity shows its own stations only', async () => {
   const phone = await openPhone('/#/pages/homepage/mapNav?activity19=true&groupId=3', { userId: DRIVER, ...inTown })
   await phone.waitForFunction(() => localStorage.getItem('w_userlat'))
-  await tapPin(phone, '望江门站', '近江家园站')
+  const other = await pinOf(phone, '望江门站', '近江家园站')
+  const card = await openCard(phone, '近江家园站', '近江家园站')
   await phone.waitForTimeout(600)
+  await phone.touchscreen.tap(other.x, other.y)
+  await card.waitFor({ state: 'detached' })
   expect(await phone.getByRole('article').count()).toBe(0)
-  await tapPin(phone, '近江家园站', '近江家园站')
-  await phone.getByRole('article', { name: '近江家园站' }).waitFor()
 })
 
 test('a route shows what lies on it and leads back, and leaves the map below as it was', async () => {
   const phone = await openPhone('/#/pages/homepage/mapNav', { userId: DRIVER, ...inTown })
   await phone.waitForFunction(() => localStorage.getItem('w_userlat'))
-  await tapPin(phone, '钱江新城站')
-  await phone.getByRole('article', { name: '钱江新城站' }).waitFor()
+  await openCard(phone, '钱江新城站')
   await phone.evaluate(() => {
     location.hash = '/subPackageMap/pages/map/index'
   })

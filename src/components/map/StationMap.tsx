@@ -60,7 +60,8 @@ function Canvas({ create, sight, ...props }: StationMapProps & { create: typeof 
 
   useEffect(() => map?.cover(covered), [map, covered])
   useEffect(() => {
-    if (!map || sight === first.current.sight) return
+    // the map begins at its first point, but not with a whole line
+    if (!map || (sight === first.current.sight && !sight.line)) return
     if (sight.line?.length) map.fit(sight.line, sight.zoom)
     else map.look(sight, sight.zoom)
   }, [map, sight])
