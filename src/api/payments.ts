@@ -3,7 +3,7 @@ import { settings } from '@/constants/settings'
 import { showModal } from '@/platform/dialogs'
 import { backInApp } from '@/platform/foreground'
 import { openLink } from '@/platform/links'
-import { native } from '@/platform/native'
+import { NOT_AVAILABLE, native } from '@/platform/native'
 import { pageAddress } from '@/platform/navigation'
 import type { Id, Numeric } from './records'
 
@@ -24,6 +24,7 @@ const paysElsewhere = (payInfo: PayInfo): payInfo is Record<string, unknown> =>
 
 /** Some orders are paid on a page of a mini program, which tells how that went. */
 export async function payInMiniProgram(userName: string, path: string) {
+  if (!userName || !path) throw new Error(NOT_AVAILABLE)
   const program = { userName, miniProgramType: RELEASED, path }
   const answer: { extMsg?: string } | void = await native.wechat.launchMiniProgram(program)
   const outcome = answer?.extMsg

@@ -7,17 +7,15 @@ const places: Partial<Record<Parking, string>> = {
   carReverse: 'rotate(180deg)',
   askewLeft: 'rotate(-25deg)',
   askewRight: 'rotate(25deg)',
-  forward: 'translateY(-46px)',
-  backward: 'translateY(46px)',
+  forward: 'translateY(-40px)',
+  backward: 'translateY(40px)',
   deviateLeft: 'translateX(-42px)',
   deviateRight: 'translateX(28px)',
 }
 
-const STANDS_RIGHT: Parking[] = ['parked', 'inService']
-
 /** The lane from above, with the car as its sensors see it. */
 export function LanePicture({ parking }: { parking: Parking }) {
-  const isRight = STANDS_RIGHT.includes(parking)
+  const isRight = parking === 'parked'
   return (
     <svg className={styles.lane} viewBox="0 0 338 324" role="img" aria-label="车辆在加油位中的位置">
       <rect x="62" width="190" height="324" fill="#c3ccd3" />
@@ -41,6 +39,7 @@ export function LanePicture({ parking }: { parking: Parking }) {
         strokeWidth="5"
         strokeDasharray={isRight ? undefined : '14 8'}
         className={styles.frame}
+        opacity={parking === 'inService' ? 0 : 1}
       />
       <g className={styles.car} style={{ transform: places[parking], opacity: hasCar(parking) ? 1 : 0.35 }}>
         <CarTop transform="translate(98 30) scale(.65 .792)" />

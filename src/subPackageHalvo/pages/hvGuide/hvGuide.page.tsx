@@ -81,7 +81,7 @@ export default function HvGuidePage() {
   lastParking.current = (lane.data && parkingOf(lane.data, isInService)) ?? lastParking.current
   const parking = lastParking.current
   const closure = lane.data && closureOf(lane.data)
-  const isParked = !!lane.data && !closure && !unpaid && parking === 'parked'
+  const isParked = !!lane.data && serves && !closure && !unpaid && parking === 'parked'
   useEngineOffPrompt(usePageShown() && isParked)
 
   if (!known || (!lane.data && lane.failure === NO_LANE))

@@ -79,7 +79,7 @@ export default function OilProductSelectPage() {
     else place()
   }
 
-  if (!lane.data && lane.failure)
+  if (!stationId || (!lane.data && lane.failure))
     return (
       <StateView
         cause="offline"
