@@ -92,6 +92,15 @@ test('a driver who may send the machine home is led there from the order', async
   await phone.turn('runningWashes', 'settle')
 })
 
+test('the emergency stop is there although nobody says more of the alarm', async () => {
+  const phone = await startWash()
+  await phone.turn('runningWashes', 'alarm', { recovers: 'staff' })
+  await phone.route('**/washAlarm/getByUser?*', () => {})
+  await phone.getByRole('button', { name: '查看洗车进度' }).tap()
+  await phone.getByRole('button', { name: '紧急停止' }).waitFor({ timeout: 8000 })
+  await phone.turn('runningWashes', 'settle')
+})
+
 test('a refused answer takes neither the progress nor the emergency stop away', async () => {
   const phone = await startWash()
   await phone.route('**/washorder/detail?*', route => route.fulfill({ json: { code: 500, msg: '系统繁忙' } }), {

@@ -31,7 +31,7 @@ export function stationLookup(namespace: 'autowashModel' | 'autowashOrderModel')
     const isNewest = request()
     const known = select(state => state[namespace].factoryBasicInfo)
     // what was known and chosen at another machine must not reach this one, even if it isn't found
-    if (known && known.factoryDevice?.deviceNo !== payload.deviceNo) put({ type: 'reset' })
+    if (known && String(known.factoryDevice?.deviceNo) !== String(payload.deviceNo)) put({ type: 'reset' })
     const found = await call(findStation, payload)
     if (found.factoryBasicInfo && isNewest()) put({ type: 'updateMicroFactoryInfo', payload: found })
     return found

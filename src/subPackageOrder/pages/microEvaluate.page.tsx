@@ -21,7 +21,7 @@ async function readItems() {
 /** The driver says how the wash is, also while it goes on. */
 export default function MicroEvaluatePage() {
   const { orderId } = usePageParams()
-  const { order, progress, onStopped } = useRunningOrder(orderId)
+  const { order, failure, look, progress, onStopped } = useRunningOrder(orderId)
   const items = useLoad('items', readItems)
   const close = useClosePage()
   // a wash that was over at the beginning has nothing to follow
@@ -32,14 +32,18 @@ export default function MicroEvaluatePage() {
     if (await dataOf(queryEvaluationApi({ orderId })).catch(() => null)) close()
   }
 
+  const problem = items.failed
+    ? { title: '评价项加载失败', run: items.reload }
+    : !order && failure
+      ? { title: failure, run: look }
+      : undefined
+
   if (!orderId) return <PageNotice cause="notFound" title="订单获取异常" />
   return (
     <div className="column">
       {order && follows && <ServiceProgressCard order={order} progress={progress} onStopped={onStopped} />}
-      {items.failed && (
-        <StateView cause="offline" title="评价项加载失败" action={{ text: '重试', run: items.reload }} />
-      )}
-      {!items.failed && items.data && order && (
+      {problem && <StateView cause="offline" title={problem.title} action={{ text: '重试', run: problem.run }} />}
+      {!problem && items.data && order && (
         <EvaluationForm
           orderId={orderId}
           factoryId={order.factoryId}
@@ -48,7 +52,7 @@ export default function MicroEvaluatePage() {
           onRefused={closeIfSaved}
         />
       )}
-      {!items.failed && !(items.data && order) && (
+      {!problem && !(items.data && order) && (
         <Card title="对本次服务进行评价">
           <Skeleton width={319} height={132} />
         </Card>

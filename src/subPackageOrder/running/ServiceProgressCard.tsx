@@ -1,3 +1,4 @@
+import type { WashOrderDetail } from '@/api/washOrders'
 import { callHotLine, hotLineNumber } from '@/models/contact'
 import { getState } from '@/models/storeFactory'
 import { showModal } from '@/platform/dialogs'
@@ -6,10 +7,9 @@ import { ProgressRing } from '@/wash/running/ProgressRing'
 import { isServing } from '@/wash/running/washProgress'
 import { washStatusText } from './orderTexts'
 import styles from './progress.module.css'
-import type { RunningOrder } from './useRunningOrder'
 
 interface ServiceProgressCardProps {
-  order: RunningOrder
+  order: WashOrderDetail
   progress: number
   onStopped: () => void
 }

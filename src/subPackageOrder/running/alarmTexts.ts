@@ -2,9 +2,9 @@ import type { WashAlarmInfo } from '@/api/machines'
 
 interface ResetTip {
   /** Names of pictures, by the machine's number at its station. */
-  alarmPic?: Record<string, string | undefined>
+  alarmPic?: Record<string, string | undefined> | null
   /** Joined by "$". */
-  sceneTxt?: string
+  sceneTxt?: string | null
 }
 
 function readTip(text?: string): ResetTip {
@@ -18,9 +18,9 @@ function readTip(text?: string): ResetTip {
 /** Machines up to this number look the same. */
 const OLDER = 5
 
-function pictureOf({ alarmPic = {} }: ResetTip, stationNum?: number) {
+function pictureOf({ alarmPic }: ResetTip, stationNum?: number) {
   if (!stationNum) return undefined
-  return stationNum <= OLDER ? alarmPic[OLDER] || 'other_5.jpg' : alarmPic[stationNum] || 'other_6.jpg'
+  return stationNum <= OLDER ? alarmPic?.[OLDER] || 'other_5.jpg' : alarmPic?.[stationNum] || 'other_6.jpg'
 }
 
 /** What the service says of an alarm, taken apart. */

@@ -1,6 +1,5 @@
-import { expect, it, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { readAlarm } from './alarmTexts'
-import type { RunningOrder } from './useRunningOrder'
 import { wayOut } from './useWayOut'
 import { stepOf } from './washSteps'
 
@@ -18,19 +17,32 @@ test.each([
 })
 
 test.each([
-  ['goes on', { orderStatus: 2001 }, undefined],
-  ['stands still for the staff to come', { orderStatus: 2001, isAlarm: true, mayRecover: false }, undefined],
-  ['is complete', { orderStatus: 5000 }, '/subPackageOrder/pages/complete/index?orderId=7'],
+  ['goes on', 2001, false, undefined, undefined],
+  ['stands still for the staff to come', 2001, true, false, undefined],
+  ['is complete', 5000, false, undefined, '/subPackageOrder/pages/complete/index?orderId=7'],
+  ['is complete, with an alarm of which more is to be said', 5000, true, undefined, undefined],
+  [
+    'is complete, and the staff sees to its alarm',
+    5000,
+    true,
+    false,
+    '/subPackageOrder/pages/complete/index?orderId=7',
+  ],
   [
     'is complete, but its machine waits for the driver',
-    { orderStatus: 5000, isAlarm: true, mayRecover: true },
+    5000,
+    true,
+    true,
     '/subPackageReset/pages/resetTip/index?orderId=7&deviceNo=3301',
   ],
-])('where a driver goes whose wash %s', (_case, order, address) => {
-  expect(wayOut({ orderId: 7, factoryNo: '3301', ...order } as RunningOrder)).toBe(address)
+])('where a driver goes whose wash %s', (_case, orderStatus, isAlarm, mayRecover, address) => {
+  expect(wayOut({ orderId: 7, factoryNo: '3301', orderStatus, isAlarm }, mayRecover)).toBe(address)
 })
 
-it('reads an alarm although its tip is no record', () => {
-  const alarm = readAlarm({ resetTip: '{"sceneTxt":', prompt: '一$_$请留在车内', refundType: 1, grantResetType: 0 }, 3)
-  expect(alarm).toEqual({ picture: 'other_5.jpg', causes: [], advice: '请留在车内', refunded: true })
-})
+test.each([['{"sceneTxt":'], ['{"sceneTxt":null,"alarmPic":null}'], ['null']])(
+  'reads an alarm although its tip is %s',
+  resetTip => {
+    const alarm = readAlarm({ resetTip, prompt: '一$_$请留在车内', refundType: 1, grantResetType: 0 }, 3)
+    expect(alarm).toEqual({ picture: 'other_5.jpg', causes: [], advice: '请留在车内', refunded: true })
+  },
+)

@@ -1,15 +1,19 @@
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import { dataOf } from '@/api/answer'
 import { getWashorderAlarmAPI, machineFboxStatusAPI, type WashAlarmInfo } from '@/api/machines'
 import type { WashOrderDetail } from '@/api/washOrders'
 import type { StationOfMachine } from '@/models/machineStation'
+import { usePoll } from '@/platform/timing'
 import { readMoment } from '@/utils/dates'
+import { inTime } from '@/utils/inTime'
 import { getStatusCodeByMachineType } from '@/wash/machine/machineStatus'
+import { isOver } from '@/wash/running/washProgress'
 
 /** An older order says nothing of what the machine does now. */
 const RECENT = 20 * 60_000
 /** Who has closed the popup is left alone for a while, though the machine still stands. */
 const REST = 60_000
+const EVERY = 3000
 
 const isStopped = ({ isAlarm, isEmergency, createDate }: WashOrderDetail) =>
   (!!Number(isAlarm) || !!Number(isEmergency)) && Date.now() - readMoment(createDate) <= RECENT
@@ -26,37 +30,33 @@ async function findAlarm(order: WashOrderDetail, { factoryDevice, deviceWithType
   return Number(alarm?.washAlarmCategoryId) ? (alarm ?? undefined) : undefined
 }
 
-/** Looks for an alarm with each news of the order; one that the driver has closed may come back later. */
+/**
+ * Looks for an alarm until the service has recognised it, also when the order ends meanwhile; once for an order that
+ * had ended before. One that the driver has closed may come back later, while the wash isn't over.
+ */
 export function useAlarm(
   order: WashOrderDetail | undefined,
   station: StationOfMachine | undefined,
   onAlarm: () => void,
 ) {
   const [alarm, setAlarm] = useState<WashAlarmInfo>()
-  const busy = useRef(false)
-  const restsUntil = useRef(0)
-  const left = useRef(false)
-  useEffect(() => {
-    left.current = false
-    return () => {
-      left.current = true
-    }
-  }, [])
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only news of the order or the station count
-  useEffect(() => {
-    if (!order || !station || !isStopped(order) || alarm || busy.current || Date.now() < restsUntil.current) return
-    busy.current = true
-    findAlarm(order, station)
-      .catch(() => undefined)
-      .then(found => {
-        busy.current = false
-        if (!found || left.current) return
-        setAlarm(found)
-        onAlarm()
-      })
-  }, [order, station])
+  const [restsUntil, rest] = useState(0)
+  const [sawWash, setSawWash] = useState(false)
+  const ended = !!order && isOver(order)
+  if (order && !ended && !sawWash) setSawWash(true)
+
+  async function look(left: () => boolean) {
+    if (!order || !station || !isStopped(order) || Date.now() < restsUntil) return
+    const found = await inTime(findAlarm(order, station))
+    if (!found || left()) return
+    setAlarm(found)
+    onAlarm()
+  }
+  const isWanted = order && station && isStopped(order) && !alarm && !(ended && restsUntil)
+  usePoll(look, isWanted ? (sawWash ? EVERY : Number.POSITIVE_INFINITY) : null, { behind: true })
+
   function close() {
-    restsUntil.current = Date.now() + REST
+    rest(Date.now() + REST)
     setAlarm(undefined)
   }
   return { alarm, close }

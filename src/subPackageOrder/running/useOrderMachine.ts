@@ -5,6 +5,7 @@ import { getDispatch } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
 import { showModal } from '@/platform/dialogs'
 import { usePoll } from '@/platform/timing'
+import { inTime } from '@/utils/inTime'
 import { useReading } from '@/wash/machine/useReading'
 import { stepOf } from './washSteps'
 
@@ -16,14 +17,13 @@ export function useOrderMachine(deviceNo: string | undefined, isWashing: boolean
   const { factoryBasicInfo: station, factoryAudioList: voices } = useSelector(
     ({ autowashOrderModel }) => autowashOrderModel,
   )
-  const isKnown = !!station && String(station.factoryDevice?.deviceNo) === deviceNo
+  const isKnown = !!station && String(station.factoryDevice?.deviceNo) === String(deviceNo)
   const told = useRef(false)
 
   async function findStation() {
-    const { result } = await getDispatch()({
-      type: 'autowashOrderModel/getMicroFactoryInfo',
-      payload: { deviceNo: deviceNo ?? '' },
-    })
+    const { result } = await inTime(
+      getDispatch()({ type: 'autowashOrderModel/getMicroFactoryInfo', payload: { deviceNo: deviceNo ?? '' } }),
+    )
     if (succeeded(result[0]) || told.current) return
     told.current = true
     showModal({ content: '数据获取异常，请重新扫码尝试', showCancel: false })

@@ -1,8 +1,7 @@
 import { useState } from 'react'
 import { dataOf, listOf } from '@/api/answer'
 import { getGoodsSkuByIds } from '@/api/machineInfo'
-import { getAlarm } from '@/api/machines'
-import { getWashorderDetailAPI, type WashOrderDetail } from '@/api/washOrders'
+import { getWashorderDetailAPI } from '@/api/washOrders'
 import { showToast } from '@/platform/dialogs'
 import { useLoad } from '@/platform/useLoad'
 import { orderItem } from '@/wash/machine/inBay'
@@ -16,20 +15,6 @@ const SOON = 2000
 const MINUTE = 60_000
 const USUAL_MINUTES = 8
 
-export interface RunningOrder extends WashOrderDetail {
-  /** The machine stands over the car, and the driver may send it back to its place. */
-  mayRecover?: boolean
-}
-
-/** An order that has ended is told only with the answer to where its driver has to go. */
-async function readOrder(orderId: string): Promise<RunningOrder | null> {
-  const order = await dataOf(getWashorderDetailAPI({ orderId }))
-  if (!order || !Number(order.isAlarm)) return order
-  const asked = dataOf(getAlarm({ orderId }))
-  const alarm = await (isOver(order) ? asked : asked.catch(() => null))
-  return { ...order, mayRecover: Number(alarm?.userRecovery) === 1 }
-}
-
 async function findMode(skuIds: string) {
   const [mode] = await listOf(getGoodsSkuByIds({ skuIds })).catch(() => [])
   if (!mode) showToast('洗车模式获取失败')
@@ -39,7 +24,7 @@ async function findMode(skuIds: string) {
 /** Follows a machine's wash from any page, also while others cover it, until nothing more becomes of the order. */
 export function useRunningOrder(orderId = '') {
   const [stopped, setStopped] = useState(false)
-  const { order, failure, look } = useWashWatch<RunningOrder>(() => readOrder(orderId), {
+  const { order, failure, look } = useWashWatch(() => dataOf(getWashorderDetailAPI({ orderId })), {
     pace: known => (!orderId || (known && isOver(known)) ? null : stopped ? SOON : EVERY),
     behind: true,
   })

@@ -5,6 +5,7 @@ import { getWashorderWashCarStopAPI } from '@/api/machines'
 import type { WashOrderDetail } from '@/api/washOrders'
 import { AppDialog } from '@/components/dialog/AppDialog'
 import { showToast } from '@/platform/dialogs'
+import { inTime } from '@/utils/inTime'
 import styles from './running.module.css'
 import { WashLoadingModal } from './WashLoadingModal'
 
@@ -32,7 +33,7 @@ export function EmergencyStop({ order, waiting, refusal, onStopped, onStep, clas
   async function stop() {
     turn('stopping', 'confirm')
     const { factoryNo, orderNo } = order
-    const problem = await dataOf(getWashorderWashCarStopAPI({ factoryNo, orderNo })).then(
+    const problem = await inTime(dataOf(getWashorderWashCarStopAPI({ factoryNo, orderNo }))).then(
       () => undefined,
       reason => (wasRefused(reason) && refusal) || failureText(reason),
     )

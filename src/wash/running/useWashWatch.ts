@@ -4,17 +4,17 @@ import { useReading } from '@/wash/machine/useReading'
 
 interface WatchOptions<Order> {
   /** Milliseconds until the next look; null ends the watch, and Infinity rests until the page is shown again. */
-  pace: (order?: Order) => number | null
+  pace: (order?: Order, failure?: string) => number | null
   /** Goes on while another page covers this one. */
   behind?: boolean
 }
 
 /** Follows a wash. A look that fails changes nothing, and the next one comes all the same. */
 export function useWashWatch<Order extends WashOrderDetail>(
-  ask: () => Promise<Order | null | undefined>,
+  ask: (known?: Order) => Promise<Order | null | undefined>,
   { pace, behind }: WatchOptions<Order>,
 ) {
   const { data: order, failure, read } = useReading(ask)
-  usePoll(read, pace(order), { behind })
+  usePoll(read, pace(order, failure), { behind })
   return { order, failure, look: read }
 }

@@ -1,5 +1,5 @@
 import { dataOf } from '@/api/answer'
-import { getWashorderLastAPI, type WashOrderDetail } from '@/api/washOrders'
+import { getWashorderDetailAPI, getWashorderLastAPI, type WashOrderDetail } from '@/api/washOrders'
 import { SERVICE_TIME } from '@/constants/orders'
 import { enum_wash_model, enum_wash_sku } from '@/constants/products'
 import { callHotLine, hotLineNumber } from '@/models/contact'
@@ -27,9 +27,16 @@ export function RunningWash() {
   return userId ? <LatestWash key={userId} /> : null
 }
 
+/** A wash that was running is followed to its end, also when its driver has ordered something else meanwhile. */
+async function findWash(known?: WashOrderDetail) {
+  const latest = await dataOf(getWashorderLastAPI())
+  if ((latest && isServing(latest)) || !known || !isServing(known)) return latest
+  return dataOf(getWashorderDetailAPI({ orderId: known.orderId }))
+}
+
 function LatestWash() {
-  const { order, look } = useWashWatch(() => dataOf(getWashorderLastAPI()), {
-    pace: known => (known && isServing(known) ? EVERY : Number.POSITIVE_INFINITY),
+  const { order, look } = useWashWatch(findWash, {
+    pace: (known, failure) => (failure || (known && isServing(known)) ? EVERY : Number.POSITIVE_INFINITY),
   })
   if (!order || !isServing(order)) return null
   const { skuId, modeId } = orderItem(order)
