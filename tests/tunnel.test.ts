@@ -51,16 +51,34 @@ test('a machine that does not start is restarted, also after the page was loaded
   await set('start', 1)
   const phone = await driveIn(DRIVER)
   await chooseWallet(phone)
+  const waiting = await driveIn(DRIVER)
+  await chooseWallet(waiting)
   const before = (await orders(phone)).length
   await payByWallet(phone)
   await phone.getByRole('heading', { name: '启动失败' }).waitFor()
   // another phone has nothing in its storage
   const second = await driveIn(DRIVER)
   await second.getByRole('heading', { name: '启动失败' }).waitFor()
+  // and one whose order stood ready before takes up the paid one
+  await startButton(waiting).tap()
+  await waiting.getByRole('heading', { name: '启动失败' }).waitFor()
   await phone.reload()
   await phone.getByRole('button', { name: '重新启动' }).tap()
   await phone.waitForURL(ORDER)
   expect(await orders(phone)).toHaveLength(before + 1)
+})
+
+test('a driver who is too far away does not get past the question', async () => {
+  await set('phone', 8000)
+  const phone = await driveIn(DRIVER)
+  await phone.waitForFunction(() => localStorage.getItem('w_userlat'))
+  const next = phone.getByRole('button', { name: '下一步' })
+  await next.tap()
+  await phone.getByText('您的定位与洗车机距离过远').waitFor()
+  await phone.getByRole('button', { name: '联系客服' }).tap()
+  await next.tap()
+  await phone.getByText('正在获取定位信息').waitFor()
+  await set('phone', 'auto')
 })
 
 test('an order that never starts is paid back, and the next tap buys a new one', async () => {

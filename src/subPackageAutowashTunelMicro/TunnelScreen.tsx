@@ -36,14 +36,7 @@ export function TunnelScreen({ station, driver }: TunnelScreenProps) {
 function WashStep({ station, wash }: { station: StationOfMachine; wash: TunnelWash }) {
   const { purchase, machine } = wash
   if (purchase.failure)
-    return (
-      <StartFailPanel
-        {...purchase.failure}
-        statusCode={machine.statusCode}
-        station={station}
-        onRestart={purchase.restart}
-      />
-    )
+    return <StartFailPanel {...purchase.failure} machine={machine} station={station} onRestart={purchase.restart} />
   if (!wash.isOrdering) return <TunnelParkGuideStep station={station} machine={machine} onParked={wash.park} />
   return (
     <TunnelOrderStep station={station} order={wash.order} sheet={wash.sheet} onOpen={wash.open} onLogIn={wash.logIn} />

@@ -18,12 +18,20 @@ const attentions: Attention[] = [
 
 const screens = {
   可以重启: (
-    <StartFailPanel restartsUntil={Date.now() + 187_000} statusCode={MACHINE_CODE.CODE_STOP} onRestart={() => {}} />
+    <StartFailPanel
+      restartsUntil={Date.now() + 187_000}
+      machine={{ statusCode: MACHINE_CODE.CODE_STOP }}
+      onRestart={() => {}}
+    />
   ),
   设备故障: (
-    <StartFailPanel restartsUntil={Date.now() + 187_000} statusCode={MACHINE_CODE.CODE_ERROR} onRestart={() => {}} />
+    <StartFailPanel
+      restartsUntil={Date.now() + 187_000}
+      machine={{ statusCode: MACHINE_CODE.CODE_ERROR }}
+      onRestart={() => {}}
+    />
   ),
-  等待退款: <StartFailPanel restartsUntil={0} onRestart={() => {}} />,
+  等待退款: <StartFailPanel restartsUntil={0} machine={{}} onRestart={() => {}} />,
   超长: <OversizeNotice statusCode={MACHINE_CODE.CODE_LONGER} />,
   超高: <OversizeNotice statusCode={MACHINE_CODE.CODE_HIGHER} />,
 }

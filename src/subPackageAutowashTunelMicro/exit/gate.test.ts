@@ -9,6 +9,7 @@ it('calls the gate open only where its sensor says so, and never while it closes
   const between = readExit({ [OPEN]: 0, [CLOSED]: '0' }, opened.gate)
   expect(exitView({ sensors: opened, isMoving: false }).title).toBe('已开闸，请向前驶离')
   expect(exitView({ sensors: between, isMoving: true })).toMatchObject({ title: '正在关闸', button: '关闸中…' })
+  expect(exitView({ sensors: between, isMoving: false }).title).toBe('道闸未完全打开，请勿驶离')
   expect(readExit({ [CLOSED]: '1' }, between.gate).gate).toBe('closed')
   expect(exitView({ sensors: readExit({}), isMoving: true }).button).toBe('开闸中…')
 })

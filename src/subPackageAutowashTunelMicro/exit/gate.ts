@@ -8,6 +8,8 @@ export interface ExitSensors {
   isClear: boolean
   /** The end that the gate was last seen at; between them it is on its way. */
   gate: 'opened' | 'closed'
+  /** It stands there now. */
+  isThere: boolean
 }
 
 const isSet = (points: MachinePoints, name: string) => String(points[name]) === '1'
@@ -19,6 +21,7 @@ export function readExit(points: MachinePoints, known: ExitSensors['gate'] = 'cl
     isIdle: isSet(points, '洗车机状态-待机中'),
     isClear: isSet(points, '传感器检测-入口光电'),
     gate: isOpen ? 'opened' : isClosed ? 'closed' : known,
+    isThere: isOpen || isClosed,
   }
 }
 
@@ -36,7 +39,10 @@ export function exitView({ sensors, isMoving }: Exit) {
     return isOpen
       ? { title: '正在关闸', button: '关闸中…', isOpen }
       : { title: '可开闸离开', button: '开闸中…', isOpen }
-  if (isOpen) return { title: '已开闸，请向前驶离', button: '关闸，继续洗', isOpen, action: 'close' as const }
+  if (isOpen) {
+    const title = sensors.isThere ? '已开闸，请向前驶离' : '道闸未完全打开，请勿驶离'
+    return { title, button: '关闸，继续洗', isOpen, action: 'close' as const }
+  }
   const action = sensors?.isIdle ? ('open' as const) : undefined
   return { title: '可开闸离开', button: '开闸', isOpen, action, hint: action ? undefined : '请等待，前车洗完后可开闸' }
 }

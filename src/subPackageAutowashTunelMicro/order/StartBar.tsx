@@ -21,6 +21,7 @@ export function StartBar({ station, order: { state, prices, money, payType, mode
   const { realRestAmount } = money
   const earned =
     state.signedIn &&
+    !money.paysInPartnerPoints &&
     pointsEarned({ member, price: prices.total, payType, realRestAmount, factoryType: station.factoryType })
   const { text, reason, action } = startButton(state)
   const total = mode && state.isPriced ? `¥${priceText(prices.total)}` : undefined

@@ -59,8 +59,8 @@ export function SureScreen({ driver, station }: SureScreenProps) {
       {purchase.failure ? (
         <StartFailPanel
           {...purchase.failure}
-          statusCode={machine.statusCode}
-          hint={machine.statusTitle}
+          machine={machine}
+          showsMachine
           station={station}
           onRestart={purchase.restart}
         />

@@ -5,7 +5,7 @@ import { settings } from '@/constants/settings'
 import { hotLineNumber } from '@/models/contact'
 import { showToast } from '@/platform/dialogs'
 import { navigateToWeb, pageAddress, redirectTo } from '@/platform/navigation'
-import { usePageParams } from '@/platform/page'
+import { useLatest, usePageParams } from '@/platform/page'
 import { usePoll } from '@/platform/timing'
 import { BackOffSheet } from '../recovery/BackOffSheet'
 import { isEmpty, readPoints } from '../recovery/homing'
@@ -61,17 +61,21 @@ export default function ResetSpecialPage() {
     setFree(undefined)
   }
 
+  // the driver may answer anew, and a car may drive in, while the phone looks for its position
+  const isStillFree = useLatest(() => !!isFree)
+
   async function recover() {
     report('reset')
     if (!station) return loadAgain()
     if (!isFree) return showToast('请先退出洗车区域')
-    if (!(await isNear(station))) return
+    if (!(await isNear(station)) || !isStillFree()) return
     report('confirm_modal_pv')
     setOpen('safety')
   }
   function confirm() {
     setOpen(undefined)
-    recovery.start()
+    if (isFree) recovery.start()
+    else showToast('请先退出洗车区域')
   }
 
   return (

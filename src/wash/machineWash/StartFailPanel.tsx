@@ -1,9 +1,9 @@
 import { GLOBAL_BUSINESS } from '@/constants/app'
-import type { MACHINE_CODE } from '@/constants/machine'
 import { callStation } from '@/models/contact'
 import type { StationOfMachine } from '@/models/machineStation'
 import { scan } from '@/platform/scan'
 import { useCountdown } from '@/platform/timing'
+import type { MachineStatus } from '@/wash/machine/machineStatus'
 import { PayBar } from '@/wash/order/PayBar'
 import { StatusBubble } from './StatusBubble'
 import { failedStartButton } from './startAction'
@@ -16,18 +16,20 @@ const clock = (seconds: number) => `${Math.floor(seconds / 60)}:${String(seconds
 
 interface StartFailPanelProps {
   restartsUntil: number
-  statusCode?: MACHINE_CODE
-  /** What the machine says, in place of the time that is left. */
-  hint?: string
+  machine: MachineStatus
+  /** Shows what the machine says in place of the time that is left. */
+  showsMachine?: boolean
   station?: StationOfMachine
   onRestart: () => void
 }
 
 /** Stands in place of the order while its machine hasn't started: restart it, or wait for the money. */
-export function StartFailPanel({ restartsUntil, statusCode, hint, station, onRestart }: StartFailPanelProps) {
+export function StartFailPanel({ restartsUntil, machine, showsMachine, station, onRestart }: StartFailPanelProps) {
   const secondsLeft = useCountdown(restartsUntil)
   const actions = { scan: () => scan({ permissionDesc }), call: () => callStation(station), restart: onRestart }
   const left = `启动失败后${GLOBAL_BUSINESS.ORDER_RRSTART_TIME}分钟内可以重新启动，您还有${clock(secondsLeft)}可以选择重新启动，否则将为您退款`
+  const hint = showsMachine && machine.statusTitle
+  const button = failedStartButton({ machine, secondsLeft })
   return (
     <div className={styles.panel}>
       <div className={`scrolls ${styles.body}`}>
@@ -40,7 +42,7 @@ export function StartFailPanel({ restartsUntil, statusCode, hint, station, onRes
         </p>
       </div>
       <StatusBubble>{secondsLeft > 0 && (hint || left)}</StatusBubble>
-      <PayBar button={failedStartButton({ statusCode, secondsLeft })} onPress={action => actions[action]()} />
+      <PayBar button={hint ? { ...button, reason: undefined } : button} onPress={action => actions[action]()} />
     </div>
   )
 }

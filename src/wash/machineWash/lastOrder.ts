@@ -9,6 +9,8 @@ import { getStatusCodeByMachineType } from '@/wash/machine/machineStatus'
 
 const MINUTE = 60_000
 const RECENT = 20 * MINUTE
+/** For an answer that an order can do without. */
+const GLANCE = 3000
 
 /** From its creation, in which a paid order may still start. */
 export const START_WINDOW = GLOBAL_BUSINESS.ORDER_RRSTART_TIME * MINUTE
@@ -35,6 +37,14 @@ export function stageOf(order: WashOrderDetail, deviceNo: string, now = Date.now
   if (status === Status.ORDER_PAYED && isHere && age < START_WINDOW) return 'starting'
   const wasStopped = Number(order.isAlarm) === 1 || Number(order.isEmergency) === 1
   return afterStop.includes(status) && isHere && wasStopped && age <= RECENT ? 'stopped' : undefined
+}
+
+/** The order that the driver has paid at this machine, perhaps from another phone. What can't be read holds nobody up. */
+export async function findPaidHere(deviceNo: string) {
+  const order = await inTime(dataOf(getWashorderLastAPI()), GLANCE).catch(() => null)
+  const stage = order && stageOf(order, deviceNo)
+  const isHere = stage === 'starting' || (stage === 'serving' && String(order?.factoryNo) === deviceNo)
+  return isHere ? order?.orderId : undefined
 }
 
 /** Whether the machine still stands as the alarm or the emergency stop left it. */

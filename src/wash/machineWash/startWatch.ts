@@ -36,7 +36,7 @@ const toFailed = (watch: StartWatch): StartWatch => ({
 /** Takes in that an order is paid and its machine hasn't started. */
 export function followStart(before: StartWatch | undefined, order: WashOrderDetail, rules: StartRules): StartWatch {
   const watch: StartWatch =
-    before?.orderId === order.orderId
+    before && String(before.orderId) === String(order.orderId)
       ? before
       : {
           orderId: order.orderId,

@@ -17,6 +17,7 @@ import { findLostWash } from '@/wash/payment/lostWash'
 import type { PaidOrder, Progress } from '@/wash/payment/purchase'
 import { useOrderAndPay } from '@/wash/payment/useOrderAndPay'
 import type { WayToPay } from '@/wash/payment/waysToPay'
+import { findPaidHere } from './lastOrder'
 import { endStart, followStart, restarted, type StartRules, type StartWatch } from './startWatch'
 
 interface MachinePurchaseFor {
@@ -47,6 +48,8 @@ export function useMachinePurchase({ deviceNo, userId, rules, onStarted, onOutda
   const [watch, setWatch] = useState<StartWatch>()
   const current = useRef<StartWatch>(undefined)
   const [hasStarted, setStarted] = useState(false)
+  /** Taken up in place of a second one. */
+  const paidBefore = useRef<Id>(undefined)
   const whenOnTop = useWhenOnTop()
   const start = useLatest(onStarted)
 
@@ -89,7 +92,8 @@ export function useMachinePurchase({ deviceNo, userId, rules, onStarted, onOutda
       await cancelWashorderAPI({ orderId }).catch(() => undefined)
       onOutdated()
     },
-    findLost: () => findLostWash(deviceNo, userId),
+    findLost: async () =>
+      paidBefore.current ? { orderId: paidBefore.current, isPaid: true } : findLostWash(deviceNo, userId),
     texts: { creating: '正在连接洗车机', waiting: '洗车机启动中' },
     showsWaiting: true,
   })
@@ -128,6 +132,8 @@ export function useMachinePurchase({ deviceNo, userId, rules, onStarted, onOutda
     buy(request: CreateWashOrderRequest, pay: WayToPay, onCreated?: (orderId: Id) => void) {
       if (hasStarted) return
       return buy(async () => {
+        paidBefore.current = await findPaidHere(deviceNo)
+        if (paidBefore.current) throw new Error('paid before')
         const answer: Answer<{ orderId: Id } | null> = await createWashorderAPI(request)
         if (!succeeded(answer)) onOutdated()
         else if (answer.data) onCreated?.(answer.data.orderId)

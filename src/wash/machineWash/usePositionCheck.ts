@@ -43,6 +43,7 @@ export function usePositionCheck({ station, insists, place = '', vouchedReason, 
   const { isGranted, isKnown } = useGrant(deviceNo, userId, GRANTS.anyPlace)
   const here = useRef<Coordinates>(undefined)
   const vouched = useRef(false)
+  const wasFar = useRef(false)
   const isAsking = useRef(false)
 
   function vouch() {
@@ -102,6 +103,7 @@ export function usePositionCheck({ station, insists, place = '', vouchedReason, 
       cancelText: '联系客服',
       success({ confirm, cancel }) {
         here.current = undefined
+        wasFar.current = true
         if (confirm) locate()
         if (cancel) callStation(station)
       },
@@ -115,7 +117,8 @@ export function usePositionCheck({ station, insists, place = '', vouchedReason, 
       refuse()
       return false
     }
-    if (!insists) return true
+    // who was too far away doesn't get past by losing the position
+    if (!insists && !wasFar.current) return true
     showToast('正在获取定位信息')
     locate(true)
     return false

@@ -5,6 +5,8 @@ export interface PaidOrder {
   orderId: Id
   /** A way to pay is open, says that it has paid, or leaves that in doubt: then only the service knows. */
   money: 'asked' | 'sent' | 'doubtful'
+  /** The driver is asked for it on the screen itself. */
+  asksHere?: boolean
   /** Since when. */
   since: number
   /** When the service first called the order paid. */

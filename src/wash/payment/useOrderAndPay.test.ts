@@ -4,7 +4,7 @@ import { dialogs } from '@/platform/dialogs'
 import { NOT_AVAILABLE, native } from '@/platform/native'
 import type { PaidOrder, Progress } from './purchase'
 import { useOrderAndPay } from './useOrderAndPay'
-import { paidWithOrder } from './waysToPay'
+import { paidWithOrder, type WayToPay } from './waysToPay'
 
 const created = { code: 200, data: { orderId: 7, payInfo: {}, type: 1020 } }
 const CANCELLED = { code: -2 }
@@ -127,6 +127,19 @@ it.each<{ what: string; answers: (Progress | 'end')[]; ends: number; text?: stri
   leaveApp(false)
   await pass(49)
   expect([result.current.busy, end.mock.calls.length, said()]).toEqual([false, screen.ends, screen.text])
+})
+
+it('keeps asking for a password while the driver looks it up in another app', async () => {
+  const { result, create, follow, abandon } = openScreen(forever, ['unpaid'])
+  const askPassword: WayToPay = forever as never
+  askPassword.asksHere = true
+  act(() => void result.current.buy(create, askPassword))
+  await pass(1)
+  leaveApp(true)
+  leaveApp(false)
+  await pass(60)
+  expect([follow, abandon].map(({ mock }) => mock.calls.length)).toEqual([0, 0])
+  expect(result.current.note).toBeUndefined()
 })
 
 it.each<{ moment: string; wallet: () => Promise<void>; answers: (Progress | 'end')[]; ends: number; text?: string }>([

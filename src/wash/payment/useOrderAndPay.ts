@@ -65,7 +65,13 @@ export function useOrderAndPay({ subject, follow, countBefore, findLost, onUncon
       const created = await dataOf(create())
       if (!created) throw created
       const since = Date.now()
-      const order: PaidOrder = { orderId: created.orderId, before, money: 'asked', since }
+      const order: PaidOrder = {
+        orderId: created.orderId,
+        before,
+        money: 'asked',
+        asksHere: pay.asksHere,
+        since,
+      }
       if (pay === paidWithOrder) return turn({ ...order, money: 'sent', paidSince: since })
       if (left()) return giveUp(order)
       turn(order)

@@ -8,7 +8,11 @@ import { NOT_AVAILABLE } from '@/platform/native'
 import type { PaidOrder } from './purchase'
 
 /** Has a created order paid. Completes with what is known of the money, or nothing when it isn't paid for certain. */
-export type WayToPay = (order: CreatedWashOrder) => Promise<Exclude<PaidOrder['money'], 'asked'> | undefined>
+export interface WayToPay {
+  (order: CreatedWashOrder): Promise<Exclude<PaidOrder['money'], 'asked'> | undefined>
+  /** It asks on the screen itself: no wallet can keep its answer to itself. */
+  asksHere?: boolean
+}
 
 type Failed = (reason: unknown, order: CreatedWashOrder) => void
 
@@ -48,9 +52,8 @@ interface PointsOwner {
 }
 
 /** Points of the fuel company, which may ask for a password. */
-export const payByPartnerPoints =
-  ({ points, askPassword, ...owner }: PointsOwner): WayToPay =>
-  async ({ orderId }) => {
+export function payByPartnerPoints({ points, askPassword, ...owner }: PointsOwner): WayToPay {
+  const pay: WayToPay = async ({ orderId }) => {
     const { withoutPwd, pcitcUserId = '' } = points
     const tradingPwd = Number(withoutPwd) === 0 ? await askPassword() : undefined
     if (Number(withoutPwd) === 0 && !tradingPwd) return undefined
@@ -64,3 +67,6 @@ export const payByPartnerPoints =
       return undefined
     }
   }
+  pay.asksHere = true
+  return pay
+}
