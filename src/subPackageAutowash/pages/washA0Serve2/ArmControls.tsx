@@ -1,5 +1,5 @@
 import { FootBar } from '@/components/parts/FootBar'
-import { OperationButton } from '../../shared/OperationButton'
+import { OperationButton } from '@/wash/machine/OperationButton'
 import { Operation } from '../../shared/steering'
 import styles from './serve2.module.css'
 import type { GuidedWash } from './useGuidedWash'

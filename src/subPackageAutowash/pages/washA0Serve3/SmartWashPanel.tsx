@@ -1,6 +1,6 @@
 import { AppImage } from '@/components/pictures/AppImage'
 import { Skeleton } from '@/components/skeleton/Skeleton'
-import { OperationButton } from '../../shared/OperationButton'
+import { OperationButton } from '@/wash/machine/OperationButton'
 import { StepBar } from '../../shared/StepBar'
 import type { Operation } from '../../shared/steering'
 import styles from './panel.module.css'
