@@ -25,7 +25,7 @@ it('names the self-service hours only where they hold', () => {
 
 const standing = { code: 200, data: { workStatus: '1' } }
 const refused = { code: 500, data: null }
-const moving = { code: 200, data: { workStatus: '2' } }
+const moving = { code: 200, data: { workStatus: 2 } }
 
 const own = { userId: 7 }
 const foreign = { userId: 8 }

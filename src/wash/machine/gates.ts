@@ -64,7 +64,7 @@ const underWay: Record<number, 'starting' | 'serving' | undefined> = {
 /** Only a machine that is known to stand still may be taken over. */
 async function isAbandoned(deviceNo: string) {
   const workStatus = (await readable(deviceRunningInfoApi({ deviceNo })))?.workStatus
-  return !!workStatus && workStatus !== MOVING
+  return !!workStatus && String(workStatus) !== MOVING
 }
 
 interface MachineAtGate {

@@ -16,7 +16,7 @@ it.each([
   { state: { workStatus: '0' }, starts: true },
   { state: { workStatus: '5', stepStatus: '21' }, starts: false },
   { state: { workStatus: '2', stepStatus: '21' }, starts: false, button: '暂停', reset: 'off', steps: 3 },
-  { state: { workStatus: '4', stepStatus: '21' }, starts: false, button: '继续', reset: 'on', steps: 3 },
+  { state: { workStatus: 4 as never, stepStatus: '21' }, starts: false, button: '继续', reset: 'on', steps: 3 },
   { state: { workStatus: '3', stepStatus: '21' }, starts: false, button: '复位', steps: 0 },
   { state: { workStatus: '3', stepStatus: '21' }, resets: true, starts: false, button: '复位中', steps: 3 },
 ])('in $state a mode can be started: $starts, and the button reads $button', ({ state, starts, resets, ...shown }) => {

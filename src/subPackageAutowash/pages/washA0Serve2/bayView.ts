@@ -54,7 +54,8 @@ interface Bay {
 
 /** What a driver beside the bay sees of it, and can have it do. */
 export function bayView({ state = {}, modes, isResetting }: Bay): BayView {
-  const { workStatus: work = '', stepStatus, customStep } = state
+  const { workStatus = '', stepStatus, customStep } = state
+  const work = String(workStatus)
   const canStart = work === Work.ready || work === Work.unusable
   const button = buttons[work]
   if (!button) return { canStart, steps: [], active: -1, queued: -1 }

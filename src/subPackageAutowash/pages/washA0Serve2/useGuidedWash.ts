@@ -57,7 +57,7 @@ export function useGuidedWash({ orderId, deviceNo }: Query) {
   const isOver = hasEnded(order.data?.orderStatus)
   const time = usePaidTime(orderId, isOver)
   const modes = useLoad(deviceNo || undefined, () => listOf(queryModeListApi({ deviceNo })))
-  const arm = useArm(orderId, bay.data?.workStatus)
+  const arm = useArm(orderId, bay.data && String(bay.data.workStatus))
 
   const refresh = () => Promise.all([order.read(), bay.read()])
   usePoll(refresh, isOver ? null : arm.isBusy ? AT_ONCE : OFTEN)
@@ -96,7 +96,7 @@ export function useGuidedWash({ orderId, deviceNo }: Query) {
     arm,
     view: bayView({ state: bay.data, modes: modes.data ?? [], isResetting: arm.isResetting }),
     /** Somebody at the site drives the arm, whatever mode was chosen. */
-    isByHand: bay.data?.manualControl === '1',
+    isByHand: String(bay.data?.manualControl) === '1',
     isStale: !!(order.failure || bay.failure),
     notice,
     closeNotice() {
