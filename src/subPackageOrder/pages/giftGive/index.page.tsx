@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import { dataOf } from '@/api/answer'
+import { dataOf, failureText } from '@/api/answer'
 import { getCardCouponApi } from '@/api/productOrders'
 import { GiftOrderCard } from '@/components/gift/GiftOrderCard'
 import { giftState, piecesOf } from '@/components/gift/giftState'
@@ -30,7 +30,7 @@ export default function GiftGiveOrderPage() {
   // a friend may have opened it meanwhile
   usePageForeground(() => wasShared.current && order.reload())
 
-  if (!order.data) return <OrderPlaceholder failed={order.failed} retry={order.reload} />
+  if (!order.data) return <OrderPlaceholder {...order} />
   const { gift, payPrice, createTime, orderStatus } = order.data
   async function share() {
     wasShared.current = true
@@ -72,9 +72,20 @@ export default function GiftGiveOrderPage() {
   )
 }
 
-const OrderPlaceholder = ({ failed, retry }: { failed: boolean; retry: () => void }) =>
+interface OrderPlaceholderProps {
+  failed: boolean
+  failure: unknown
+  reload: () => void
+}
+
+const OrderPlaceholder = ({ failed, failure, reload }: OrderPlaceholderProps) =>
   failed ? (
-    <StateView cause="offline" title="订单加载失败" action={{ text: '重试', run: retry }} />
+    <StateView
+      cause="offline"
+      title="订单加载失败"
+      detail={failureText(failure)}
+      action={{ text: '重试', run: reload }}
+    />
   ) : (
     <Card className={styles.loading}>
       <Skeleton width={319} height={80} />

@@ -8,6 +8,8 @@ import { getStorage, removeStorage, setStorage } from '@/platform/storage'
 
 const LAST_FAILURE = 'Q_CWApp_RequestLocationTime'
 const PAUSE = 48 * 3_600_000
+/** Nobody waits longer to read what they buy; a position that comes later still counts. */
+const PATIENCE = 4000
 
 const permissionDesc = {
   title: '位置权限使用说明',
@@ -36,8 +38,10 @@ export function usePosition() {
   )
 
   useEffect(() => {
-    if (Date.now() - Number(getStorage(LAST_FAILURE) ?? 0) < PAUSE) setPosition('unknown')
-    else ask()
+    if (Date.now() - Number(getStorage(LAST_FAILURE) ?? 0) < PAUSE) return setPosition('unknown')
+    ask()
+    const timer = setTimeout(setPosition, PATIENCE, (known?: Coordinates) => known ?? 'unknown')
+    return () => clearTimeout(timer)
   }, [ask])
 
   return { position: position === 'unknown' ? undefined : position, isSettled: !!position, ask }
