@@ -4,7 +4,6 @@ import { MAIN_PAGE } from '@/platform/pageStack'
 import IndexPage from '../pages/index/index.page'
 import { type PageConfig, pageTable } from './pageTable'
 
-/** Without `load` the page has no screen. */
 export interface PageEntry extends LazyModule {
   pagePath: string
   config: PageConfig
@@ -18,8 +17,7 @@ const modules = import.meta.glob<{ default: ComponentType }>([
 export const pageList: PageEntry[] = pageTable.map(([pagePath, config = {}]) => {
   // every start needs it, so it comes with the start-up script
   if (pagePath === MAIN_PAGE) return { pagePath, config, component: IndexPage }
-  const fetchModule = modules[`/src${pagePath}.page.tsx`]
-  return Object.assign(fetchModule ? lazyModule(fetchModule) : {}, { pagePath, config })
+  return Object.assign(lazyModule(modules[`/src${pagePath}.page.tsx`]), { pagePath, config })
 })
 
 export const findPage = (path: string) => pageList.find(({ pagePath }) => pagePath === path)

@@ -48,7 +48,6 @@ function Frame({ page, layer }: { page: Page; layer: ReactNode }) {
 function PageContent({ path }: { path: string }) {
   const entry = findPage(path)
   if (!entry) return <PageNotice cause="notFound" title="页面不存在" />
-  if (!entry.load && !entry.component) return <PageNotice cause="broken" title="页面建设中" />
   const content = <LazyPart module={entry} />
   return entry.config.forDrivers ? <DriverGuard>{content}</DriverGuard> : content
 }
