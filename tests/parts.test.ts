@@ -82,11 +82,20 @@ test('a tap above the plate keyboard moves to another cell, or lets the keyboard
 })
 
 /** Answers the gallery's list; `fails` and `total` can change meanwhile. */
-async function serveRecords(phone: Phone, service: { total: number; fails: boolean; asked: number[] }) {
+interface Records {
+  total: number
+  fails: boolean
+  asked: number[]
+  /** Holds the answers back. */
+  held?: Promise<void>
+}
+
+async function serveRecords(phone: Phone, service: Records) {
   await phone.route('**/gallery/records?*', async route => {
     const query = new URL(route.request().url()).searchParams
     const [page, size] = [Number(query.get('page')), Number(query.get('pageSize'))]
     service.asked.push(page)
+    await service.held
     if (service.fails) return route.fulfill({ status: 502 })
     const from = (page - 1) * size
     const length = Math.max(0, Math.min(size, service.total - from))
@@ -96,7 +105,7 @@ async function serveRecords(phone: Phone, service: { total: number; fails: boole
 
 test('a list asks for page after page, again for a failed one, and says when it ends', async () => {
   const phone = await openPhone('/')
-  const service = { total: 25, fails: false, asked: [] as number[] }
+  const service: Records = { total: 25, fails: false, asked: [] }
   await serveRecords(phone, service)
   await phone.goto('/tests/gallery/#/gallery/list?refresh=1')
   await phone.getByText('订单 10').scrollIntoViewIfNeeded()
@@ -114,7 +123,13 @@ test('a list asks for page after page, again for a failed one, and says when it 
 
   service.total = 0
   await phone.getByText('订单 1', { exact: true }).scrollIntoViewIfNeeded()
+  let answer = () => {}
+  service.held = new Promise(resolve => {
+    answer = resolve
+  })
   await phone.swipe({ x: 180, y: 200 }, { x: 180, y: 400 })
+  await phone.getByRole('status', { name: '正在刷新' }).waitFor()
+  answer()
   await phone.getByText('还没有订单').waitFor()
 })
 
