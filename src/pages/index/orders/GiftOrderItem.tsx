@@ -5,14 +5,15 @@ import { useGiveGift } from '@/components/gift/useGiveGift'
 import { Button } from '@/components/parts/Button'
 import { navigateTo, pageAddress } from '@/platform/navigation'
 import { amountOf } from '@/wash/receipt/receipt'
-import styles from './orders.module.css'
+import styles from './gift.module.css'
+import orders from './orders.module.css'
 
 /** A gift that was bought to be given away. */
 export function GiftOrderItem({ order }: { order: IProductOrderItem }) {
   const { busy, give } = useGiveGift()
   const gift = order.giftInfoVO
   return (
-    <article className={`${styles.card} ${styles.gift}`}>
+    <article className={`${orders.card} ${styles.gift}`}>
       <button
         type="button"
         className={styles.cover}

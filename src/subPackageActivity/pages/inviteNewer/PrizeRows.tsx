@@ -1,5 +1,5 @@
-import styles from './invite.module.css'
 import type { Prize } from './prizes'
+import styles from './prizes.module.css'
 
 /** Coupons that were won. */
 export const PrizeRows = ({ prizes }: { prizes: Prize[] }) => (
