@@ -123,6 +123,8 @@ export function FeedbackForm() {
   )
 }
 
+const bringIntoSight = (fault: HTMLElement | null) => fault?.scrollIntoView({ block: 'center', behavior: 'smooth' })
+
 interface SectionProps {
   title: string
   fault?: string
@@ -140,7 +142,7 @@ const Section = ({ title, fault, isOptional, children }: SectionProps) => (
     }
     aside={
       fault && (
-        <span className={styles.fault} role="alert">
+        <span ref={bringIntoSight} className={styles.fault} role="alert">
           {fault}
         </span>
       )
