@@ -57,6 +57,28 @@ test('nobody moves a machine from afar', async () => {
   await set('gantry', 'standby')
 })
 
+test('who answers anew while the phone looks for its position moves nothing', async () => {
+  await set('gantry', 'stopped')
+  await set('phone', '0')
+  const phone = await openPhone('/#/subPackageReset/pages/resetSpecial?factoryId=3301', { userId: DRIVER, ...allowed })
+  let answer = () => {}
+  await phone.route('**/phone/position?*', route => {
+    answer = () => void route.continue()
+  })
+  await tap(phone, '不会碰到')
+  const asked = phone.waitForRequest('**/phone/position?*')
+  await tap(phone, '马上恢复')
+  await asked
+  await tap(phone, '会碰到')
+  const located = phone.waitForResponse('**/phone/position?*')
+  answer()
+  await located
+  await phone.waitForTimeout(500)
+  expect(await phone.getByRole('dialog', { name: '安全提醒' }).count()).toBe(0)
+  await set('phone', 'auto')
+  await set('gantry', 'standby')
+})
+
 test('an alarm is reported without a position when the phone gives none', async () => {
   const phone = await openPhone('/#/subPackageReset/pages/safe/zone1?factoryId=104', { userId: DRIVER })
   await tap(phone, '安全事故报警')

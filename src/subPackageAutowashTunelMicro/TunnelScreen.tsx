@@ -22,9 +22,11 @@ export function TunnelScreen({ station, driver }: TunnelScreenProps) {
   const { source } = usePageParams()
   const wash = useTunnelWash({ station, driver, isFromPartner: !!source })
   const { machine, purchase, safety } = wash
+  // whoever has to park anew for a restart is guided again
+  const isSilent = purchase.busy && !(purchase.failure && !purchase.waiting)
   return (
     <div className={`column ${styles.page}`}>
-      <VoicePrompts deviceNo={station.factoryDevice.deviceNo} code={machine.statusCode} isSilent={purchase.busy} />
+      <VoicePrompts deviceNo={station.factoryDevice.deviceNo} code={machine.statusCode} isSilent={isSilent} />
       <WashStep station={station} wash={wash} />
       <StartProgress purchase={purchase} />
       <SafetyRemindPopup {...safety.popup} washPage={tunnelPage(station)} />

@@ -25,9 +25,13 @@ export function ModeSelector({ modes, chosen, onChoose }: ModeSelectorProps) {
         <strong>¥{yuan(only.factoryPrice)}</strong>
       </div>
     )
+  const digits = Math.max(...modes.map(({ factoryPrice }) => yuan(factoryPrice).length))
   const position = modes.findIndex(({ id }) => String(id) === String(chosen?.id))
   return (
-    <div className={styles.modes} style={{ '--count': modes.length, '--position': position } as CSSProperties}>
+    <div
+      className={styles.modes}
+      style={{ '--count': modes.length, '--digits': digits, '--position': position } as CSSProperties}
+    >
       {position >= 0 && <i aria-hidden />}
       {modes.map((mode, index) => (
         <button key={mode.id} type="button" aria-pressed={index === position} onClick={() => onChoose(mode)}>
