@@ -1,6 +1,6 @@
 import { IconMoodHappy, IconMoodSad } from '@tabler/icons-react'
 import { useState } from 'react'
-import { dataOf, failureText } from '@/api/answer'
+import { dataOf, failureText, messageOf, wasRefused } from '@/api/answer'
 import { setFeedbackfroth } from '@/api/feedback'
 import type { Id } from '@/api/records'
 import { Card } from '@/components/parts/Card'
@@ -33,7 +33,7 @@ export function FoamFeedbackCard({ orderId, factoryId, onClose }: FoamFeedbackCa
       showToast('感谢您的反馈！')
       onClose()
     } catch (reason) {
-      showToast(failureText(reason))
+      showToast(wasRefused(reason) ? messageOf(reason) || '请求异常！' : failureText(reason))
       setSending('')
     }
   }

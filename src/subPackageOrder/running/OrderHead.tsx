@@ -25,7 +25,7 @@ interface OrderHeadProps {
 const report = (event: string, more = {}) =>
   Analytics.onEventObject(event, { userid: String(getState().userModel.userInfo.userId || 0), ...more })
 
-/** The wash as it goes, with the one button that must always be at hand. */
+/** The wash as it goes, and the button that stops it. */
 export function OrderHead({ order, mode, progress, step, stationNum, onStopped }: OrderHeadProps) {
   function offerHelp() {
     onStopped()

@@ -1,8 +1,7 @@
 import type { WashOrderDetail } from '@/api/washOrders'
-import { callHotLine, hotLineNumber } from '@/models/contact'
 import { getState } from '@/models/storeFactory'
-import { showModal } from '@/platform/dialogs'
 import { EmergencyStop } from '@/wash/running/EmergencyStop'
+import { offerHotLine } from '@/wash/running/offerHotLine'
 import { ProgressRing } from '@/wash/running/ProgressRing'
 import { isServing } from '@/wash/running/washProgress'
 import { washStatusText } from './orderTexts'
@@ -18,16 +17,7 @@ interface ServiceProgressCardProps {
 export function ServiceProgressCard({ order, progress, onStopped }: ServiceProgressCardProps) {
   function offerHelp() {
     onStopped()
-    const number = hotLineNumber(getState().autowashOrderModel.factoryBasicInfo?.factoryDevice.stationNum)
-    showModal({
-      title: '请联系客服归位',
-      content: number,
-      cancelText: '取消',
-      cancelColor: '#333',
-      confirmText: '拨打',
-      confirmColor: '#333',
-      success: ({ confirm }) => void (confirm && callHotLine(number)),
-    })
+    offerHotLine(getState().autowashOrderModel.factoryBasicInfo?.factoryDevice.stationNum)
   }
   return (
     <div className={styles.bar}>

@@ -15,6 +15,16 @@ const final: number[] = [
 /** No further news of the order will come; a refund that is under way is still to be followed. */
 export const isOver = ({ orderStatus }: Order) => final.includes(Number(orderStatus))
 
+const calledOff: number[] = [
+  Status.ORDER_WAIT_REFUND,
+  Status.ORDER_ALL_REFUNDED,
+  Status.ORDER_PART_REFUNDED,
+  Status.ORDER_CLOSE,
+]
+
+/** The driver doesn't get the wash, or not all of it. */
+export const isCalledOff = ({ orderStatus }: Order) => calledOff.includes(Number(orderStatus))
+
 /** How much of its time a wash has used, from 0 to 100, however the phone's clock goes. */
 export function timeShare({ serviceStartTime }: Order, duration: number) {
   const started = Number(serviceStartTime)

@@ -17,7 +17,9 @@ const unlessEmpty = <Item>(list?: Item[]) => (list?.length ? list : undefined)
 export function useHomeContent({ lat, lng }: { lat: number; lng: number }) {
   const isConnected = useSelector(({ netinfoModel }) => netinfoModel.isConnected)
   const key = isConnected === false ? undefined : `${lat},${lng}`
-  const resources = useLoad(key, () => listOf(getHomePageApi({ ...EVERYTHING, lat, lng })))
+  const resources = useLoad(key, async () =>
+    (await listOf(getHomePageApi({ ...EVERYTHING, lat, lng }))).map(one => ({ ...one, type: Number(one.type) })),
+  )
   const news = useLoad(key, () => listOf(getHomePageApi2()))
   const newest = useKept(unlessEmpty(news.data)?.[0])
   const kept = useKept(unlessEmpty(resources.data))

@@ -1,9 +1,8 @@
 import type { WashOrderListItem } from '@/api/washOrders'
-import { enum_micro_order_status as Status } from '@/constants/orders'
 import { pageAddress } from '@/platform/navigation'
 import { inBayServiceAddress } from '@/wash/machine/inBay'
 import { isComplete } from '@/wash/receipt/receipt'
-import { isServing } from '@/wash/running/washProgress'
+import { isCalledOff, isServing } from '@/wash/running/washProgress'
 
 /** Where a wash order is seen: at its machine while that works, then as what became of it. */
 export function washOrderAddress(order: WashOrderListItem) {
@@ -13,15 +12,8 @@ export function washOrderAddress(order: WashOrderListItem) {
   return pageAddress(`/subPackageOrder/pages/${isComplete(order) ? 'complete' : 'cancel'}/index`, { orderId })
 }
 
-const over: number[] = [
-  Status.ORDER_WAIT_REFUND,
-  Status.ORDER_ALL_REFUNDED,
-  Status.ORDER_PART_REFUNDED,
-  Status.ORDER_CLOSE,
-]
-
 /** Whether the driver still waits for something, had the wash, or didn't get it. */
 export function orderMood(order: Pick<WashOrderListItem, 'orderStatus'>) {
   if (isComplete(order)) return 'done'
-  return over.includes(Number(order.orderStatus)) ? 'over' : 'waits'
+  return isCalledOff(order) ? 'over' : 'waits'
 }

@@ -2,12 +2,11 @@ import { dataOf } from '@/api/answer'
 import { getWashorderDetailAPI, getWashorderLastAPI, type WashOrderDetail } from '@/api/washOrders'
 import { SERVICE_TIME } from '@/constants/orders'
 import { enum_wash_model, enum_wash_sku } from '@/constants/products'
-import { callHotLine, hotLineNumber } from '@/models/contact'
 import { useSelector } from '@/models/useSelector'
-import { showModal } from '@/platform/dialogs'
 import { navigateTo, pageAddress } from '@/platform/navigation'
 import { inBayServiceAddress, orderItem } from '@/wash/machine/inBay'
 import { EmergencyStop } from '@/wash/running/EmergencyStop'
+import { offerHotLine } from '@/wash/running/offerHotLine'
 import { ProgressRing } from '@/wash/running/ProgressRing'
 import { useWashWatch } from '@/wash/running/useWashWatch'
 import { isServing, timeShare } from '@/wash/running/washProgress'
@@ -55,15 +54,7 @@ function MachineWash({ order, onStopped }: WashProps & { onStopped: () => void }
 
   function offerHelp() {
     onStopped()
-    showModal({
-      title: '请联系客服归位',
-      content: hotLineNumber(),
-      cancelText: '取消',
-      cancelColor: '#333',
-      confirmText: '拨打',
-      confirmColor: '#333',
-      success: ({ confirm }) => void (confirm && callHotLine()),
-    })
+    offerHotLine()
   }
   return (
     <aside className={styles.bar} aria-label="正在洗车">

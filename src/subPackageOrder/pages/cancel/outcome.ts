@@ -4,12 +4,12 @@ import { A0Variant } from '@/wash/machine/inBay'
 import { amountOf, type ModePrice, modePrice } from '@/wash/receipt/receipt'
 
 const outcomes: Record<number, string | undefined> = {
-  [Status.ORDER_COMPLETE_NO_PAY]: '洗车已结束，请完成支付。',
+  [Status.ORDER_COMPLETE_NO_PAY]: '洗车已结束，费用尚未支付，请联系客服处理。',
   [Status.ORDER_PAYED]: '已支付，等待洗车机启动。未能启动时，费用会原路退回。',
   [Status.ORDER_WAIT_REFUND]: '退款正在处理，费用会原路退回您的账户。',
   [Status.ORDER_ALL_REFUNDED]: '费用已原路退回您的账户。',
   [Status.ORDER_PART_REFUNDED]: '部分费用已原路退回您的账户。',
-  [Status.ORDER_CLOSE]: '订单未支付，没有产生费用。',
+  [Status.ORDER_CLOSE]: '订单已取消。如果已经付款，费用会原路退回您的账户。',
 }
 
 /** What has become of the money. */
