@@ -13,7 +13,7 @@ test('orders of every kind open their pages, page by page', async () => {
   await phone.getByText('仅展示半年内订单').waitFor()
 
   await phone.getByText('已取消').first().tap()
-  await phone.getByText('订单未支付，没有产生费用。').waitFor()
+  await phone.getByText('订单已取消。如果已经付款，费用会原路退回您的账户。').waitFor()
   await phone.goBack()
   await phone.getByRole('tab', { name: '好礼券/卡' }).tap()
   await cards.first().tap()

@@ -1,15 +1,20 @@
-import { useState } from 'react'
+import { type MouseEvent, useState } from 'react'
 import { getOrderInfoApi, type IRefuelOrder } from '@/api/refuelling'
 import { navigateTo } from '@/platform/navigation'
+import { useLatest, usePageShown } from '@/platform/page'
+import { inTime } from '@/utils/inTime'
 import { transFenToYuan } from '@/utils/money'
 import { isRefuelling } from '@/wash/refuelling/refuelOrder'
 import { refuelPages } from '@/wash/refuelling/refuelPages'
 import styles from './orders.module.css'
 
+/** Milliseconds that a tap may take. */
+const LONGEST = 5000
+
 /** Its present state decides where an order is seen, not the one that the list knew. */
-async function open({ id, stationId }: IRefuelOrder) {
-  const now = await getOrderInfoApi({ id }).catch(() => undefined)
-  navigateTo(isRefuelling(now?.data ?? undefined) ? refuelPages.progress(stationId, id) : refuelPages.receipt(id))
+async function findAddress({ id, stationId }: IRefuelOrder) {
+  const now = await inTime(getOrderInfoApi({ id }), LONGEST).catch(() => undefined)
+  return isRefuelling(now?.data ?? undefined) ? refuelPages.progress(stationId, id) : refuelPages.receipt(id)
 }
 
 interface RefuelOrderCardProps {
@@ -21,13 +26,18 @@ interface RefuelOrderCardProps {
 export function RefuelOrderCard({ order, state }: RefuelOrderCardProps) {
   const [opening, setOpening] = useState(false)
   const { oilProductNum, oilActualAmount, storeName, serviceStartTime } = order
-  const tap = () => {
+  const shown = usePageShown()
+  const isPageShown = useLatest(() => shown)
+  async function open({ currentTarget }: MouseEvent<HTMLElement>) {
     setOpening(true)
-    open(order).finally(() => setOpening(false))
+    const address = await findAddress(order)
+    setOpening(false)
+    // meanwhile the driver may have gone to another tab or page
+    if (currentTarget.offsetParent && isPageShown()) navigateTo(address)
   }
   return (
     <article className={styles.card}>
-      <button type="button" className={styles.refuel} aria-busy={opening} disabled={opening} onClick={tap}>
+      <button type="button" className={styles.refuel} aria-busy={opening} disabled={opening} onClick={open}>
         <span className={styles.band}>
           <b>{oilProductNum}#</b>
           <span className={styles.state}>
