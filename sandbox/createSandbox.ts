@@ -25,6 +25,7 @@ import { addFeedback } from './people/feedback'
 import { addLogins } from './people/logins'
 import { addMembers } from './people/members'
 import { addMessages } from './people/messages'
+import { addProfile } from './people/profile'
 import { addSurvey } from './people/survey'
 import { addUsers } from './people/users'
 import { addVehicles } from './people/vehicles'
@@ -52,6 +53,7 @@ export function createSandbox({ gallery }: { gallery?: string } = {}) {
   const app = new Hono()
   const desk = createDesk(app, gallery)
   const users = addUsers(app, desk)
+  addProfile(app, users)
   addLogins(app, desk, users)
   addRecords(app, desk)
   const broker = addBroker(app, desk)
