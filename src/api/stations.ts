@@ -59,6 +59,7 @@ export interface QueueStation extends Position {
   address: string
   distance: Numeric
   status: number
+  workStatus?: number
   factoryEvaluationVO?: StationEvaluation
   lastMaintainTaskDay?: number
   isCollect?: boolean

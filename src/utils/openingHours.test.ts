@@ -28,7 +28,7 @@ test.each([
   ['in a break', [daily, { startTime: '21:00', endTime: '23:00' }], '2027-01-01T20:30', true],
   [
     'with entries that nobody can read',
-    [{ from: 8 }, null, { startTime: '8 Uhr', endTime: '' }],
+    [{ from: 8 }, null, { startTime: '8 Uhr', endTime: '' }, { ...daily, week: '周五' }],
     '2027-01-01T03:00',
     false,
   ],

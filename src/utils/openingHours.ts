@@ -33,7 +33,7 @@ function daysOf(week: unknown) {
   if (week === undefined || week === null || week === '') return EVERY_DAY
   const days = String(week)
     .split(',')
-    .map(day => Number(day) || 7)
+    .map(day => (day.trim() === '0' ? 7 : Number(day)))
   return days.every(day => EVERY_DAY.includes(day)) ? [...new Set(days)].sort() : undefined
 }
 

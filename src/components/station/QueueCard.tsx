@@ -1,10 +1,11 @@
 import { IconNavigation, IconStarFilled } from '@tabler/icons-react'
 import type { QueueStation } from '@/api/stations'
 import { settings } from '@/constants/settings'
-import { enum_status } from '@/constants/station'
-import { openLocation } from '@/platform/mapApps'
 import { navigateTo, pageAddress } from '@/platform/navigation'
 import { formatDistance } from '@/utils/format'
+import { Tag } from '../parts/Tag'
+import { closureOf } from './closure'
+import { driveTo } from './driveTo'
 import { FavouriteStar } from './FavouriteStar'
 import type { TimeSlot } from './forecast'
 import { sinceMaintenance } from './maintenance'
@@ -29,14 +30,14 @@ export const openStation = (factoryId: unknown) =>
 
 /** A station with the picture of its queue, and how busy it will be. */
 export function QueueCard({ station, still, stillLoading, showTimeSlot = true, slots, ...marks }: QueueCardProps) {
-  const { factoryId, name, lat, lng, distance, factoryEvaluationVO: rating } = station
-  const isComing = Number(station.status) === enum_status.notOpen
+  const { factoryId, name, distance, factoryEvaluationVO: rating } = station
+  const closure = closureOf(station)?.kind
   const age = sinceMaintenance(station.lastMaintainTaskDay)
   const open = () => openStation(factoryId)
   return (
     <article className={styles.card}>
       <button type="button" className={styles.picture} aria-label={`${name}的详情`} onClick={open}>
-        <StationStill url={still} loading={stillLoading} missing={isComing ? '门店待开业' : undefined} />
+        <StationStill url={still} loading={stillLoading} missing={closure === 'soon' ? '门店待开业' : undefined} />
         {marks.isFrequent && (
           <img
             className={styles.frequent}
@@ -52,15 +53,11 @@ export function QueueCard({ station, still, stillLoading, showTimeSlot = true, s
           <p>
             <IconStarFilled aria-hidden />
             <b>{rating?.score ?? '-'}</b>
+            {closure && <Tag tone="accent">{closure === 'soon' ? '即将开业' : '暂停服务'}</Tag>}
             {age && <span>{age}保养</span>}
           </p>
         </button>
-        <button
-          type="button"
-          className={styles.distance}
-          aria-label={`导航到${name}`}
-          onClick={() => openLocation({ latitude: Number(lat), longitude: Number(lng), name })}
-        >
+        <button type="button" className={styles.distance} aria-label={`导航到${name}`} onClick={() => driveTo(station)}>
           <IconNavigation stroke={1.6} aria-hidden />
           {formatDistance(distance || undefined)}
         </button>

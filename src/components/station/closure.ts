@@ -20,8 +20,9 @@ const stopped = new Set<number>([defend, frost, closed])
 
 export function closureOf({ status, workStatus }: StationState, info?: IFactoryOpenInfo | null): Closure | undefined {
   if (Number(status) === enum_status.notOpen) return { kind: 'soon' }
-  if (Number(status) !== enum_status.opening) return undefined
-  if (stopped.has(Number(workStatus)) || info?.shutDownInfo)
+  const isClosed = Number(status) === enum_status.closed
+  if (Number(status) !== enum_status.opening && !isClosed) return undefined
+  if (isClosed || stopped.has(Number(workStatus)) || info?.shutDownInfo)
     return { kind: 'stopped', tip: info?.shutDownInfo?.homeTip || undefined }
   return isOutsideHours(info?.openTimeList) ? { kind: 'resting' } : undefined
 }

@@ -20,6 +20,8 @@ it.each<[string, Partial<IFactoryItem>]>([
   ['m2', { factoryType: 0 }],
   ['m3_tmaill', { factoryType: 0, dayNightMode: 1, dayNightModeValue: 1 }],
   ['m5', soon],
+  ['m5', { status: '1000', workStatus: '20' } as never],
+  ['m2', { factoryType: '0' } as never],
   ['m1_epidemic', { ...soon, cameraSerial: '1' }],
   ['no_coupon', { cameraSerial: 1, coupon: 2 }],
   ['yes_equity', { coupon: 2, activity: 1 }],

@@ -22,6 +22,9 @@ export interface StationFilter {
 export const TAKES_PART = 1
 const NO = 2
 
+const { defend, openingSoon, frost } = enum_work_status
+const idle: number[] = [defend, openingSoon, frost]
+
 /** Notes at each station whether the coupon or the activity applies there. */
 export function markStations(stations: IFactoryItem[], coupon?: StationFilter, activity?: StationFilter) {
   const couponIds = new Set(coupon?.factoryScreenData.map(String))
@@ -36,32 +39,29 @@ export function markStations(stations: IFactoryItem[], coupon?: StationFilter, a
 }
 
 function pictureOf(station: IFactoryItem) {
-  if (station.activity === TAKES_PART) return 'yes_equity'
-  if (station.coupon === TAKES_PART) return 'yes_coupon'
-  if (station.coupon === NO) return 'no_coupon'
+  if (Number(station.activity) === TAKES_PART) return 'yes_equity'
+  if (Number(station.coupon) === TAKES_PART) return 'yes_coupon'
+  if (Number(station.coupon) === NO) return 'no_coupon'
   if (Number(station.cameraSerial) === 1) return 'm1_epidemic'
-  if (station.status === enum_status.notOpen && station.workStatus === enum_work_status.openingSoon) return 'm5'
-  if (station.dayNightMode === 1 && station.dayNightModeValue === 1) return 'm3_tmaill'
-  return station.factoryType === 0 ? 'm2' : 'm1'
+  if (Number(station.status) === enum_status.notOpen && Number(station.workStatus) === openingSoon) return 'm5'
+  if (Number(station.dayNightMode) === 1 && Number(station.dayNightModeValue) === 1) return 'm3_tmaill'
+  return Number(station.factoryType ?? 1) === 0 ? 'm2' : 'm1'
 }
 
-const { defend, openingSoon, frost } = enum_work_status
-const idle: unknown[] = [defend, openingSoon, frost]
-
 const canWash = ({ status, workStatus, distance }: IFactoryItem) =>
-  status === enum_status.opening && !idle.includes(workStatus) && Number(distance) > 0
+  Number(status) === enum_status.opening && !idle.includes(Number(workStatus)) && Number(distance) > 0
 
 /** The markers of the map. Stations that take no part in an activity have none. */
 export function markersOf(stations: IFactoryItem[]): IFactoryMarker[] {
   const first = stations.findIndex(canWash)
   const layer = ({ status, workStatus }: IFactoryItem, index: number) => {
     if (index === first) return index
-    if (status === enum_status.opening) return 500 + index
-    return workStatus === openingSoon ? -1 : 0
+    if (Number(status) === enum_status.opening) return 500 + index
+    return Number(workStatus) === openingSoon ? -1 : 0
   }
   return stations
     .map((station, index) => ({ station, zIndex: layer(station, index) }))
-    .filter(({ station }) => station.activity !== NO)
+    .filter(({ station }) => Number(station.activity) !== NO)
     .map(({ station, zIndex }) => ({
       id: station.id,
       longitude: Number(station.lng) || 0,

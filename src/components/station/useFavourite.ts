@@ -37,12 +37,13 @@ export function useFavourite(factoryId: Id | undefined, { known, event }: Option
   const isFavourite = wish && wish.basis === basis ? wish.on : !!basis?.isCollect
   const changes = useRef(Promise.resolve())
 
-  async function change(on: boolean) {
+  async function change(wanted: NonNullable<typeof wish>) {
+    const { on } = wanted
     const dispatch = getDispatch()
     const payload = { factoryId: factoryId as Id }
     const type = on ? 'userModel/addFactoryCollect' : 'userModel/removeFactoryCollect'
     if (!(await dispatch({ type, payload }).catch(() => undefined))) {
-      setWish(undefined)
+      setWish(latest => (latest === wanted ? { ...wanted, on: !on } : latest))
       return showToast(on ? '收藏失败，请重试' : '取消收藏失败，请重试')
     }
     showToast(on ? '收藏成功' : '取消收藏')
@@ -56,8 +57,9 @@ export function useFavourite(factoryId: Id | undefined, { known, event }: Option
     const on = !isFavourite
     if (event) Analytics.onEventObject(event, { vdl_type: on ? 'collect' : 'cancel', userid: String(userId) })
     setStorage(HAS_MARKED, true)
-    setWish({ on, basis })
-    changes.current = changes.current.then(() => change(on))
+    const wanted = { on, basis }
+    setWish(wanted)
+    changes.current = changes.current.then(() => change(wanted))
   }
 
   return { isFavourite, toggle, hasHint: !isFavourite && !getStorage(HAS_MARKED) }

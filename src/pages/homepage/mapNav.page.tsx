@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import type { IMapPlace } from '@/api/stationFinder'
 import { ActCouponPopup } from '@/components/campaign/ActCouponPopup'
+import type { LatLng } from '@/components/map/geometry'
 import { MapNotice } from '@/components/map/MapNotice'
 import type { Place } from '@/components/map/mapEngine'
 import { StationMap } from '@/components/map/StationMap'
@@ -11,6 +12,7 @@ import { useStationMarkers } from '@/components/map/useStationMarkers'
 import type { IFactoryMarker } from '@/components/station/stationMarkers'
 import { useDriverPosition } from '@/components/station/useDriverPosition'
 import { useQueueStill } from '@/components/station/useQueueStill'
+import type { IFactoryItem } from '@/constants/stationRecords'
 import { logInQuietly } from '@/models/quietLogin'
 import { useSelector } from '@/models/useSelector'
 import { usePageParams, usePageShow, usePageShown } from '@/platform/page'
@@ -23,6 +25,7 @@ import { report } from './mapNav/report'
 import { StationCard } from './mapNav/StationCard'
 import { CAMPAIGN_EVENT, useCampaign } from './mapNav/useCampaign'
 import { useNearestInSight, useSight } from './mapNav/useSight'
+import { useStationCard } from './mapNav/useStationCard'
 import { useStationFilter } from './mapNav/useStationFilter'
 
 const none: IFactoryMarker[] = []
@@ -92,18 +95,31 @@ export default function StationsAroundPage() {
   )
 }
 
+interface ChosenStationProps {
+  station: IFactoryItem
+  position: LatLng
+  isKnown: boolean
+}
+
 /** The card of a station, with the picture of its queue behind a button. */
-function ChosenStation(card: Omit<Parameters<typeof StationCard>[0], 'openVideo'>) {
+function ChosenStation({ station, position, isKnown }: ChosenStationProps) {
   const [isVideoOpen, setIsVideoOpen] = useState(false)
-  const still = useQueueStill(card.station.id)
+  const still = useQueueStill(station.id)
+  const facts = useStationCard(station.id, position, isKnown)
   function openVideo() {
     report('map_queue_video')
     setIsVideoOpen(true)
   }
   return (
     <>
-      <StationCard {...card} openVideo={openVideo} />
-      <QueueVideoPopup station={card.station} still={still} show={isVideoOpen} close={() => setIsVideoOpen(false)} />
+      <StationCard station={station} facts={facts} openVideo={openVideo} />
+      <QueueVideoPopup
+        station={station}
+        tags={facts.tags}
+        still={still}
+        show={isVideoOpen}
+        close={() => setIsVideoOpen(false)}
+      />
     </>
   )
 }

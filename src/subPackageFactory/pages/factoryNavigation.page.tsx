@@ -6,6 +6,7 @@ import { Card } from '@/components/parts/Card'
 import { FootBar } from '@/components/parts/FootBar'
 import { StateView } from '@/components/parts/StateView'
 import { type Closure, closureOf } from '@/components/station/closure'
+import { driveTo } from '@/components/station/driveTo'
 import { FavouriteButton } from '@/components/station/FavouriteButton'
 import { RefreshStill } from '@/components/station/RefreshStill'
 import { StationStill } from '@/components/station/StationStill'
@@ -13,7 +14,6 @@ import { NpsCard } from '@/components/survey/NpsCard'
 import { settings } from '@/constants/settings'
 import { shareWeChatMiniProgram } from '@/models/pageFunctions'
 import { getState } from '@/models/storeFactory'
-import { openLocation } from '@/platform/mapApps'
 import { navigateToWeb, pageAddress } from '@/platform/navigation'
 import { usePageParams, usePageTitle } from '@/platform/page'
 import { NavigationGuide } from './factoryNavigation/NavigationGuide'
@@ -37,8 +37,8 @@ const noticeOf = ({ kind, tip }: Closure) =>
     resting: '休息中，请在营业时间前来',
   })[kind]
 
-function navigateThere({ lat, lng, name }: IFactoryDetail) {
-  openLocation({ latitude: Number(lat), longitude: Number(lng), name })
+function navigateThere(station: IFactoryDetail) {
+  driveTo(station)
   report('play_navigation')
 }
 

@@ -1,5 +1,5 @@
 import { IconSearch, IconX } from '@tabler/icons-react'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { dataOf } from '@/api/answer'
 import { getSuggestionMap, type IMapPlace } from '@/api/stationFinder'
 import type { LatLng } from '@/components/map/geometry'
@@ -24,14 +24,19 @@ export function MapSearchBar({ position, onPlace, onFocus }: MapSearchBarProps) 
   const [keyword, setKeyword] = useState('')
   const [isOpen, setIsOpen] = useState(false)
 
+  const isTyping = useRef(false)
+
   function search(wanted: string) {
+    isTyping.current = false
     setKeyword(wanted)
     setIsOpen(!!wanted)
     if (wanted) report('map_search', { additional: wanted })
   }
-  const searchLater = useLastThrottle(search, PAUSE)
+  // whoever has pressed 搜索 or chosen a place meanwhile waits for nothing
+  const searchLater = useLastThrottle((wanted: string) => isTyping.current && search(wanted), PAUSE)
 
   function type(value: string) {
+    isTyping.current = true
     setText(value)
     searchLater(value.trim())
     if (!value.trim()) setIsOpen(false)
@@ -41,6 +46,7 @@ export function MapSearchBar({ position, onPlace, onFocus }: MapSearchBarProps) 
     onPlace(undefined)
   }
   function choose(place: IMapPlace) {
+    isTyping.current = false
     setIsOpen(false)
     if (Number(place.location?.lat) && Number(place.location?.lng)) onPlace(place)
   }

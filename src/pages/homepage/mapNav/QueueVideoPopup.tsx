@@ -1,26 +1,32 @@
 import { DialogModel } from '@/components/dialog/DialogModel'
 import { Button } from '@/components/parts/Button'
 import { CloseButton } from '@/components/parts/CloseButton'
+import { Tag } from '@/components/parts/Tag'
+import { driveTo } from '@/components/station/driveTo'
 import { RefreshStill } from '@/components/station/RefreshStill'
 import { StationStill } from '@/components/station/StationStill'
 import type { useQueueStill } from '@/components/station/useQueueStill'
 import type { IFactoryItem } from '@/constants/stationRecords'
 import { report } from './report'
-import { navigateTo } from './StationCard'
 import styles from './videoPopup.module.css'
 
 interface QueueVideoPopupProps {
   station: IFactoryItem
+  tags: string[]
   still: ReturnType<typeof useQueueStill>
   show: boolean
   close: () => void
 }
 
 /** The picture of a station's queue, to look at before driving there. */
-export function QueueVideoPopup({ station, still, show, close }: QueueVideoPopupProps) {
+export function QueueVideoPopup({ station, tags, still, show, close }: QueueVideoPopupProps) {
   function dismiss() {
     close()
     report('map_queue_video_close')
+  }
+  function navigate() {
+    driveTo(station)
+    report('map_queue_video_play_navigation')
   }
   return (
     <DialogModel ifShow={show} onRequestClose={dismiss} label="排队视频">
@@ -36,7 +42,14 @@ export function QueueVideoPopup({ station, still, show, close }: QueueVideoPopup
           </StationStill>
         </div>
         <h2>{station.name}</h2>
-        <Button onClick={() => navigateTo(station, 'map_queue_video_play_navigation')}>导航</Button>
+        {tags.length > 0 && (
+          <p>
+            {tags.map(text => (
+              <Tag key={text}>{text}</Tag>
+            ))}
+          </p>
+        )}
+        <Button onClick={navigate}>导航</Button>
       </div>
       <CloseButton className={styles.close} onClick={dismiss} />
     </DialogModel>

@@ -1,25 +1,22 @@
 import { IconNavigation, IconVideo } from '@tabler/icons-react'
-import type { LatLng } from '@/components/map/geometry'
 import { Button } from '@/components/parts/Button'
 import { Tag } from '@/components/parts/Tag'
 import { type Closure, closureOf } from '@/components/station/closure'
+import { driveTo } from '@/components/station/driveTo'
 import { FavouriteButton } from '@/components/station/FavouriteButton'
 import { KindTag } from '@/components/station/KindTag'
 import { openStation } from '@/components/station/QueueCard'
 import { settings } from '@/constants/settings'
 import type { IFactoryItem } from '@/constants/stationRecords'
-import { openLocation } from '@/platform/mapApps'
 import { navigateToWeb, pageAddress } from '@/platform/navigation'
 import { openingRows } from '@/utils/openingHours'
 import { report } from './report'
 import styles from './stationCard.module.css'
-import { stationTags } from './stationTags'
-import { useStationCard } from './useStationCard'
+import type { useStationCard } from './useStationCard'
 
 interface StationCardProps {
   station: IFactoryItem
-  position: LatLng
-  isKnown: boolean
+  facts: ReturnType<typeof useStationCard>
   openVideo: () => void
 }
 
@@ -30,18 +27,18 @@ const noticeOf = ({ kind, tip }: Closure) =>
     resting: '休息中，请在营业时间前来',
   })[kind]
 
-export const navigateTo = ({ lat, lng, name }: IFactoryItem, event: string) => {
-  openLocation({ latitude: Number(lat), longitude: Number(lng), name })
-  report(event)
-}
-
 /** The chosen station at the foot of the map. */
-export function StationCard({ station, position, isKnown, openVideo }: StationCardProps) {
+export function StationCard({ station, facts, openVideo }: StationCardProps) {
   const { id, name, factoryType } = station
-  const { info, introduction, distance } = useStationCard(id, position, isKnown)
+  const { info, introduction, tags, distance } = facts
   const closure = closureOf(station, info.data)
+  const hours = openingRows(info.data?.openTimeList)
   const openKind = () =>
     navigateToWeb(pageAddress(`${settings.webOrigin}/notice/direct-join.html`, { f_skill_score: factoryType }))
+  function navigate() {
+    driveTo(station)
+    report('map_play_navigation')
+  }
   return (
     <article className={styles.card} aria-label={name}>
       <header>
@@ -57,18 +54,18 @@ export function StationCard({ station, position, isKnown, openVideo }: StationCa
       </header>
       <button type="button" className={styles.facts} onClick={() => openStation(id)}>
         {closure && <span className={styles.notice}>{noticeOf(closure)}</span>}
-        {!closure && introduction && (
+        {!closure && (
           <span className={styles.tags}>
-            {stationTags(introduction.appFactoryDescVO).map(text => (
+            {tags.map(text => (
               <Tag key={text}>{text}</Tag>
             ))}
           </span>
         )}
-        {info.data && !Number(introduction?.workStatus ?? 0) && (
+        {hours.length > 0 && !Number(introduction?.workStatus ?? 0) && (
           <span className={styles.hours}>
             营业时间
             <span>
-              {openingRows(info.data.openTimeList).map(({ days, times }) => (
+              {hours.map(({ days, times }) => (
                 <span key={days}>{[days, ...times].filter(Boolean).join(' ')}</span>
               ))}
             </span>
@@ -86,7 +83,7 @@ export function StationCard({ station, position, isKnown, openVideo }: StationCa
           <IconVideo stroke={1.6} aria-hidden />
           排队视频
         </Button>
-        <Button onClick={() => navigateTo(station, 'map_play_navigation')}>
+        <Button onClick={navigate}>
           <IconNavigation stroke={1.8} aria-hidden />
           导航
         </Button>

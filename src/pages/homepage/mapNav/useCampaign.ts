@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react'
 import { getPopupApi } from '@/api/activities'
-import { dataOf } from '@/api/answer'
+import { dataOf, failureText } from '@/api/answer'
 import type { LatLng } from '@/components/map/geometry'
 import { enum_position } from '@/constants/app'
 import { reportAction } from '@/models/reportAction'
 import { useSelector } from '@/models/useSelector'
+import { showToast } from '@/platform/dialogs'
 import { appEventCenter } from '@/platform/eventCenter'
 import { useLoad } from '@/platform/useLoad'
 
@@ -26,7 +27,10 @@ export function useCampaign({ wanted, isSettled, position }: MapVisit) {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
   const [isOpen, setIsOpen] = useState(true)
   const { data: campaign } = useLoad(wanted && isSettled && userId !== undefined ? 'campaign' : undefined, () =>
-    dataOf(getPopupApi({ position: enum_position.MAP, ...(position ?? NOWHERE) })),
+    dataOf(getPopupApi({ position: enum_position.MAP, ...(position ?? NOWHERE) })).catch(failure => {
+      showToast(failureText(failure))
+      throw failure
+    }),
   )
   // whoever had to log in for the coupons comes back to them
   useEffect(() => {

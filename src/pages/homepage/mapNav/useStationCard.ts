@@ -4,8 +4,9 @@ import type { LatLng } from '@/components/map/geometry'
 import { useSelector } from '@/models/useSelector'
 import { useLoad } from '@/platform/useLoad'
 import { formatDistance } from '@/utils/format'
+import { stationTags } from './stationTags'
 
-/** What the card says beside the station's name. Another station starts with nothing. */
+/** What the card and the picture of the queue say beside the station's name. Another station starts with nothing. */
 export function useStationCard(id: number, position: LatLng, isKnown: boolean) {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
   const info = useLoad(String(id), () => dataOf(getItemsAndOpenByIdApi({ factoryId: id })))
@@ -25,6 +26,7 @@ export function useStationCard(id: number, position: LatLng, isKnown: boolean) {
   return {
     info,
     introduction: introduction.data,
+    tags: introduction.data ? stationTags(introduction.data.appFactoryDescVO) : [],
     distance: Number.isFinite(metres) ? formatDistance(metres) : '--',
   }
 }

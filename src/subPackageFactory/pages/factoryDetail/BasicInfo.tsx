@@ -1,11 +1,11 @@
 import { IconBuildingWarehouse, IconMapPin, IconParking, IconStar, IconStarFilled, IconTool } from '@tabler/icons-react'
 import type { IFactoryDetail } from '@/api/stations'
+import { driveTo } from '@/components/station/driveTo'
 import type { TimeSlot } from '@/components/station/forecast'
 import { sinceMaintenance } from '@/components/station/maintenance'
 import { TimeSlots } from '@/components/station/TimeSlots'
 import { useFavourite } from '@/components/station/useFavourite'
 import { settings } from '@/constants/settings'
-import { openLocation } from '@/platform/mapApps'
 import { formatDistance } from '@/utils/format'
 import styles from './basic.module.css'
 
@@ -61,11 +61,7 @@ export function BasicInfo({ station, slots }: BasicInfoProps) {
             <b>距你直线{formatDistance(distance || undefined)}</b>
             <span>{address}</span>
           </p>
-          <button
-            type="button"
-            aria-label="地图导航"
-            onClick={() => openLocation({ latitude: Number(station.lat), longitude: Number(station.lng), name })}
-          >
+          <button type="button" aria-label="地图导航" onClick={() => driveTo(station)}>
             <IconMapPin stroke={1.6} aria-hidden />
             地图
           </button>
@@ -84,6 +80,7 @@ export function BasicInfo({ station, slots }: BasicInfoProps) {
 function Rating({ rating }: { rating: IFactoryDetail['factoryEvaluationVO'] }) {
   const { score, level, evaluationNum = 0, evaluationContent } = rating ?? {}
   const isRated = evaluationNum > 0
+  const comment = isRated ? evaluationContent && `"${evaluationContent}"` : evaluationContent || '暂无评价'
   return (
     <div className={styles.rating}>
       <p>
@@ -92,7 +89,7 @@ function Rating({ rating }: { rating: IFactoryDetail['factoryEvaluationVO'] }) {
         {isRated && <em>{level}</em>}
       </p>
       {isRated && <p>{evaluationNum}条评价</p>}
-      <p className={styles.comment}>{isRated ? `"${evaluationContent}"` : evaluationContent || '暂无评价'}</p>
+      <p className={styles.comment}>{comment}</p>
     </div>
   )
 }

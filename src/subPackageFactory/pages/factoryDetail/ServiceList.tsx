@@ -32,14 +32,14 @@ interface ServiceProps {
 }
 
 function Service({ service, isOpen, toggle }: ServiceProps) {
-  const { factoryPrice, remainPrice = factoryPrice, carWashTime, carWashContent, discountDetailList } = service
+  const { factoryPrice, remainPrice, carWashTime, carWashContent, discountDetailList } = service
   const saving = savingOf(service)
   const content = (
     <>
       <AppImage src={pictureOfService(service)} className={styles.picture} />
       <span className={styles.text}>
         <b>{nameOfService(service)}</b>
-        {carWashTime && <small> · {carWashTime}分钟</small>}
+        {Number(carWashTime) > 0 && <small> · {carWashTime}分钟</small>}
         <span>{carWashContent?.replaceAll(',', ' | ')}</span>
       </span>
       <span className={styles.price}>
@@ -49,7 +49,7 @@ function Service({ service, isOpen, toggle }: ServiceProps) {
           </small>
         )}
         <span>
-          <Price yuan={remainPrice} />
+          <Price yuan={remainPrice ?? factoryPrice} />
           {isPerMinute(service) && <small>/分钟</small>}
         </span>
         {saving > 0 && (

@@ -1,5 +1,5 @@
 import { IconShare2 } from '@tabler/icons-react'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { dataOf, failureText } from '@/api/answer'
 import { getFactoryQueuesApi, getFactoryWashModeListApi, queryByIdV2Api } from '@/api/stations'
 import { PageHeader } from '@/components/header/PageHeader'
@@ -9,6 +9,7 @@ import { slotsOf } from '@/components/station/forecast'
 import { examplePicture, StationStill } from '@/components/station/StationStill'
 import { useQueueStill } from '@/components/station/useQueueStill'
 import { shareWeChatMiniProgram } from '@/models/pageFunctions'
+import { showToast } from '@/platform/dialogs'
 import { pageAddress } from '@/platform/navigation'
 import { usePageParams, usePageTitle } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
@@ -24,19 +25,17 @@ const PHONE_APP = 1
 
 function useStation(factoryId: string) {
   const [position, , isKnown] = useLocation()
-  const [failure, setFailure] = useState('')
-  const detail = useLoad(factoryId, () =>
-    dataOf(queryByIdV2Api({ factoryId, ...(isKnown && position) })).catch(error => {
-      setFailure(failureText(error))
-      throw error
-    }),
-  )
+  const detail = useLoad(factoryId, () => dataOf(queryByIdV2Api({ factoryId, ...(isKnown && position) })))
+  const isOutdated = detail.failed && !!detail.data
+  useEffect(() => {
+    if (isOutdated) showToast('刷新失败，请稍后再试')
+  }, [isOutdated])
   const goods = useLoad(factoryId, () => dataOf(getFactoryWashModeListApi({ factoryId, platformType: PHONE_APP })))
   const queues = useLoad(factoryId, () => dataOf(getFactoryQueuesApi({ factoryIds: [factoryId] })))
   const still = useQueueStill(factoryId)
   return {
     detail: detail.data,
-    failure: detail.failed || (detail.settled && !detail.data) ? failure || '获取门店信息失败' : undefined,
+    failure: detail.failed ? failureText(detail.failure) : detail.settled && !detail.data && '获取门店信息失败',
     services: goods.data?.goodsSkuVOs ?? [],
     slots: queues.data || queues.settled ? slotsOf(queues.data?.[factoryId]) : undefined,
     still,

@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import { dataOf } from '@/api/answer'
 import { getFactoryListApi, type QueueStation } from '@/api/stations'
 import { PagedScrollView } from '@/components/list/PagedScrollView'
@@ -31,9 +32,12 @@ const empty = <StateView cause="empty" title="附近没有营业的站点" detai
 export default function QueueListPage() {
   const { position, isLocated, finds, locate } = useDriverPosition()
   usePageShow(() => void locate(false))
+  // around another one the pages would overlap or leave stations out
+  const origin = useRef(position)
 
   async function load({ page, pageSize }: { page: number; pageSize: number }): Promise<Listed[]> {
-    const { lat, lng } = position
+    if (page === 1) origin.current = position
+    const { lat, lng } = origin.current
     const answer = await dataOf(getFactoryListApi({ openStatus: 'OPEN', lat, lng, size: pageSize, current: page }))
     const near = answer?.factoryInfoList ?? []
     const frequent = page === 1 && answer?.mostCommonlyUsedFactory

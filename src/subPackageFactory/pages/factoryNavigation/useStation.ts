@@ -9,6 +9,7 @@ import {
 import { useDriverPosition } from '@/components/station/useDriverPosition'
 import { useQueueStill } from '@/components/station/useQueueStill'
 import { showModal } from '@/platform/dialogs'
+import { useWhenOnTop } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
 import { generateDry } from '@/utils/serviceHours'
 
@@ -26,17 +27,20 @@ export function useStation(factoryId: string) {
   )
   const pause = useLoad(key, () => dataOf(findFactoryDeviceSetByTypeApi({ factoryId, type: DRY_PAUSE })))
 
+  const whenOnTop = useWhenOnTop()
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked once, for the page that opens
   useEffect(() => {
     if (isKnown) return
     locate(false).then(
       found =>
         found ||
-        showModal({
-          title: '获取定位超时',
-          content: '网络环境不稳定，暂时无法获取您的定位信息，请检查网络稍后重试。',
-          showCancel: false,
-        }),
+        whenOnTop(() =>
+          showModal({
+            title: '获取定位超时',
+            content: '网络环境不稳定，暂时无法获取您的定位信息，请检查网络稍后重试。',
+            showCancel: false,
+          }),
+        ),
     )
   }, [])
 

@@ -25,11 +25,14 @@ const empty = (
 
 /** The driver's favourite stations with their queues. */
 export default function FavouriteStationsPage() {
-  const [{ lat, lng }] = useLocation()
+  const [{ lat, lng }, , isKnown] = useLocation()
   const list = usePagedList(
-    async ({ page, pageSize }) =>
-      (await dataOf(getFactoryListApi({ lat, lng, size: pageSize, current: page, isCollect: true })))
-        ?.factoryInfoList ?? [],
+    async ({ page, pageSize }) => {
+      const answer = await dataOf(getFactoryListApi({ lat, lng, size: pageSize, current: page, isCollect: true }))
+      const stations = answer?.factoryInfoList ?? []
+      // those from the stand-in for an unknown position would mislead
+      return isKnown ? stations : stations.map(station => ({ ...station, distance: '' }))
+    },
     { pageSize: PAGE },
   )
   const extrasOf = useQueueExtras(list.items)

@@ -80,7 +80,10 @@ function Results({ keyword, position, close, onPlace }: ResultsProps) {
       </p>
     )
   const stations = (data?.appHomeFactoryInfoVOList ?? []).slice(0, MOST)
-  const places = (data?.gaodeSuggestion?.list ?? []).slice(0, MOST)
+  // no way leads to a place without a position
+  const places = (data?.gaodeSuggestion?.list ?? [])
+    .filter(({ location }) => Number(location?.lat) && Number(location?.lng))
+    .slice(0, MOST)
   if (!stations.length && !places.length) return <StateView cause="notFound" title="暂无门店" isPart />
   return (
     <>

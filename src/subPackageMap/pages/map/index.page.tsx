@@ -38,7 +38,8 @@ export default function StationMapPage() {
   const plan = useLoad(place && `${position.lat} ${position.lng} ${place.lat} ${place.lng}`, async left => {
     const ends = { origin: lngLat(position), destination: lngLat(place as Place) }
     const found = readRoute(await dataOf(getMapLineFactoryApi(ends)))
-    if (!left() && found.line.length) setSight({ ...(place as Place), line: found.line })
+    // a driver who looks at a station on the way stays there
+    if (!left() && !chosen && found.line.length) setSight({ ...(place as Place), line: found.line })
     return found
   })
 
