@@ -147,3 +147,14 @@ test('a guest sees a shared station, with a word for the camera that gives no pi
   await phone.getByRole('button', { name: '收藏' }).tap()
   await phone.waitForURL('**/pages/login/login')
 })
+
+test('a favourite that was taken off its list stays off when the service refuses to set it again', async () => {
+  const phone = await openPhone('/#/subPackageFactory/pages/favoriteList/index', { userId: DRIVER, ...inTown })
+  const star = phone.getByRole('button', { name: '收藏' }).first()
+  await star.tap()
+  await phone.getByText('取消收藏').waitFor()
+  await phone.turn('stations', 'refuse', { call: 'addFactoryCollect' })
+  await star.tap()
+  await phone.getByText('收藏失败，请重试').waitFor()
+  expect(await star.getAttribute('aria-pressed')).toBe('false')
+})
