@@ -25,6 +25,7 @@ export function addRightCalls(app: Hono, { users, stations, products }: Parts) {
   const rights = keepRights()
   const { id } = drivers.林小满
   rights.give(id, { kind: 3, days: 23, washes: 8 })
+  rights.give(id, { kind: 11, days: 23 })
   rights.give(id, { kind: 2, days: 166 })
   rights.give(id, { kind: 6, days: 8, washes: 4 })
   rights.give(id, { kind: 5, days: 340, places: 2, plate: '浙AD52816' })

@@ -19,7 +19,7 @@ export const MerchantCard = ({ seller, product, days, children }: MerchantCardPr
       <IconBuildingStore stroke={1.5} aria-hidden />
     </span>
     <div className={styles.names}>
-      <p>{seller || '-'}</p>
+      {seller && <p>{seller}</p>}
       <h2>{product || '-'}</h2>
     </div>
     {days && (

@@ -72,7 +72,7 @@ export default function RightDetailPage() {
           <p>注：赠送亲友会员，亲友可得到一辆车的绑定资格，同时你将失去一辆车的绑定资格。</p>
         </div>
       )}
-      <MerchantTerms station={site.data} productCode={productCode} />
+      <MerchantTerms station={site.data} productCode={productCode} isForOneCar={slots.length === 1} />
     </MerchantPage>
   )
 }
