@@ -96,6 +96,29 @@ test('an unpaid order comes first, and is gone when it was paid elsewhere', asyn
   await phone.getByRole('button', { name: '下一步', disabled: false }).waitFor({ timeout: 8000 })
 })
 
+test('an unpaid order among the driver’s orders can be paid there', async () => {
+  await set('order', 'unpaid')
+  const phone = await openPhone('/#/pages/index/index', { userId: 20001, ...position })
+  await phone.getByText('订单', { exact: true }).tap()
+  await phone.getByRole('tab', { name: /加油/ }).tap()
+  await phone.getByRole('button', { name: /未付款/ }).tap()
+  await tap(phone, '去支付')
+  await tap(phone, '确认支付')
+  await phone.getByText('感谢您使用机器人无人加油').waitFor()
+  await phone.getByRole('button', { name: '去支付' }).waitFor({ state: 'detached' })
+  expect((await order()).oilStatus).toBe('6')
+})
+
+test('a driver whose car the lane hasn’t recognised can order all the same', async () => {
+  await set('order', 'nobody')
+  await set('site', '1')
+  const phone = await openPhone('/', { userId: 20001, ...position })
+  await phone.route('**/getStationVehicleTypeInfo**', route => route.fulfill({ json: { code: '200', data: null } }))
+  await phone.goto('/#/subPackageHalvo/pages/hvOilProductSelect/oilProductSelect?stationId=3601')
+  await phone.getByText('请设置车型车牌').waitFor()
+  await phone.getByRole('button', { name: '开始加油', disabled: false }).waitFor()
+})
+
 test('a code that names other lanes’ topics, and a lane that doesn’t exist, are refused', async () => {
   for (const code of ['3601%2F%23', '9999']) {
     const phone = await scan(code)

@@ -3,6 +3,7 @@ import type { IRefuelOrder } from '@/api/refuelling'
 import { Facts } from '@/components/order/Facts'
 import { useLoad } from '@/platform/useLoad'
 import { transFenToYuan } from '@/utils/money'
+import { isUnpaid } from '@/wash/refuelling/refuelOrder'
 import styles from './refuelDetailCard.module.css'
 
 const FULL = '2'
@@ -23,7 +24,7 @@ export function RefuelDetailCard({ order }: { order: IRefuelOrder }) {
           <b>
             <small>¥</small> {paid}
           </b>
-          实付金额
+          {isUnpaid(order) ? '应付金额' : '实付金额'}
         </p>
       )}
       <Facts

@@ -1,4 +1,5 @@
 import { dataOf } from '@/api/answer'
+import type { Id } from '@/api/records'
 import { getOrderInfoApi, type IRefuelOrder } from '@/api/refuelling'
 import { redirectTo } from '@/platform/navigation'
 import { useOrderAndPay } from '@/wash/payment/useOrderAndPay'
@@ -6,13 +7,15 @@ import { payAtSeller } from '@/wash/payment/waysToPay'
 import { isFinished } from '@/wash/refuelling/refuelOrder'
 import { refuelPages } from '@/wash/refuelling/refuelPages'
 
-/** Pays for fuel that is in the tank already, and then shows the receipt. */
-export function useRefuelPayment(subject?: string) {
+const showReceipt = (orderId: Id) => redirectTo(refuelPages.receipt(orderId))
+
+/** Pays for fuel that is in the tank already, and then shows the receipt unless the page does something else. */
+export function useRefuelPayment(subject: string | undefined, onPaid: (orderId: Id) => void = showReceipt) {
   const { buy, busy, isPending } = useOrderAndPay({
     subject: subject && `refuelling ${subject}`,
     async follow({ orderId }) {
       const order = await dataOf(getOrderInfoApi({ id: orderId }))
-      return order && isFinished(order) ? () => redirectTo(refuelPages.receipt(orderId)) : 'unpaid'
+      return order && isFinished(order) ? () => onPaid(orderId) : 'unpaid'
     },
   })
   return {

@@ -11,10 +11,11 @@ import styles from './orders.module.css'
 /** Milliseconds that a tap may take. */
 const LONGEST = 5000
 
-/** Its present state decides where an order is seen, not the one that the list knew. */
-async function findAddress({ id, stationId }: IRefuelOrder) {
-  const now = await inTime(getOrderInfoApi({ id }), LONGEST).catch(() => undefined)
-  return isRefuelling(now?.data ?? undefined) ? refuelPages.progress(stationId, id) : refuelPages.receipt(id)
+/** Its present state decides where an order is seen; without one, a robot that may still work has to be at hand. */
+async function findAddress(listed: IRefuelOrder) {
+  const answer = await inTime(getOrderInfoApi({ id: listed.id }), LONGEST).catch(() => undefined)
+  const { id, stationId } = { ...listed, ...answer?.data }
+  return isRefuelling(answer?.data ?? listed) ? refuelPages.progress(stationId, id) : refuelPages.receipt(id)
 }
 
 interface RefuelOrderCardProps {

@@ -36,6 +36,8 @@ export function useOpenOrders(stationId: string | undefined, deviceStatus: strin
   const other = useLoad(stationId && deviceStatus ? `${stationId} ${deviceStatus}` : undefined, async () =>
     Boolean(await dataOf(getInServiceOrderOfOtherUserInfoApi({ stationId: stationId as string }))),
   )
+  // its end may become known later than the lane's new state
+  usePoll(async () => other.reload(), other.data ? EVERY : null)
   const unpaid = isUnpaid(own) ? own : undefined
   return { unpaid, isInService: !!other.data || (!!own && !unpaid) }
 }

@@ -66,7 +66,7 @@ export default function OilProductSelectPage() {
       oilType: '',
       oilAmount: '',
       ...habit,
-      ...(oilPayType === Pay.card && { oilType: '', oilAmount: '' }),
+      ...(oilPayType === Pay.card && { oilType: '', oilAmount: '0' }),
     })
   }
 
@@ -115,7 +115,7 @@ export default function OilProductSelectPage() {
           开始加油
         </Button>
       </FootBar>
-      {asks && <ConfirmSteps steps={steps} onClose={() => setAsks(false)} onConfirm={place} />}
+      {asks && isReady && <ConfirmSteps steps={steps} onClose={() => setAsks(false)} onConfirm={place} />}
     </div>
   )
 }

@@ -7,7 +7,7 @@ import {
   getWindowConfirmApi,
   updateCardMonitorTriggerApi,
 } from '@/api/refuelling'
-import { getOperationHabitInfoApi, getStationVehicleTypeInfoApi } from '@/api/refuelVehicles'
+import { getOperationHabitInfoApi, getStationVehicleTypeInfoApi, type IRefuelVehicle } from '@/api/refuelVehicles'
 import { useSelector } from '@/models/useSelector'
 import { usePageShow } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
@@ -49,7 +49,10 @@ function useCardWatch(stationId: string, grade?: string) {
 /** How the driver wants to be refuelled, beginning with how it was last time. */
 export function useWishes(stationId: string, userId?: Id) {
   const { lane, isCardDone } = useLaneConditions(stationId)
-  const vehicle = useReading(() => dataOf(getStationVehicleTypeInfoApi({ stationId })))
+  // a lane that has recognised no car doesn't keep anybody from ordering
+  const vehicle = useReading<IRefuelVehicle>(
+    async known => (await dataOf(getStationVehicleTypeInfoApi({ stationId }))) ?? known ?? {},
+  )
   // the driver may have corrected it on the page above
   usePageShow(() => void vehicle.read())
   const grades = useLoad(stationId, async () =>

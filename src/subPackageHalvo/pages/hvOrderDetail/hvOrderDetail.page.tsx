@@ -2,16 +2,18 @@ import { IconAlertCircleFilled, IconCircleCheckFilled } from '@tabler/icons-reac
 import { dataOf } from '@/api/answer'
 import { getSysDictItemMap } from '@/api/operations'
 import { getOrderInfoApi, type IRefuelOrder } from '@/api/refuelling'
+import { Button } from '@/components/parts/Button'
 import { StateView } from '@/components/parts/StateView'
 import { gotoHomePage } from '@/models/pageFunctions'
 import { usePageParams, usePageShow } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
 import { transFenToYuan } from '@/utils/money'
 import { useReading } from '@/wash/machine/useReading'
-import { refuelState, wasDeducted } from '@/wash/refuelling/refuelOrder'
+import { isUnpaid, refuelState, wasDeducted } from '@/wash/refuelling/refuelOrder'
 import { ContactService } from '../../shared/ContactService'
 import { InvoiceButton } from '../../shared/InvoiceButton'
 import { RefuelDetailCard } from '../../shared/RefuelDetailCard'
+import { useRefuelPayment } from '../../shared/useRefuelPayment'
 import styles from './hvOrderDetail.module.css'
 
 const DONE = '6'
@@ -26,6 +28,7 @@ export default function HvOrderDetailPage() {
   const { orderId = '' } = usePageParams()
   const { data: order, failure, read } = useReading(() => dataOf(getOrderInfoApi({ id: orderId })))
   usePageShow(() => void read())
+  const payment = useRefuelPayment(orderId || undefined, read)
   const states = useLoad('states', () => getSysDictItemMap({ subSystemCode: 'hv', entryCode: 'oil_status' }))
 
   if (!order && failure)
@@ -56,6 +59,11 @@ export default function HvOrderDetailPage() {
         <RefuelDetailCard order={order} />
       </div>
       <div className={styles.foot}>
+        {isUnpaid(order) && (
+          <Button busy={payment.isOpen} onClick={() => payment.pay(order)}>
+            去支付
+          </Button>
+        )}
         <InvoiceButton invoiceUrl={order.invoiceUrl} />
       </div>
       <ContactService sitePhone={order.siteContactNumber} />

@@ -19,7 +19,10 @@ interface PromptsProps {
 function DeviceNotice({ alerts, control, finish }: Pick<PromptsProps, 'alerts' | 'control' | 'finish'>) {
   const { notice } = alerts.alert
   if (!notice) return null
-  const { confirm, ...card }: { confirm?: 'goOn' | 'acknowledge' | 'finish'; info?: string; title: string } =
+  const {
+    confirm,
+    ...card
+  }: { confirm?: 'goOn' | 'acknowledge' | 'finish'; info?: string; title: string; btnText?: string } =
     notices[notice.kind]
   const actions = {
     goOn: control.goOn,
@@ -35,6 +38,7 @@ function DeviceNotice({ alerts, control, finish }: Pick<PromptsProps, 'alerts' |
       showModal
       {...card}
       info={notice.info || card.info}
+      btnText={control.isGoingOn ? '正在继续...' : card.btnText}
       noClose={!confirm}
       confirmFn={confirm && actions[confirm]}
       hideFn={confirm && alerts.close}

@@ -6,6 +6,7 @@ import { gotoHomePage } from '@/models/pageFunctions'
 import { usePageParams, usePageTitle } from '@/platform/page'
 import { transFenToYuan } from '@/utils/money'
 import { LiveNotice } from '@/wash/machine/LiveNotice'
+import { isFinished } from '@/wash/refuelling/refuelOrder'
 import { ContactService } from '../../shared/ContactService'
 import { useRefuelPayment } from '../../shared/useRefuelPayment'
 import { Completed } from './Completed'
@@ -99,14 +100,17 @@ export default function HvRefuelPage() {
           </>
         )}
       </div>
-      <Prompts
-        alerts={alerts}
-        control={control}
-        finish={refuelling.finish}
-        toPay={asksToPay ? transFenToYuan(known.oilActualAmount) : undefined}
-        pay={() => payment.pay(known)}
-        payLater={() => setPutOff(known)}
-      />
+      {/* what the lane reports after the end concerns the next driver */}
+      {!isFinished(known) && (
+        <Prompts
+          alerts={alerts}
+          control={control}
+          finish={refuelling.finish}
+          toPay={asksToPay ? transFenToYuan(known.oilActualAmount) : undefined}
+          pay={() => payment.pay(known)}
+          payLater={() => setPutOff(known)}
+        />
+      )}
     </div>
   )
 }

@@ -1,8 +1,8 @@
-import { useCallback, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { dataOf } from '@/api/answer'
 import { type DeviceMessage, getStationMqMessageApi } from '@/api/refuelling'
-import { usePageShow } from '@/platform/page'
-import { usePoll } from '@/platform/timing'
+import { useLatest, usePageShow } from '@/platform/page'
+import { useLater, usePoll } from '@/platform/timing'
 import { type Alert, acknowledge, hear } from './alerts'
 
 const EVERY = 5000
@@ -13,34 +13,41 @@ const LAG = 4000
 export function useAlerts(stationId: string) {
   const [alert, setAlert] = useState<Alert>({})
   const heardAt = useRef(Number.NEGATIVE_INFINITY)
-  /** The fault that the driver knows of isn't told twice. */
-  const known = useRef<string>(undefined)
+  /** What the driver sees or has confirmed isn't told again when it is read. */
+  const told = useRef<string>(undefined)
+  const later = useLater()
 
-  const take = useCallback((message: DeviceMessage | null) => {
-    heardAt.current = Date.now()
-    known.current = undefined
+  function take(message: DeviceMessage | null) {
+    told.current = message?.code
     setAlert(before => hear(before, message))
-  }, [])
-  const read = useCallback(async () => {
+  }
+  async function read() {
     const before = heardAt.current
     const message = await dataOf(getStationMqMessageApi({ stationId }))
     // an event that came meanwhile is newer
-    if (heardAt.current !== before) return
-    if (message?.code ? message.code !== known.current : Date.now() > before + LAG) take(message)
-  }, [stationId, take])
-  const refresh = useCallback(() => void (stationId && read().catch(() => undefined)), [stationId, read])
+    if (heardAt.current !== before || message?.code === told.current) return
+    const lag = before + LAG - Date.now()
+    if (lag > 0) later(refresh, lag)
+    else take(message)
+  }
+  const refresh = useLatest(() => void (stationId && read().catch(() => undefined)))
   usePageShow(refresh)
-  usePoll(read, alert.notice?.kind === 'personIntrusion' ? EVERY : null)
+  // neither leaves the driver a way to stop the robot: news of the end mustn't get lost
+  usePoll(read, alert.notice?.kind === 'personIntrusion' || alert.warning ? EVERY : null)
 
   return {
     alert,
-    take,
-    refresh,
-    close: () => setAlert({}),
-    acknowledge() {
-      known.current = alert.notice?.code
-      setAlert(acknowledge(alert))
+    hear(event: DeviceMessage) {
+      heardAt.current = Date.now()
+      take(event)
     },
+    refresh,
+    /** Takes away what the driver has answered, and nothing that came later. */
+    close() {
+      if (told.current === alert.notice?.code) told.current = undefined
+      setAlert(now => (now === alert ? {} : now))
+    },
+    acknowledge: () => setAlert(acknowledge(alert)),
   }
 }
 

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { dataOf, failureText } from '@/api/answer'
 import { updateOrderAbortStatusApi, updateStationDeviceOperateStatusApi } from '@/api/refuelling'
-import { endLoading, showLoading, showToast } from '@/platform/dialogs'
+import { showToast } from '@/platform/dialogs'
 import { useLater } from '@/platform/timing'
 import { useCommand } from '@/wash/machine/useCommand'
 import { useLanePosition } from '../../shared/useLanePosition'
@@ -20,7 +20,8 @@ interface DeviceControl {
 export function useDeviceControl({ stationId, oilStatus, onRefused, onDone }: DeviceControl) {
   const { position } = useLanePosition()
   const later = useLater()
-  const isGoingOn = useRef(false)
+  const [isGoingOn, setGoingOn] = useState(false)
+  const isStopped = useRef(false)
   const [stop, setStop] = useState<'asking' | 'sending'>()
   const closing = useCommand(oilStatus)
   const command = (deviceOperateStatus: '1' | '2') =>
@@ -30,24 +31,30 @@ export function useDeviceControl({ stationId, oilStatus, onRefused, onDone }: De
     stop: {
       isOpen: !!stop,
       isSending: stop === 'sending',
-      ask: () => setStop('asking'),
+      ask() {
+        isStopped.current = false
+        setStop('asking')
+      },
       cancel: () => setStop(undefined),
       async confirm() {
         setStop('sending')
         const problem = await dataOf(command('2')).then(() => undefined, failureText)
+        // the second of two taps is refused because the first has stopped everything
+        if (isStopped.current) return
+        isStopped.current = !problem
         // the question stays: the robot still works
         setStop(problem ? 'asking' : undefined)
         showToast(problem ?? '订单已结束')
         if (!problem) onDone()
       },
     },
+    isGoingOn,
+    /** Leaves the screen free: a stop may become urgent meanwhile. */
     async goOn() {
-      if (isGoingOn.current) return
-      isGoingOn.current = true
-      showLoading('正在继续...')
+      if (isGoingOn) return
+      setGoingOn(true)
       const problem = await dataOf(command('1')).then(() => undefined, failureText)
-      isGoingOn.current = false
-      endLoading()
+      setGoingOn(false)
       if (!problem) return onDone()
       showToast(problem)
       later(onRefused, BEFORE_READING)

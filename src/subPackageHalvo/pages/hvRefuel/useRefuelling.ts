@@ -28,7 +28,7 @@ export function useRefuelling(stationId: string, orderId: string) {
     ask: () => dataOf(getStationProgressInfoApi({ orderId })),
     onMessage(text) {
       const message = readLaneMessage(text)
-      if (message?.type === 'msg') alerts.take(message)
+      if (message?.type === 'msg') alerts.hear(message)
       else if (message?.key === 'progress') progress.patch({ oilProgress: String(message.value) })
       else if (message?.key === 'realtimeOilData') setLive(readPump(message.value))
     },
@@ -38,6 +38,7 @@ export function useRefuelling(stationId: string, orderId: string) {
   useEffect(() => {
     if (isLive) refresh()
   }, [isLive, refresh])
+  usePoll(async () => refresh(), isLive === false ? EVERY : null)
 
   const isAllDone = Number(progress.data?.oilProgress) >= ALL_DONE
   const { read } = order
