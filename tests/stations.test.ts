@@ -124,6 +124,21 @@ test('a route shows what lies on it and leads back, and leaves the map below as 
   await phone.getByRole('article', { name: '钱江新城站' }).getByRole('button', { name: '导航' }).waitFor()
 })
 
+test('a route waits until it is known where it begins', async () => {
+  const { geolocation } = inTown
+  const phone = await openPhone('/#/subPackageMap/pages/map/index', { userId: DRIVER, geolocation })
+  await phone.getByRole('button', { name: '输入地点，发现沿途门店' }).tap()
+  await phone.getByRole('textbox').fill('望江商城')
+  await phone
+    .getByRole('button', { name: /^望江商城/ })
+    .last()
+    .tap()
+  await phone.getByText('定位未开启，无法规划路线').waitFor()
+  await phone.context().grantPermissions(['geolocation'])
+  await phone.getByRole('button', { name: '开启' }).tap()
+  await phone.getByText(/沿途有 \d+ 个站点/).waitFor()
+})
+
 test('the first position brings the stations around it', async () => {
   const phone = await openPhone('/#/subPackageFactory/pages/factoryList/index', {
     geolocation: { latitude: 30.1778, longitude: 120.2581 },
@@ -157,4 +172,5 @@ test('a favourite that was taken off its list stays off when the service refuses
   await star.tap()
   await phone.getByText('收藏失败，请重试').waitFor()
   expect(await star.getAttribute('aria-pressed')).toBe('false')
+  await phone.turn('stations', 'accept')
 })

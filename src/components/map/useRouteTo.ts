@@ -6,11 +6,11 @@ import { type LatLng, lineOf, lngLat } from './geometry'
 
 const nowhere: LatLng[] = []
 
-/** The drive to a station. The one to the station before is gone at once. */
-export function useRouteTo(station: IFactoryMarker | undefined, from: LatLng) {
-  const { data, reload } = useLoad(station && String(station.id), async () => {
+/** The drive to a station, once it is known from where. The one to the station before is gone at once. */
+export function useRouteTo(station: IFactoryMarker | undefined, from?: LatLng) {
+  const { data, reload } = useLoad(station && from && String(station.id), async () => {
     const { latitude: lat, longitude: lng } = station as IFactoryMarker
-    const { route } = await directionDrivingApi({ origin: lngLat(from), destination: lngLat({ lat, lng }) })
+    const { route } = await directionDrivingApi({ origin: lngLat(from as LatLng), destination: lngLat({ lat, lng }) })
     return lineOf(route?.paths?.[0]?.steps)
   })
   const start = useRef(from)

@@ -5,7 +5,7 @@ import { usePinTaps } from './usePinTaps'
 import { useRouteTo } from './useRouteTo'
 
 /** The station that was tapped last, and the drive to it, which stays when its card is put away. */
-export function useStationChoice(position: LatLng, onChoose?: (marker: IFactoryMarker) => void) {
+export function useStationChoice(position: LatLng | undefined, onChoose?: (marker: IFactoryMarker) => void) {
   const [chosen, setChosen] = useState<IFactoryMarker>()
   const [destination, setDestination] = useState<IFactoryMarker>()
   const route = useRouteTo(destination, position)

@@ -40,7 +40,7 @@ export default function StationsAroundPage() {
   const filter = useStationFilter(params)
   const { stations, markers, failed, reload } = useStationMarkers(position, filter.filters)
   useNearestInSight(stations, position, look)
-  const { chosen, route, taps, leave } = useStationChoice(position)
+  const { chosen, route, taps, leave } = useStationChoice(isKnown ? position : undefined)
   const [place, setPlace] = useState<Place>()
   const { box, covered } = useCovered<HTMLDivElement>()
   const me = useMyPosition()

@@ -6,6 +6,8 @@ import type { Route } from './routeStations'
 
 interface RouteBarProps {
   title: string
+  /** There while nobody knows where the route begins. */
+  locate?: () => void
   route?: Route
   failed: boolean
   retry: () => void
@@ -19,17 +21,19 @@ function textOf({ line, markers }: Route) {
 }
 
 /** Where the route leads and what lies on it, with the way back to the other stations. */
-export const RouteBar = ({ title, route, failed, retry, search, close }: RouteBarProps) => (
+export const RouteBar = ({ title, locate, route, failed, retry, search, close }: RouteBarProps) => (
   <section className={styles.bar} aria-label="路线">
     <IconMapPinFilled aria-hidden />
     <p role="status">
       <b>{title}</b>
       {route && textOf(route)}
       {failed && !route && '路线规划失败'}
-      {!failed && !route && '正在规划路线...'}
+      {locate && '定位未开启，无法规划路线'}
+      {!locate && !failed && !route && '正在规划路线...'}
     </p>
     <CloseButton label="结束路线" onClick={close} />
     <div>
+      {locate && <Button onClick={locate}>开启</Button>}
       {failed && !route && <Button onClick={retry}>重试</Button>}
       <Button look="quiet" onClick={search}>
         换个地点

@@ -29,19 +29,23 @@ export default function StationMapPage() {
   const { markers, failed, reload } = useStationMarkers(position)
   const me = useMyPosition()
   const { box, covered } = useCovered<HTMLDivElement>()
-  const { chosen, route, taps, leave, forget } = useStationChoice(position, ({ latitude, longitude }) =>
-    setSight({ lat: latitude, lng: longitude }),
+  const { chosen, route, taps, leave, forget } = useStationChoice(
+    isKnown ? position : undefined,
+    ({ latitude, longitude }) => setSight({ lat: latitude, lng: longitude }),
   )
   const [place, setPlace] = useState<Place>()
   const [isSearching, setIsSearching] = useState(false)
 
-  const plan = useLoad(place && `${position.lat} ${position.lng} ${place.lat} ${place.lng}`, async left => {
-    const ends = { origin: lngLat(position), destination: lngLat(place as Place) }
-    const found = readRoute(await dataOf(getMapLineFactoryApi(ends)))
-    // a driver who looks at a station on the way stays there
-    if (!left() && !chosen && found.line.length) setSight({ ...(place as Place), line: found.line })
-    return found
-  })
+  const plan = useLoad(
+    place && isKnown ? `${position.lat} ${position.lng} ${place.lat} ${place.lng}` : undefined,
+    async left => {
+      const ends = { origin: lngLat(position), destination: lngLat(place as Place) }
+      const found = readRoute(await dataOf(getMapLineFactoryApi(ends)))
+      // a driver who looks at a station on the way stays there
+      if (!left() && !chosen && found.line.length) setSight({ ...(place as Place), line: found.line })
+      return found
+    },
+  )
 
   usePageShow(() => void (chosen && locate(false)))
   async function findMe(explains: boolean) {
@@ -90,6 +94,7 @@ export default function StationMapPage() {
         {!chosen && place && (
           <RouteBar
             title={place.title}
+            locate={isKnown ? undefined : () => findMe(true)}
             route={plan.data}
             failed={plan.failed}
             retry={plan.reload}
