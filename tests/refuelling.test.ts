@@ -109,6 +109,24 @@ test('an unpaid order among the driver’s orders can be paid there', async () =
   expect((await order()).oilStatus).toBe('6')
 })
 
+test('an order that was placed leads to its page, also when the answer doesn’t name it', async () => {
+  await set('order', 'nobody')
+  await set('site', '1')
+  await set('habits', 'none')
+  const phone = await openPhone('/#/subPackageHalvo/pages/hvOilProductSelect/oilProductSelect?stationId=3601', {
+    userId: 20001,
+    ...position,
+  })
+  await phone.route('**/saveOrder', async route => {
+    await route.fetch()
+    await route.fulfill({ json: { code: '200', data: null } })
+  })
+  for (const name of ['95#', '加满', '开始加油']) await tap(phone, name)
+  await phone.getByText('开盖中').waitFor()
+  expect((await order()).oilAmount).toBe('100000')
+  await set('order', 'nobody')
+})
+
 test('a driver whose car the lane hasn’t recognised can order all the same', async () => {
   await set('order', 'nobody')
   await set('site', '1')

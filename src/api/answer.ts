@@ -46,3 +46,10 @@ export async function dataOf<Data>(asked: Promise<Answer<Data>>) {
   if (!succeeded(answer)) throw answer
   return answer.data
 }
+
+/** The answer's record; fails also when there is none. */
+export async function recordOf<Data>(asked: Promise<Answer<Data | null>>) {
+  const record = await dataOf(asked)
+  if (!record) throw new Error('no record')
+  return record
+}

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { dataOf } from '@/api/answer'
+import { recordOf } from '@/api/answer'
 import type { SourcePosition } from '@/api/records'
 import { getStationInfoApi } from '@/api/refuelling'
 import { showToast } from '@/platform/dialogs'
@@ -26,7 +26,7 @@ export function useLane(stationId: string | undefined) {
   const lane = useLiveReading({
     service: 'halvo',
     stationId: isLocated ? stationId : undefined,
-    ask: () => dataOf(getStationInfoApi({ stationId: stationId as string, ...position.current })),
+    ask: () => recordOf(getStationInfoApi({ stationId: stationId as string, ...position.current })),
     onMessage(text) {
       const message = readLaneMessage(text)
       if (message?.type === 'msg') showToast(message.msg)

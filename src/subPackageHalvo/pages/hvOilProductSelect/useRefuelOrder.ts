@@ -1,4 +1,4 @@
-import { dataOf, failureText, wasRefused } from '@/api/answer'
+import { dataOf, failureText, succeeded } from '@/api/answer'
 import { getInServiceOrderOfCurrentUserApi, type NewRefuelOrder, saveOrderApi } from '@/api/refuelling'
 import { navigateTo } from '@/platform/navigation'
 import { useOrderAndPay } from '@/wash/payment/useOrderAndPay'
@@ -29,7 +29,8 @@ export function useRefuelOrder(stationId: string) {
     })
     const { id } = answer.data ?? {}
     if (id) return { code: 200, data: { orderId: id } }
-    throw wasRefused(answer) && String(answer.code) !== '200' ? answer : { code: 'order', message: '下单失败，请重试' }
+    // without its id, it may have been placed all the same
+    throw succeeded(answer) ? { message: '下单失败，请重试' } : answer
   }
   return { busy, order: (request: NewRefuelOrder) => buy(() => create(request), paidWithOrder) }
 }

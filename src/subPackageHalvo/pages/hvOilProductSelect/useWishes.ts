@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { dataOf, listOf } from '@/api/answer'
+import { dataOf, listOf, recordOf } from '@/api/answer'
 import type { Id } from '@/api/records'
 import {
   getGunProductListApi,
@@ -22,7 +22,7 @@ function useLaneConditions(stationId: string) {
   const lane = useLiveReading({
     service: 'halvo',
     stationId,
-    ask: () => dataOf(getStationInfoApi({ stationId, sourceLongitude: '0', sourceLatitude: '0' })),
+    ask: () => recordOf(getStationInfoApi({ stationId, sourceLongitude: '0', sourceLatitude: '0' })),
     onMessage(text) {
       const message = readLaneMessage(text)
       if (message?.type !== 'data') return

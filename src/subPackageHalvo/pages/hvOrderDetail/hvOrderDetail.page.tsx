@@ -1,5 +1,5 @@
 import { IconAlertCircleFilled, IconCircleCheckFilled } from '@tabler/icons-react'
-import { dataOf } from '@/api/answer'
+import { recordOf } from '@/api/answer'
 import { getSysDictItemMap } from '@/api/operations'
 import { getOrderInfoApi, type IRefuelOrder } from '@/api/refuelling'
 import { Button } from '@/components/parts/Button'
@@ -26,7 +26,7 @@ function more(order: IRefuelOrder) {
 /** The receipt of an order of fuel. */
 export default function HvOrderDetailPage() {
   const { orderId = '' } = usePageParams()
-  const { data: order, failure, read } = useReading(() => dataOf(getOrderInfoApi({ id: orderId })))
+  const { data: order, failure, read } = useReading(() => recordOf(getOrderInfoApi({ id: orderId })))
   usePageShow(() => void read())
   const payment = useRefuelPayment(orderId || undefined, read)
   const states = useLoad('states', () => getSysDictItemMap({ subSystemCode: 'hv', entryCode: 'oil_status' }))

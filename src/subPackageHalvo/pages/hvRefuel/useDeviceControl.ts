@@ -3,6 +3,7 @@ import { dataOf, failureText } from '@/api/answer'
 import { updateOrderAbortStatusApi, updateStationDeviceOperateStatusApi } from '@/api/refuelling'
 import { showToast } from '@/platform/dialogs'
 import { useLater } from '@/platform/timing'
+import { inTime } from '@/utils/inTime'
 import { useCommand } from '@/wash/machine/useCommand'
 import { useLanePosition } from '../../shared/useLanePosition'
 
@@ -25,7 +26,7 @@ export function useDeviceControl({ stationId, oilStatus, onRefused, onDone }: De
   const [stop, setStop] = useState<'asking' | 'sending'>()
   const closing = useCommand(oilStatus)
   const command = (deviceOperateStatus: '1' | '2') =>
-    updateStationDeviceOperateStatusApi({ stationId, deviceOperateStatus, ...position })
+    inTime(dataOf(updateStationDeviceOperateStatusApi({ stationId, deviceOperateStatus, ...position })))
 
   return {
     stop: {
@@ -38,7 +39,7 @@ export function useDeviceControl({ stationId, oilStatus, onRefused, onDone }: De
       cancel: () => setStop(undefined),
       async confirm() {
         setStop('sending')
-        const problem = await dataOf(command('2')).then(() => undefined, failureText)
+        const problem = await command('2').then(() => undefined, failureText)
         // the second of two taps is refused because the first has stopped everything
         if (isStopped.current) return
         isStopped.current = !problem
@@ -53,7 +54,7 @@ export function useDeviceControl({ stationId, oilStatus, onRefused, onDone }: De
     async goOn() {
       if (isGoingOn) return
       setGoingOn(true)
-      const problem = await dataOf(command('1')).then(() => undefined, failureText)
+      const problem = await command('1').then(() => undefined, failureText)
       setGoingOn(false)
       if (!problem) return onDone()
       showToast(problem)

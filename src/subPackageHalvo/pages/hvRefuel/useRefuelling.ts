@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { dataOf } from '@/api/answer'
+import { dataOf, recordOf } from '@/api/answer'
 import { getOrderInfoApi, getStationInfoApi, getStationProgressInfoApi } from '@/api/refuelling'
 import { usePoll } from '@/platform/timing'
 import { useLoad } from '@/platform/useLoad'
@@ -15,7 +15,7 @@ const ALL_DONE = 6
 
 /** One order while the robot works on it. */
 export function useRefuelling(stationId: string, orderId: string) {
-  const order = useReading(() => dataOf(getOrderInfoApi({ id: orderId })))
+  const order = useReading(() => recordOf(getOrderInfoApi({ id: orderId })))
   const [isSettled, setSettled] = useState(false)
   const isOver = isFinished(order.data)
   usePoll(order.read, orderId && !isOver ? EVERY : null)

@@ -1,6 +1,6 @@
 import { IconClock, IconNavigation } from '@tabler/icons-react'
 import { Analytics } from '@/api/analytics'
-import { dataOf } from '@/api/answer'
+import { recordOf } from '@/api/answer'
 import { getStoreInfoApi, type IRefuelStore } from '@/api/refuelStores'
 import { Button } from '@/components/parts/Button'
 import { Card } from '@/components/parts/Card'
@@ -28,9 +28,7 @@ function useStore(storeId: string | undefined) {
   return useLoad(storeId, async () => {
     const found = await inTime(locate({ quiet: true }), PATIENCE).catch(() => undefined)
     const { sourceLongitude: longitude, sourceLatitude: latitude } = found ?? position
-    const store = await dataOf(getStoreInfoApi({ storeId: storeId as string, longitude, latitude }))
-    if (!store) throw new Error('no such store')
-    return store
+    return recordOf(getStoreInfoApi({ storeId: storeId as string, longitude, latitude }))
   })
 }
 
