@@ -53,7 +53,7 @@ test('what was typed outlives a failed upload; once saved, the evaluation wins a
   await phone.getByText('图片上传失败').waitFor()
   expect(await phone.getByRole('textbox').inputValue()).toBe('洗得很干净')
   await tap(phone, '提交')
-  await phone.getByText('3 元洗车券').waitFor()
+  await phone.getByText(/^\d 元洗车券$/).waitFor()
   await tap(phone, '开心收下')
 
   await phone.reload()

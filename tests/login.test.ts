@@ -25,6 +25,7 @@ const caller = (phone: Phone) =>
 test('a driver signs in with a code, through every mistake, and goes on where the login was asked for', async () => {
   const mobile = '13911112222'
   const phone = await openPhone('/#/subPackageMycenter/pages/agreement')
+  await phone.getByRole('heading', { name: '服务协议' }).first().waitFor()
   await phone.evaluate(() => {
     location.hash = '#/pages/login/login'
   })
@@ -134,6 +135,7 @@ test('a driver who leaves during the WeChat login is not asked for a number else
 test('a new WeChat account binds a number and comes back to the page below the login', async () => {
   const mobile = '13911115555'
   const phone = await openPhone('/#/subPackageMycenter/pages/agreement')
+  await phone.getByRole('heading', { name: '服务协议' }).first().waitFor()
   await phone.evaluate(() => {
     location.hash = '#/pages/login/login'
   })
