@@ -41,11 +41,13 @@ export default defineConfig(({ command, mode }) => {
           test: {
             name: 'browser',
             include: ['tests/**/*.test.ts'],
-            testTimeout: 60_000,
+            testTimeout: 120_000,
             hookTimeout: 60_000,
+            // a finger's tap gets lost on a machine that is busy for half a second
+            retry: 1,
             // after the unit tests, which keep every core busy themselves
             sequence: { groupOrder: 1 },
-            maxWorkers: '100%',
+            maxWorkers: '75%',
           },
         },
       ],

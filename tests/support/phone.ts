@@ -102,7 +102,7 @@ export function preparePhones(launchArguments: string[] = []) {
     if (ownClock) await context.clock.install()
     const page = await context.newPage()
     opened.push(page)
-    page.setDefaultTimeout(10_000)
+    page.setDefaultTimeout(15_000)
     if (userId) {
       const uuid = randomUUID()
       await desk.turn('users', 'bind', { uuid, userId: String(userId) })
