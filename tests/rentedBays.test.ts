@@ -107,9 +107,10 @@ test('who has washed may rent the bay again, also after a payment that nobody sa
   await phone.evaluate(() => {
     location.hash = '/subPackageKestro/pages/selfWashConfirm/selfWashConfirm?stationId=3501'
   })
-  await phone.getByText('正在确认支付结果').waitFor()
-  await phone.getByText('正在确认支付结果').waitFor({ state: 'detached' })
+  const kept = () => phone.evaluate(() => localStorage.getItem('Q_CWApp_PaidOrder bay 3501 20001'))
+  await expect.poll(kept, { timeout: 15_000 }).toBeNull()
   await phone.getByRole('button', { name: '开始使用', disabled: false }).waitFor()
+  expect(phone.url()).toContain('selfWashConfirm')
 })
 
 test('a bay in use changes hands only after a word about it, and its driver is told', async () => {
