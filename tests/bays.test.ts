@@ -100,6 +100,9 @@ test('a driver is guided in, steers the arm, and hears of a fault and its end', 
 
 test('a member of the store comes back from its page, agrees, and washes with its coupons', async () => {
   const phone = await standAt('3202', DRIVER)
+  await phone.frameLocator('iframe').getByText('暂不授权').waitFor()
+  // a page that has just come in takes no taps yet
+  await phone.waitForTimeout(600)
   await phone.frameLocator('iframe').getByText('暂不授权').tap()
   await phone.waitForURL(/washA0\d*\/index\?deviceNo=3202&type=webView/)
   await phone.getByRole('button', { name: '下一步', exact: true }).tap()

@@ -140,6 +140,9 @@ test('the bank pays for whoever has no coupon, once it knows the driver', async 
   await set('bankCard', 'yes')
   await phone.reload()
   await pay(phone, /^支付 ¥0/)
+  await phone.frameLocator('iframe').getByRole('button', { name: '确认使用' }).waitFor()
+  // a page that has just come in takes no taps yet
+  await phone.waitForTimeout(600)
   await phone.frameLocator('iframe').getByRole('button', { name: '确认使用' }).tap()
   await phone.waitForURL(ORDER, { timeout: 20_000 })
 })
