@@ -129,6 +129,22 @@ it.each<{ what: string; answers: (Progress | 'end')[]; ends: number; text?: stri
   expect([result.current.busy, end.mock.calls.length, said()]).toEqual([false, screen.ends, screen.text])
 })
 
+it('ends a purchase once when the wallet answers after the service', async () => {
+  let answer = () => {}
+  const wallet = new Promise<void>(resolve => {
+    answer = resolve
+  })
+  const { result, end, tap } = openScreen(() => wallet)
+  tap()
+  await pass(1)
+  leaveApp(true)
+  leaveApp(false)
+  await pass(1)
+  answer()
+  await pass(5)
+  expect([end.mock.calls.length, result.current.busy]).toEqual([1, false])
+})
+
 it('keeps asking for a password while the driver looks it up in another app', async () => {
   const { result, create, follow, abandon } = openScreen(forever, ['unpaid'])
   const askPassword: WayToPay = forever as never
@@ -192,6 +208,35 @@ it.each([
   await pass(3)
   expect([result.current.busy, abandon.mock.calls.length]).toEqual([busy, abandoned])
   expect(dialogs.getState().modals.at(-1)?.content).toBe(text)
+})
+
+it('creates no second order while nobody knows what became of the first', async () => {
+  const findLost = vi.fn().mockRejectedValue(offline)
+  const { result, create, tap } = openScreen(async () => {}, ['waiting'], { findLost })
+  create.mockRejectedValue(offline)
+  tap()
+  await pass(25)
+  expect([result.current.busy, said()]).toEqual([false, '网络异常，请重试'])
+  findLost.mockResolvedValue({ orderId: 7, isPaid: true })
+  tap()
+  await pass(1)
+  expect([create.mock.calls.length, result.current.busy]).toEqual([1, true])
+})
+
+it('lets the order that was given up return its coupon before it creates the next one', async () => {
+  let release = () => {}
+  const released = new Promise<void>(resolve => {
+    release = resolve
+  })
+  const { create, tap } = openScreen(() => Promise.reject(CANCELLED), ['end'], { abandon: () => released })
+  tap()
+  await pass(1)
+  tap()
+  await pass(1)
+  expect(create).toHaveBeenCalledTimes(1)
+  release()
+  await pass(1)
+  expect(create).toHaveBeenCalledTimes(2)
 })
 
 it('asks on in the background once the driver was told that it takes longer, and sells nothing meanwhile', async () => {

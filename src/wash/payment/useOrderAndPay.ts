@@ -8,6 +8,7 @@ import { showModal } from '@/platform/dialogs'
 import { usePoll } from '@/platform/timing'
 import { inTime } from '@/utils/inTime'
 import { judge, type PaidOrder, type Progress } from './purchase'
+import { type FoundOrder, useLostOrder } from './useLostOrder'
 import { type PurchaseTexts, usePurchaseState } from './usePurchaseState'
 import { paidWithOrder, payByWallet, type WayToPay } from './waysToPay'
 
@@ -19,7 +20,7 @@ interface OrderAndPay {
   /** Gives up an order that wasn't paid, and with it the coupon that it holds. */
   abandon?: (order: Pick<PaidOrder, 'orderId' | 'recalled'>) => unknown
   /** Finds the order that was created although the answer got lost. */
-  findLost?: () => Promise<{ orderId: Id; isPaid: boolean } | undefined>
+  findLost?: () => Promise<FoundOrder | undefined>
   /** Where more of the same is bought: how much there is already. */
   countBefore?: () => Promise<Record<string, number>>
   texts?: PurchaseTexts
@@ -32,9 +33,6 @@ interface OrderAndPay {
 }
 
 const EVERY = 3000
-const TIME_TO_FIND = 20_000
-
-const pause = () => new Promise(resolve => setTimeout(resolve, EVERY))
 
 // staying on the screen would invite to pay a second time
 const leadToOrders = () =>
@@ -54,6 +52,11 @@ export function useOrderAndPay({ subject, follow, countBefore, findLost, onUncon
   const state = usePurchaseState(subject, { texts, showsWaiting })
   const { stage, inFront, isIdle, orderNow, left, turn, end } = state
   const purchases = useRef(0)
+  const released = useRef<unknown>(undefined)
+  const lost = useLostOrder(findLost, async ({ orderId, isPaid }) => {
+    if (isPaid) resume(orderId, true)
+    else await abandon({ orderId })
+  })
 
   /** Creates the order and has it paid, by the wallet that it names unless another way is given. */
   async function buy(create: () => Promise<Answer<CreatedWashOrder | null>>, pay: WayToPay = payByWallet) {
@@ -61,6 +64,9 @@ export function useOrderAndPay({ subject, follow, countBefore, findLost, onUncon
     const purchase = ++purchases.current
     turn('creating')
     try {
+      // the order before this one holds its coupon until then
+      await released.current
+      if (lost.isOpen() && (await lost.find())) return
       const before = await countBefore?.()
       const created = await dataOf(create())
       if (!created) throw created
@@ -81,32 +87,18 @@ export function useOrderAndPay({ subject, follow, countBefore, findLost, onUncon
       if (money) turn({ ...order, money, since: Date.now() })
       else giveUp(order)
     } catch (failure) {
-      if (!wasRefused(failure) && (await recover())) return
+      if (!wasRefused(failure)) {
+        state.wait()
+        if (await lost.search()) return
+      }
       end()
       if (!left()) showModal(failureText(failure))
     }
   }
 
-  /** After a lost answer: goes on with an order that is paid, and gives up one that isn't. */
-  async function recover() {
-    const deadline = Date.now() + TIME_TO_FIND
-    state.wait()
-    while (findLost && Date.now() < deadline) {
-      const found = await inTime(findLost()).catch(() => 'unknown' as const)
-      if (found === 'unknown') {
-        await pause()
-        continue
-      }
-      if (found?.isPaid) resume(found.orderId, true)
-      else if (found) await abandon(found)
-      return !!found?.isPaid
-    }
-    return false
-  }
-
   function giveUp(order: PaidOrder) {
     end()
-    abandon(order)
+    released.current = abandon(order)
   }
 
   /** For an order that was paid before. */
@@ -134,6 +126,8 @@ export function useOrderAndPay({ subject, follow, countBefore, findLost, onUncon
       giveUp(order)
       showModal('支付未完成，请重新支付。如已扣款，请先在“订单”中查看。')
     } else {
+      // a wallet that answers later has nothing to add
+      purchases.current += 1
       end()
       verdict()
     }

@@ -76,7 +76,7 @@ export function usePurchaseState(subject: string | undefined, { texts, showsWait
   const inFront = usePageInFront()
   useEffect(() => {
     const order = current.current
-    if (inFront && typeof order === 'object' && order.money !== 'sent' && !order.asksHere)
+    if (inFront && typeof order === 'object' && order.money !== 'sent' && !order.asksHere && !order.told)
       turn({ ...order, money: 'doubtful', since: Date.now() })
   }, [inFront, turn])
 
