@@ -1,7 +1,7 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { modelRegistry } from '@/models/modelRegistry'
-import { createApp, getDispatch } from '@/models/storeFactory'
+import { createApp } from '@/models/storeFactory'
 import { dialogs } from '@/platform/dialogs'
 import { native } from '@/platform/native'
 import { answerCalls } from '../../../tests/support/answers'
@@ -44,6 +44,7 @@ const said = () => dialogs.getState().modals.at(-1)?.title
 function serve(statuses: (number | string | undefined)[], cashPayResponse?: object) {
   const next = () => (statuses.length > 1 ? statuses.shift() : statuses[0])
   return answerCalls({
+    vipInfo: { code: 200, data: { currentPoint: 1200 } },
     save: { code: 200, data: { id: 9, cashPayResponse } },
     get: () => {
       const orderStatus = next()
@@ -79,7 +80,7 @@ it('asks for no wallet where only points are paid', async () => {
   render(<Shop goods={goods} cash={0} point={200} />)
   tap('购买')
   await pass(3)
-  expect(calls.map(({ path }) => path)).toEqual(['save', 'get', 'get'])
+  expect(calls.map(({ path }) => path)).toEqual(['vipInfo', 'save', 'get', 'get'])
   expect(onDelivered).toHaveBeenCalledOnce()
 })
 
@@ -88,9 +89,9 @@ it.each([
   { left: 1200, delivered: 0 },
 ])('after a lost answer $left bubbles tell whether the order was taken', async ({ left, delivered }) => {
   onDelivered.mockClear()
-  getDispatch()({ type: 'vipModel/updateUserVipInfo', payload: { currentPoint: 1200 } as never })
+  const bubbles = [1200]
   const calls = answerCalls({
-    vipInfo: { code: 200, data: { currentPoint: left } },
+    vipInfo: () => ({ code: 200, data: { currentPoint: bubbles.pop() ?? left } }),
     listProductOrderToC: { code: 200, data: [{ id: 9 }] },
     get: { code: 200, data: { id: 9, orderStatus: 2000 } },
   })

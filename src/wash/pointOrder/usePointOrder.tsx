@@ -10,7 +10,7 @@ import { walletOptions } from '@/wash/payment/payOptions'
 import { SelectPayType } from '@/wash/payment/SelectPayType'
 import { useOrderAndPay } from '@/wash/payment/useOrderAndPay'
 import { paidWithOrder, payByWallet, type WayToPay } from '@/wash/payment/waysToPay'
-import { findSpent } from './findSpent'
+import { findSpent, readBubbles, type Spending } from './findSpent'
 import { outcomeOf, type PointPurchase, pointOrderOf } from './pointOrder'
 
 interface PointOrderFor {
@@ -45,8 +45,7 @@ const failures = { refunded: '订单异常，请联系客服', undelivered: '券
  */
 export function usePointOrder({ subject, tenantId, onDelivered, onRefused }: PointOrderFor) {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
-  const bubbles = useSelector(({ vipModel }) => Number(vipModel.userVipInfo.currentPoint))
-  const spending = useRef({ before: 0, points: 0 })
+  const spending = useRef<Spending>(undefined)
   const [asking, ask] = useState<PointPurchase>()
   const [payType, choosePayType] = useState<number>(enum_micro_pay.ALIPAY_APP)
 
@@ -60,7 +59,7 @@ export function usePointOrder({ subject, tenantId, onDelivered, onRefused }: Poi
       if (outcome === 'delivered') return () => onDelivered(order)
       return () => showModal({ title: failures[outcome], cancelText: '关闭' })
     },
-    findLost: () => findSpent(spending.current.before, spending.current.points),
+    findLost: async () => spending.current && findSpent(spending.current),
     texts: { creating: '正在提交订单...', waiting: '正在发放...', next: '已付款，请稍候' },
     onUnconfirmed: () => showModal('支付结果确认中，到账后会在此提示，无需重复支付。'),
   })
@@ -68,8 +67,10 @@ export function usePointOrder({ subject, tenantId, onDelivered, onRefused }: Poi
   function pay(purchase: PointPurchase, channel: number) {
     const order = pointOrderOf(purchase, channel)
     if (!order) return showToast('商品信息还没有加载，请稍后再试')
-    spending.current = { before: bubbles, points: order.payPoint }
     const create = async () => {
+      // an order that asks for money, too, takes nothing before its wallet opens
+      spending.current = undefined
+      if (order.payPrice === 0) spending.current = { before: await readBubbles(), points: order.payPoint }
       const answer = await place(order)
       if (!succeeded(answer)) onRefused?.()
       return answer
