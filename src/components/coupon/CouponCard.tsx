@@ -1,6 +1,7 @@
 import { IconAlertCircleFilled, IconCheck, IconChevronRight } from '@tabler/icons-react'
 import type { ITicket } from '@/api/coupons'
 import styles from './coupon.module.css'
+import { withNumbers } from './couponCodes'
 import { genarateCouponInfo, type ICouponDisplayInfo } from './couponInfo'
 import { isChosen, isUnusable, reasonOf, validityOf } from './couponState'
 import { openCouponLink } from './openCouponLink'
@@ -21,7 +22,8 @@ interface CouponCardProps {
 const stamps: Record<number, string | undefined> = { 1: '已使用', 2: '已失效', 3: '已过期' }
 
 /** A coupon in the driver's list, or one to choose from for an order. */
-export function CouponCard({ coupon, linkAddress, click, isCheckType, currentCoupon, onUnline }: CouponCardProps) {
+export function CouponCard({ linkAddress, click, isCheckType, currentCoupon, onUnline, ...card }: CouponCardProps) {
+  const coupon = withNumbers(card.coupon)
   const info = genarateCouponInfo(coupon)
   const unusable = isUnusable(coupon, isCheckType)
   const chosen = isCheckType && isChosen(coupon, currentCoupon)

@@ -10,7 +10,7 @@ const ownership: Record<number, string | undefined> = { 0: 'Vandrel加盟', 1: '
 export const isChosen = (coupon: ITicket, current?: ITicket) =>
   current?.thirdTicketType === 1
     ? !!current.qrCode && coupon.qrCode === current.qrCode
-    : !!current?.ticketId && coupon.ticketId === current.ticketId
+    : !!current?.ticketId && String(coupon.ticketId) === String(current.ticketId)
 
 /** For an order the service alone decides; in the driver's own list a used or expired coupon is over. */
 export const isUnusable = ({ usableStatus, ticketStatus }: ITicket, choosing?: boolean) =>

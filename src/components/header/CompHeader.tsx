@@ -1,34 +1,26 @@
 import { IconChevronLeft } from '@tabler/icons-react'
-import type { ReactNode } from 'react'
 import { pressBack } from '@/platform/pageStack'
 import styles from './header.module.css'
 
 interface CompHeaderProps {
-  /** Stands in for the back arrow. */
-  left?: ReactNode
-  ifLeft?: boolean
   middle?: string
-  right?: ReactNode
   ifTransparent?: boolean
   /** White text on a dark bar. */
   ifBlack?: boolean
 }
 
 /** A title bar in the flow of its page: light, dark or transparent. */
-export function CompHeader({ left, ifLeft = true, middle, right, ifTransparent, ifBlack }: CompHeaderProps) {
+export function CompHeader({ middle, ifTransparent, ifBlack }: CompHeaderProps) {
   const background = ifTransparent ? 'transparent' : ifBlack ? '#1e1e1e' : '#f5f5f5'
   return (
     <header className={styles.component} style={{ background, color: ifBlack ? '#fff' : '#1e1e1e' }}>
       <div className={styles.slot}>
-        {ifLeft &&
-          (left ?? (
-            <button type="button" className={styles.back} aria-label="返回" onClick={pressBack}>
-              <IconChevronLeft stroke={1.8} aria-hidden />
-            </button>
-          ))}
+        <button type="button" className={styles.back} aria-label="返回" onClick={pressBack}>
+          <IconChevronLeft stroke={1.8} aria-hidden />
+        </button>
       </div>
       <h1 className={styles.middle}>{middle || 'Vandrel智能'}</h1>
-      <div className={styles.slot}>{right}</div>
+      <div className={styles.slot} />
     </header>
   )
 }

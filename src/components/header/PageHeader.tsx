@@ -8,18 +8,20 @@ import styles from './header.module.css'
 interface PageHeaderProps {
   title?: ReactNode
   titleStyle?: CSSProperties
-  /** Stands in for the back button; null leaves the place empty. */
-  leftContent?: ReactNode
+  /** Of a sheet that looks like a page: takes it away. */
+  onBack?: () => void
   rightContent?: ReactNode
   className?: string
   style?: CSSProperties
 }
 
 /** The title bar of a page that draws its own; it stays on top while the page scrolls. */
-export function PageHeader({ title, titleStyle, leftContent, rightContent, className = '', style }: PageHeaderProps) {
+export function PageHeader({ title, titleStyle, onBack, rightContent, className = '', style }: PageHeaderProps) {
   return (
     <header className={`${styles.bar} ${className}`} style={style}>
-      <div className={styles.side}>{leftContent === undefined ? <BackButton /> : leftContent}</div>
+      <div className={styles.side}>
+        <BackButton onBack={onBack} />
+      </div>
       <h1 className={styles.title} style={titleStyle}>
         {title}
       </h1>
@@ -29,15 +31,15 @@ export function PageHeader({ title, titleStyle, leftContent, rightContent, class
 }
 
 /** Leads home from a page with nothing below it. */
-function BackButton() {
-  const alone = useStore(pageStack, ({ pages }) => pages.length === 1)
+function BackButton({ onBack }: Pick<PageHeaderProps, 'onBack'>) {
+  const alone = useStore(pageStack, ({ pages }) => pages.length === 1) && !onBack
   const Icon = alone ? IconHome : IconChevronLeft
   return (
     <button
       type="button"
       className={`${styles.side} ${styles.left}`}
       aria-label={alone ? '主页' : '返回'}
-      onClick={() => (alone ? redirectTo(MAIN_PAGE) : pressBack())}
+      onClick={() => (alone ? redirectTo(MAIN_PAGE) : (onBack ?? pressBack)())}
     >
       <Icon stroke={1.8} aria-hidden />
     </button>

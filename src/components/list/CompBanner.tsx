@@ -9,33 +9,21 @@ interface CompBannerProps {
   /** One slide each. */
   children?: ReactNode
   height?: number
-  /** Index of the slide to show. */
-  bannerId?: number
   swipeHandler?: (index: number) => void
-  indicatorActiveColor?: string
-  indicatorColor?: string
 }
 
 /** A strip of banners that goes round by itself. */
-export function CompBanner({ children, height = 82, bannerId, swipeHandler, ...colors }: CompBannerProps) {
-  const { indicatorActiveColor = '#fff', indicatorColor = 'rgba(255,255,255,.5)' } = colors
+export function CompBanner({ children, height = 82, swipeHandler }: CompBannerProps) {
   const slides = Children.toArray(children)
   return (
-    <Carousel
-      slides={slides}
-      index={bannerId}
-      loop
-      autoplay={STAY}
-      onSettle={swipeHandler}
-      style={{ height: pxTransform(height) }}
-    >
+    <Carousel slides={slides} loop autoplay={STAY} onSettle={swipeHandler} style={{ height: pxTransform(height) }}>
       {active =>
         slides.length > 1 && (
           <Dots
             count={slides.length}
             active={active}
-            activeColor={indicatorActiveColor}
-            color={indicatorColor}
+            activeColor="#fff"
+            color="rgb(255 255 255 / 50%)"
             className={styles.over}
           />
         )

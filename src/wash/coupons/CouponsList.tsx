@@ -4,11 +4,11 @@ import { DialogModel } from '@/components/dialog/DialogModel'
 import { PageHeader } from '@/components/header/PageHeader'
 import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
-import { enum_micro_pay } from '@/constants/payment'
 import type { OrderCoupon } from '@/models/orderCoupon'
 import { useSelector } from '@/models/useSelector'
 import { showModal } from '@/platform/dialogs'
 import { getDateFormat } from '@/utils/dates'
+import { startOf } from './couponFit'
 import styles from './couponsList.module.css'
 import noCoupons from './noCoupons.svg'
 
@@ -32,16 +32,15 @@ export function CouponsList({ coupons, chosen, chooseCoupon, couponListHide, ...
   const sorted = [...coupons.filter(isUsable), ...coupons.filter(coupon => !isUsable(coupon))]
 
   function choose(coupon: OrderCoupon) {
-    const start = Number(coupon.ticketSetStartTime)
-    if (coupon.payType === enum_micro_pay.TICKET_PAY_VDL_HXYZ && start > Date.now())
-      return showModal(`此优惠券【${getDateFormat(start, 'Y-M-D')}】才能使用`)
-    chooseCoupon(coupon)
+    const start = startOf(coupon)
+    if (start) showModal(`此优惠券【${getDateFormat(start, 'Y-M-D')}】才能使用`)
+    else chooseCoupon(coupon)
   }
 
   return (
     <DialogModel ifShow position="bottom" bodyStyle={{ height: '100%' }} onRequestClose={couponListHide} label="优惠券">
       <div className={`column ${styles.page}`}>
-        <PageHeader title="优惠券" />
+        <PageHeader title="优惠券" onBack={couponListHide} />
         <div className={`scrolls ${styles.list}`}>
           <Account onChange={account.showedAutowashLogin} />
           {sorted.slice(0, shown).map(coupon => (

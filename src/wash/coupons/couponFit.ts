@@ -10,6 +10,12 @@ type Mode = Pick<WashModeItem, 'carWashModeCode'>
 export const isOwnCoupon = ({ payType }: OrderCoupon) =>
   payType === enum_micro_pay.TICKET_PAY || payType === enum_micro_pay.TICKET_PAY_VDL_HXYZ
 
+/** When a coupon can be used at last, where the service offers it too early. */
+export const startOf = ({ payType, ticketSetStartTime }: OrderCoupon) => {
+  const start = payType === enum_micro_pay.TICKET_PAY_VDL_HXYZ ? Number(ticketSetStartTime) : 0
+  return start > Date.now() ? start : undefined
+}
+
 /** A coupon that turns the mode into a better one instead of taking money off. */
 export const isUpgrade = ({ dpromotionMode }: OrderCoupon) => String(dpromotionMode) === UPGRADE
 

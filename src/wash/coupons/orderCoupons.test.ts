@@ -32,6 +32,7 @@ it.each([
   { kind: 'an older coupon of 15 yuan', group: older('20', '15'), discount: 12.5 },
   { kind: "a partner's money", group: partner({ money: '5' }), discount: 5 },
   { kind: "a partner's free wash", group: partner({ money: 0, discountType: 2 }), discount: 12.5 },
+  { kind: "a partner's fixed price", group: partner({ money: '9.9', discountType: '2' }), discount: 2.6 },
 ])('takes $kind off 12.5 yuan', ({ group, discount }) => {
   const [coupon] = transformCouponList([group], station)
   expect(getMicroCouponDiscountPrice(12.5, coupon)).toBe(discount)
@@ -81,5 +82,6 @@ it('starts with the largest discount, then with the one that expires first', () 
   const coupons = [coupon('small', 5, 1), coupon('endless', 8), coupon('late', 8, 3000), coupon('soon', 8, 2000)]
   expect(getMicroTargetCoupon(20, coupons)?.ticketId).toBe('soon')
   expect(getMicroTargetCoupon(4, coupons)?.ticketId).toBe('small')
-  expect(getMicroTargetCoupon(20, [])).toBeUndefined()
+  const tomorrow = { ...coupon('tomorrow', 20), payType: 2501, ticketSetStartTime: Date.now() + 86_400_000 }
+  expect(getMicroTargetCoupon(20, [tomorrow])).toBeUndefined()
 })

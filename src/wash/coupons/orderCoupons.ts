@@ -1,5 +1,6 @@
 import type { CouponGroup, ITicket, OldTicket, PartnerTicket } from '@/api/coupons'
 import type { MachineStation } from '@/api/machineInfo'
+import { withNumbers } from '@/components/coupon/couponCodes'
 import { enum_micro_pay } from '@/constants/payment'
 import { enum_wash_model } from '@/constants/products'
 import { settings } from '@/constants/settings'
@@ -19,13 +20,8 @@ const logo = (name: string) => `${settings.assetOrigin}/static-web-new/wechat/im
 const OWN_LOGO = logo('vdl_coupon_logo')
 const PARTNER_LOGO = logo('zhongshihua_coupon_logo')
 
-/** The service sends some codes as text. */
-const codeOf = (code: unknown) => (code == null || code === '' ? undefined : Number(code))
-
 const fromOwn = (ticket: ITicket): OrderCoupon => ({
   ...ticket,
-  usableStatus: codeOf(ticket.usableStatus),
-  ticketStatus: codeOf(ticket.ticketStatus),
   payType: TICKET_PAY,
   logo: OWN_LOGO,
   applyService: ticket.washModelList?.join() ?? '',
@@ -66,7 +62,6 @@ function fromOlder(ticket: OldTicket): OrderCoupon {
   const read = readRecord<Pick<OrderCoupon, keyof typeof olderNames>>(olderNames, ticket as Record<string, unknown>)
   return {
     ...read,
-    usableStatus: codeOf(read.usableStatus),
     payType: TICKET_PAY_VDL_HXYZ,
     logo: OWN_LOGO,
     washModelList: modeList(read.applyService),
@@ -80,8 +75,8 @@ const stationModes: Record<string, string | undefined> = Object.fromEntries([
   ...[5703, 5704, 6281, 6547, 6953, 7049, 7317, 7318, 7545].map(id => [id, MODEL_FAST]),
 ])
 
-function partnerModes(payType: number, washType: string | undefined, { id, factoryDevice }: Station) {
-  if (washType?.includes(MODEL_A0SELF)) return washType
+function partnerModes(payType: number, washType: string, { id, factoryDevice }: Station) {
+  if (washType.includes(MODEL_A0SELF)) return washType
   if (payType === TICKET_PAY_SHJY && washType === '1') return MODEL_BETTER
   return stationModes[id] ?? (Number(factoryDevice?.factoryBrief) > 0 ? MODEL_NORMAL : MODEL_FAST_REGULAR)
 }
@@ -89,7 +84,7 @@ function partnerModes(payType: number, washType: string | undefined, { id, facto
 const isTrue = (flag: unknown) => flag === true || Number(flag) === 1
 
 function fromPartner(ticket: PartnerTicket, { payType, typeName = '' }: CouponGroup, station: Station): OrderCoupon {
-  const applyService = partnerModes(payType, ticket.washType, station)
+  const applyService = partnerModes(payType, String(ticket.washType ?? ''), station)
   const fixedAmount = payType === TICKET_PAY_HNSH && station.factoryDevice?.factoryBrief
   return {
     payType,
@@ -111,10 +106,12 @@ function fromPartner(ticket: PartnerTicket, { payType, typeName = '' }: CouponGr
 
 /** Reads the coupons of all sources, each in a form of its own, into one list. */
 export const transformCouponList = (groups: CouponGroup[], station: Station): OrderCoupon[] =>
-  groups.flatMap(group => {
-    const coupons = group.coupon ?? []
-    const payType = Number(group.payType)
-    if (payType === TICKET_PAY) return (coupons as ITicket[]).map(fromOwn)
-    if (payType === TICKET_PAY_VDL_HXYZ) return (coupons as OldTicket[]).map(fromOlder)
-    return (coupons as PartnerTicket[]).map(ticket => fromPartner(ticket, { ...group, payType }, station))
-  })
+  groups
+    .flatMap(group => {
+      const coupons = group.coupon ?? []
+      const payType = Number(group.payType)
+      if (payType === TICKET_PAY) return (coupons as ITicket[]).map(fromOwn)
+      if (payType === TICKET_PAY_VDL_HXYZ) return (coupons as OldTicket[]).map(fromOlder)
+      return (coupons as PartnerTicket[]).map(ticket => fromPartner(ticket, { ...group, payType }, station))
+    })
+    .map(withNumbers)
