@@ -12,7 +12,7 @@ export default function Headers() {
         <CompHeader />
         <CompHeader middle="会员中心" ifBlack />
         <div style={{ background: '#2d4f7c' }}>
-          <CompHeader middle="会员中心" ifBlack ifTransparent ifLeft={false} />
+          <CompHeader middle="会员中心" ifBlack ifTransparent />
         </div>
       </div>
       <div style={{ height: 1200 }} />

@@ -103,7 +103,6 @@ export default function WashSheets() {
   )
   const points = (payTypeList = walletOptions) => (
     <PointsPopup
-      visible
       payTypeList={payTypeList}
       yjPoint={partnerPoints}
       onClose={close}
@@ -132,7 +131,6 @@ export default function WashSheets() {
     易捷支付: () => payment(partnerOptions),
     权益: () => (
       <RightsPopup
-        visible
         onClose={close}
         offered={rightsList}
         current={right}

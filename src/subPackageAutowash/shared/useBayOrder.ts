@@ -42,6 +42,7 @@ export function useBayOrder({ driver, deviceNo, variant, station, goods, points,
     goods.reload()
     discounts.coupons.reload()
     discounts.rights.reload()
+    points?.reload()
   }
   const { gates, ...purchase } = useWashPurchase({ station, deviceNo, variant, userId, onOutdated })
   const discounts = useOrderDiscounts({

@@ -37,21 +37,21 @@ export function ChoiceSheets({ sheet, onClose, discounts, points, partnerPoints,
           showedAutowashLogin={onLogIn}
         />
       )}
-      <RightsPopup
-        visible={sheet === 'rights'}
-        offered={rights.offered}
-        current={rights.chosen}
-        price={prices.initial}
-        onClose={onClose}
-        onChange={rights.choose}
-        onEditCarNo={right => {
-          onClose()
-          discounts.changePlate(right)
-        }}
-      />
-      {points && (
+      {sheet === 'rights' && (
+        <RightsPopup
+          offered={rights.offered}
+          current={rights.chosen}
+          price={prices.initial}
+          onClose={onClose}
+          onChange={rights.choose}
+          onEditCarNo={right => {
+            onClose()
+            discounts.changePlate(right)
+          }}
+        />
+      )}
+      {points && sheet === 'points' && (
         <PointsPopup
-          visible={sheet === 'points'}
           supported={points.supported}
           used={points.used}
           prices={prices}

@@ -5,7 +5,6 @@ import { CloseButton } from '@/components/parts/CloseButton'
 import styles from './discountPopup.module.css'
 
 interface DiscountPopupProps {
-  visible: boolean
   title: string
   /** Decoration beside the title. */
   picture: string
@@ -16,8 +15,8 @@ interface DiscountPopupProps {
 }
 
 /** The sheet in which the driver settles one kind of discount; only "确定" changes the order. */
-export const DiscountPopup = ({ visible, title, picture, onClose, onConfirm, children }: DiscountPopupProps) => (
-  <DialogModel ifShow={visible} position="bottom" toggleShow={onClose} onRequestClose={onClose} label={title}>
+export const DiscountPopup = ({ title, picture, onClose, onConfirm, children }: DiscountPopupProps) => (
+  <DialogModel ifShow position="bottom" toggleShow={onClose} onRequestClose={onClose} label={title}>
     <div className={styles.sheet}>
       <img className={styles.picture} src={picture} alt="" />
       <CloseButton className={styles.close} onClick={onClose} />

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import type { PartnerPoints } from '@/api/partnerPayments'
 import { RadioBtn } from '@/components/controls/RadioBtn'
 import { enum_micro_pay } from '@/constants/payment'
@@ -20,7 +20,6 @@ interface MemberPoints {
 }
 
 interface PointsPopupProps extends MemberPoints {
-  visible: boolean
   onClose: () => void
   /** Called with the confirmed choice; points of the fuel company leave none. */
   onChange: (usePoint: boolean) => void
@@ -42,19 +41,13 @@ export function PointsPopup({ payType, payTypeList, yjPoint, ...popup }: PointsP
   )
 }
 
-type PopupProps = Pick<PointsPopupProps, 'visible' | 'onClose' | 'onChange'>
+type PopupProps = Pick<PointsPopupProps, 'onClose' | 'onChange'>
 type MemberProps = PopupProps & MemberPoints & Pick<PointsPopupProps, 'payType'>
 
-function PartnerPopup({ visible, onClose, points }: PopupProps & { points: number }) {
+function PartnerPopup({ onClose, points }: PopupProps & { points: number }) {
   const isEnough = points >= PARTNER_WASH_POINTS
   return (
-    <DiscountPopup
-      visible={visible}
-      title="易捷积分"
-      picture={picture}
-      onClose={onClose}
-      onConfirm={isEnough ? onClose : undefined}
-    >
+    <DiscountPopup title="易捷积分" picture={picture} onClose={onClose} onConfirm={isEnough ? onClose : undefined}>
       <div className={styles.row}>
         <Balance label="易捷积分" points={points} />
         <span className={styles.status}>
@@ -66,12 +59,11 @@ function PartnerPopup({ visible, onClose, points }: PopupProps & { points: numbe
   )
 }
 
-function MemberPopup({ visible, onClose, onChange, used, ...order }: MemberProps) {
+function MemberPopup({ onClose, onChange, used, ...order }: MemberProps) {
   const baseNum = useSelector(({ autowashModel }) => autowashModel.pointPayBase?.baseNum)
   const points = useSelector(({ vipModel }) => vipModel.userVipInfo.currentPoint)
-  const [checked, check] = useState(used)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each opening begins with what the order holds
-  useEffect(() => check(used), [visible, used])
+  const [picked, pick] = useState<boolean>()
+  const checked = picked ?? used
 
   const status = pointsStatus({ points, baseNum, ...order })
   const confirm = () => {
@@ -79,7 +71,7 @@ function MemberPopup({ visible, onClose, onChange, used, ...order }: MemberProps
     onClose()
   }
   return (
-    <DiscountPopup visible={visible} title="积分抵扣" picture={picture} onClose={onClose} onConfirm={confirm}>
+    <DiscountPopup title="积分抵扣" picture={picture} onClose={onClose} onConfirm={confirm}>
       {/* biome-ignore lint/a11y/useSemanticElements: the whole row is the choice */}
       <button
         type="button"
@@ -87,7 +79,7 @@ function MemberPopup({ visible, onClose, onChange, used, ...order }: MemberProps
         aria-checked={checked}
         className={styles.row}
         disabled={status.locked}
-        onClick={() => check(!checked)}
+        onClick={() => pick(!checked)}
       >
         <Balance label="我的积分" points={points} />
         <span className={styles.status}>

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import type { RightsItem } from '@/api/machineInfo'
 import { RadioBtn } from '@/components/controls/RadioBtn'
 import { enum_micro_pay } from '@/constants/payment'
@@ -8,7 +8,6 @@ import styles from './rights.module.css'
 import picture from './rights.svg'
 
 interface RightsPopupProps {
-  visible: boolean
   /** All that the driver has here, each with whether it can be used. */
   offered: RightsItem[]
   current?: RightsItem
@@ -22,17 +21,16 @@ interface RightsPopupProps {
 }
 
 /** Lists the rights that the order can be paid with, and has the driver choose one or none. */
-export function RightsPopup({ visible, offered, current, price, onClose, onChange, onEditCarNo }: RightsPopupProps) {
-  const [chosen, choose] = useState(current)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each opening begins with the order's right
-  useEffect(() => choose(current), [visible, current])
+export function RightsPopup({ offered, current, price, onClose, onChange, onEditCarNo }: RightsPopupProps) {
+  const [picked, pick] = useState<RightsItem | null>()
+  const chosen = picked === undefined ? current : picked
 
   const confirm = () => {
     onChange(offered.find(right => right.isUseful && isSameRight(right, chosen)))
     onClose()
   }
   return (
-    <DiscountPopup visible={visible} title="权益抵扣" picture={picture} onClose={onClose} onConfirm={confirm}>
+    <DiscountPopup title="权益抵扣" picture={picture} onClose={onClose} onConfirm={confirm}>
       {offered.map(right =>
         right.isUseful ? (
           <UsableRight
@@ -40,7 +38,7 @@ export function RightsPopup({ visible, offered, current, price, onClose, onChang
             right={right}
             price={price}
             checked={isSameRight(right, chosen)}
-            onClick={() => choose(isSameRight(right, chosen) ? undefined : right)}
+            onClick={() => pick(isSameRight(right, chosen) ? null : right)}
           />
         ) : (
           <LockedRight
@@ -68,7 +66,7 @@ const UsableRight = ({ right, price, checked, onClick }: UsableRightProps) => (
   <button type="button" role="checkbox" aria-checked={checked} className={styles.row} onClick={onClick}>
     <strong>{right.equitiesName}</strong>
     <span className={styles.amount}>
-      -¥{right.payType === enum_micro_pay.PAY_CCB_COUPON ? price : right.discountPrice || 0}
+      -¥{Number(right.payType) === enum_micro_pay.PAY_CCB_COUPON ? price : right.discountPrice || 0}
     </span>
     <RadioBtn active={checked} />
   </button>

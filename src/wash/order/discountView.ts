@@ -11,7 +11,7 @@ export interface Discount {
 }
 
 /** How far the loading of coupons or rights has come. A guest has none to load, and nobody has without a price. */
-export type Loading = 'guest' | 'priceless' | 'loading' | 'failed' | 'ready'
+type Loading = 'guest' | 'priceless' | 'loading' | 'failed' | 'ready'
 
 interface Load {
   settled: boolean

@@ -10,7 +10,10 @@ export interface OrderChoices {
 }
 
 export const isSameRight = (item: RightsItem, chosen?: RightsItem | null) =>
-  !!chosen && (item.userEquitiesId ? item.userEquitiesId === chosen.userEquitiesId : item.payType === chosen.payType)
+  !!chosen &&
+  (item.userEquitiesId
+    ? String(item.userEquitiesId) === String(chosen.userEquitiesId)
+    : Number(item.payType) === Number(chosen.payType))
 
 /** The right that pays: the driver's choice while it is offered, else the first that can be used, or is recommended. */
 export function settleRight(offered: RightsItem[], choice?: RightsItem | null, recommendedOnly = false) {

@@ -26,7 +26,7 @@ interface PricedOrder extends PaidInPoints {
 export type OrderPrices = ReturnType<typeof priceOrder>
 
 /** Points are spent in whole blocks, or in the largest step that fits; the last ones may be worth more than is due. */
-export function spendPoints(due: number, points: number, rule?: PointPayBase) {
+function spendPoints(due: number, points: number, rule?: PointPayBase) {
   const base = Number(rule?.baseNum)
   const rate = Number(rule?.payRate)
   if (!(due > 0 && base > 0 && rate > 0 && points >= base)) return { points: 0, worth: 0, money: 0 }

@@ -24,7 +24,7 @@ it('takes a right back when it is tapped again, and tells so only on 确定', ()
   const onChange = vi.fn()
   const none = () => {}
   const popup = { offered: rightsList, current: month, price: 15, onChange, onClose: none, onEditCarNo: none }
-  render(<RightsPopup visible {...popup} />)
+  render(<RightsPopup {...popup} />)
   tap('次卡')
   tap('确定')
   expect(onChange).toHaveBeenLastCalledWith(month)
@@ -62,7 +62,7 @@ it("leaves the member's own points alone when those of the fuel company pay", ()
     const payTypeList = getMicroConfigPayType({}, { partnerPoints: yjPoint })
     const own = { supported: true, used: true, prices: priceOrder({ price: 15 }) }
     const popup = { ...own, payTypeList, yjPoint, onClose, onChange }
-    render(<PointsPopup visible {...popup} />)
+    render(<PointsPopup {...popup} />)
   }
   open(150)
   tap('确定')

@@ -1,13 +1,11 @@
 import { useRef, useState } from 'react'
-import { dataOf, failureText, listOf } from '@/api/answer'
+import { listOf } from '@/api/answer'
 import { getMicroUnusedTicketListApi } from '@/api/coupons'
-import { featchMemberBindNo, getUserFactoryRightsApi, type MachineStation, type RightsItem } from '@/api/machineInfo'
+import { getUserFactoryRightsApi, type MachineStation, type RightsItem } from '@/api/machineInfo'
 import type { Id } from '@/api/records'
-import { settings } from '@/constants/settings'
 import type { WashMode } from '@/models/autowashModel'
 import type { OrderCoupon } from '@/models/orderCoupon'
-import { showModal, showToast } from '@/platform/dialogs'
-import { navigateToWeb, pageAddress } from '@/platform/navigation'
+import { showModal } from '@/platform/dialogs'
 import { usePageShow } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
 import { getMicroCouponDiscountPrice } from '@/wash/coupons/couponDiscount'
@@ -17,6 +15,7 @@ import { linkPartnerAccount } from '@/wash/machine/partners'
 import { memberRightToBind } from './boundRights'
 import { type OrderChoices, settleCoupon, settleRight } from './orderChoices'
 import { type PaidInPoints, priceOrder } from './orderPrices'
+import { changePlate, useBindPlate } from './useRightPlate'
 
 export interface DiscountsFor {
   station?: MachineStation
@@ -41,13 +40,6 @@ export interface DiscountsFor {
 
 const APP = 1
 const MEMBER_QUESTION = '你当前是该商家会员，立即绑定车牌，享会员期间 0元洗车'
-
-/** Opens the operator's page where a right gets another plate. */
-function changePlate({ changeTimes, carNo = '', userEquitiesId }: RightsItem) {
-  if (changeTimes === 0) return showToast('换绑次数已达上限')
-  if (changeTimes === undefined) return
-  navigateToWeb(pageAddress(`${settings.webOrigin}/mycenter/autoNo/cars.html`, { autoNo: carNo, userEquitiesId }))
-}
 
 async function loadRights({ factoryDevice }: MachineStation, mode: WashMode, autoBrand: string) {
   const { deviceNo } = factoryDevice
@@ -97,14 +89,6 @@ export function useOrderDiscounts({ station, userId, modes = [], plate, isFree, 
     rights.reload()
   })
 
-  /** Gives a right its plate. Completes with whether it has it now. */
-  async function bindPlate({ userEquitiesId = '' }: RightsItem, carNo: string) {
-    const failure = await dataOf(featchMemberBindNo({ userEquitiesId, carNo })).then(() => undefined, failureText)
-    showToast(failure ?? '绑定成功')
-    if (!failure) rights.reload()
-    return !failure
-  }
-
   const offered = [...(rights.data?.offered ?? []), ...(more.lastResort ? [more.lastResort] : [])]
   const { couponsList, effectList } = getCouponFucMicro((mode && coupons.data) ?? [], mode, modes)
   const price = Number(mode?.factoryPrice)
@@ -137,7 +121,7 @@ export function useOrderDiscounts({ station, userId, modes = [], plate, isFree, 
     },
     prices,
     changePlate,
-    bindPlate,
+    bindPlate: useBindPlate(rights.reload),
   }
 }
 

@@ -11,7 +11,11 @@ const POINTS = 3
 /** The points that pay a part of an order, unless the driver wants to keep them; `preset` holds until the driver chooses. */
 export function useOrderPoints(station?: MachineStation, userId?: Id, preset = true) {
   const supported = !!station?.factoryDeviceTradeConfigs?.some(({ type }) => Number(type) === POINTS)
-  const { data: pointRule, settled } = useLoad(supported && userId ? String(userId) : undefined, async () => {
+  const {
+    data: pointRule,
+    settled,
+    reload,
+  } = useLoad(supported && userId ? String(userId) : undefined, async () => {
     const dispatch = getDispatch()
     await Promise.all([
       dispatch({ type: 'vipModel/getUserVipInfo' }),
@@ -31,6 +35,7 @@ export function useOrderPoints(station?: MachineStation, userId?: Id, preset = t
     owned,
     used,
     use,
+    reload,
     /** For the price of the order. */
     paid,
   }

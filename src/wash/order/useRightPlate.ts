@@ -1,0 +1,28 @@
+import { useRef } from 'react'
+import { dataOf, failureText } from '@/api/answer'
+import { featchMemberBindNo, type RightsItem } from '@/api/machineInfo'
+import { settings } from '@/constants/settings'
+import { hideLoading, showLoading, showToast } from '@/platform/dialogs'
+import { navigateToWeb, pageAddress } from '@/platform/navigation'
+
+/** Opens the operator's page where a right gets another plate. */
+export function changePlate({ changeTimes, carNo = '', userEquitiesId }: RightsItem) {
+  if (changeTimes != null && Number(changeTimes) === 0) return showToast('换绑次数已达上限')
+  navigateToWeb(pageAddress(`${settings.webOrigin}/mycenter/autoNo/cars.html`, { autoNo: carNo, userEquitiesId }))
+}
+
+/** Gives a right its first plate. Completes with whether it has it now; a second tap meanwhile does nothing. */
+export function useBindPlate(onBound: () => void) {
+  const isBinding = useRef(false)
+  return async ({ userEquitiesId = '' }: RightsItem, carNo: string) => {
+    if (isBinding.current) return false
+    isBinding.current = true
+    showLoading('绑定中...')
+    const failure = await dataOf(featchMemberBindNo({ userEquitiesId, carNo })).then(() => undefined, failureText)
+    isBinding.current = false
+    hideLoading()
+    showToast(failure ?? '绑定成功')
+    if (!failure) onBound()
+    return !failure
+  }
+}
