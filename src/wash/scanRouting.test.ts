@@ -10,7 +10,7 @@ const machines: Record<string, object> = {
   3101: { factoryDevice: { stationNum: 9999 } },
   3201: { factoryDevice: { stationNum: 9998 } },
   3301: { factoryDevice: { stationNum: 7 }, deviceWithTypeVO: { machineTypeId: 12 } },
-  3401: { factoryDevice: { stationNum: 8 }, deviceWithTypeVO: { machineTypeId: 40 } },
+  3401: { factoryDevice: { stationNum: 8 }, deviceWithTypeVO: { machineTypeId: '40' } },
   offline: {},
 }
 
@@ -72,7 +72,7 @@ it.each([
   [`${web}/ /pay/autowash.html?factoryId=3301`, wrong],
   [`${web}/pay/autowash.html`, wrong],
   [`${web}/pay/autowash-a0.html?deviceNo=nobody`, wrong],
-  [`${web}/pay/autowash-a0.html?deviceNo=offline`, wrong],
+  [`${web}/pay/autowash-a0.html?deviceNo=offline`, '网络异常，请重试'],
   [`${web}/pay/autowash-a0.html?deviceNo=3301`, wrong],
   [`${park}/?factoryNo=3101`, '请扫描洗车机内部二维码'],
 ])('refuses %s with one message', async (code, message) => {

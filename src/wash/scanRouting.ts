@@ -4,6 +4,7 @@ import { settings } from '@/constants/settings'
 import { hideLoading, showLoading, showModal } from '@/platform/dialogs'
 import { navigateToWeb, pageAddress, redirectTo, redirectToWeb } from '@/platform/navigation'
 import { topPage } from '@/platform/pageStack'
+import { inTime } from '@/utils/inTime'
 import { readQuery } from '@/utils/query'
 import { A0Variant, inBayVariant } from '@/wash/machine/inBay'
 
@@ -19,6 +20,7 @@ type Target = (() => void) | Refusal
 
 const unknownHost: Refusal = { reason: 'codeIllegal', content: '无法识别，请扫描正确二维码' }
 const wrongCode: Refusal = { reason: 'codeIllegal', content: '您扫描的二维码不正确' }
+const noAnswer: Refusal = { reason: '网络异常', content: '网络异常，请重试' }
 const outsideCode: Refusal = { reason: '请扫描洗车机内部二维码', content: '请扫描洗车机内部二维码' }
 
 const GANTRY = '/subPackageNormalWash/pages/startService'
@@ -27,11 +29,11 @@ const TUNNEL_MACHINE = 40
 
 const replaceBy = (path: string, query: Query) => () => redirectTo(pageAddress(path, query))
 
+/** Fails without an answer: then the code may be as good as any. */
 async function findMachine(deviceNo: string) {
   showLoading()
-  const answer = await getMicroFactoryInfoAPI({ deviceNo }).catch(() => null)
-  hideLoading()
-  return succeeded(answer) ? answer?.data : undefined
+  const answer = await inTime(getMicroFactoryInfoAPI({ deviceNo })).finally(hideLoading)
+  return succeeded(answer) ? answer.data : undefined
 }
 
 const washAt =
@@ -81,7 +83,7 @@ async function partnerMachine(factoryId: string): Promise<Target> {
   const machine = await findMachine(factoryId)
   if (!machine) return wrongCode
   if (!machine.deviceWithTypeVO) return outsideCode
-  const path = machine.deviceWithTypeVO.machineTypeId === TUNNEL_MACHINE ? TUNNEL : GANTRY
+  const path = Number(machine.deviceWithTypeVO.machineTypeId) === TUNNEL_MACHINE ? TUNNEL : GANTRY
   return replaceBy(path, { factoryId, source: 'third' })
 }
 
@@ -104,7 +106,7 @@ async function findTarget(text: string): Promise<Target> {
 /** Opens the page that a scanned code belongs to, in place of the scanner. Completes with why there is none. */
 export async function handleScanResult(text: string): Promise<string | undefined> {
   const scanner = topPage()?.key
-  const target = await findTarget(text)
+  const target = await findTarget(text).catch(() => noAnswer)
   const left = topPage()?.key !== scanner
   if (typeof target === 'function') {
     if (!left) target()
