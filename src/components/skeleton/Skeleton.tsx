@@ -2,16 +2,16 @@ import { pxTransform } from '@/platform/device'
 import styles from './skeleton.module.css'
 
 interface SkeletonProps {
-  /** Units of the drawing. */
-  width: number
+  /** Units of the drawing; without a width it fills what it lies in. */
+  width?: number
   height?: number
 }
 
-/** Keeps the place of a text that is still loading. */
+/** Keeps the place of what is still loading. */
 export const Skeleton = ({ width, height = 16 }: SkeletonProps) => (
   <span
-    className={styles.skeleton}
-    style={{ width: pxTransform(width), height: pxTransform(height) }}
+    className={`${styles.skeleton} ${width ? '' : styles.filling}`}
+    style={width ? { width: pxTransform(width), height: pxTransform(height) } : undefined}
     role="img"
     aria-label="加载中"
   />

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react'
 import { useStore } from 'zustand'
 import { settings } from '@/constants/settings'
 import { pictureTries } from '@/platform/pictureTries'
+import { Skeleton } from '../skeleton/Skeleton'
 import styles from './still.module.css'
 
 /** Stands in for a station without a picture. */
@@ -36,7 +37,7 @@ export function StationStill({ url, loading, missing = '摄像头休息中，正
           onError={() => setBroken(attempt)}
         />
       )}
-      {!shown && (loading || coming) && <span className={styles.waiting} role="img" aria-label="加载中" />}
+      {!shown && (loading || coming) && <Skeleton />}
       {!shown && !loading && !coming && <p>{missing}</p>}
       {children}
     </div>

@@ -1,4 +1,5 @@
 import { IconArrowAutofitHeight, IconArrowAutofitWidth, IconDroplets, IconScan } from '@tabler/icons-react'
+import { Skeleton } from '@/components/skeleton/Skeleton'
 import picture from '../../shared/bay.svg'
 import styles from './machine.module.css'
 
@@ -43,7 +44,11 @@ export function MachineCard({ plate, isReading, onCalibrate }: MachineCardProps)
 
 function PlateBadge({ plate, isReading }: Omit<MachineCardProps, 'onCalibrate'>) {
   if (!plate && isReading)
-    return <span className={`${styles.plate} ${styles.reading}`} role="img" aria-label="识别中" />
+    return (
+      <span className={styles.plate} role="img" aria-label="识别中">
+        <Skeleton />
+      </span>
+    )
   const look = plate.length === NEW_ENERGY_LENGTH ? styles.green : styles.blue
   return (
     <span key={plate} className={`${styles.plate} ${plate ? look : styles.unknown}`}>
