@@ -5,7 +5,7 @@ import { DialogModel } from './DialogModel'
 import styles from './dialog.module.css'
 
 /** Of every dialog that has no reason for another. */
-export const DIALOG_WIDTH = 310
+const DIALOG_WIDTH = 310
 
 interface AppDialogProps {
   visible: boolean

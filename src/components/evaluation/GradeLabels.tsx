@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import { messageOf, succeeded } from '@/api/answer'
+import { listOf } from '@/api/answer'
 import { type LabelConfigItem, queryLabelConfigApi } from '@/api/evaluation'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import { showToast } from '@/platform/dialogs'
@@ -9,11 +9,8 @@ import type { GradeItem } from './gradeItems'
 import { LabelGroups } from './LabelGroups'
 import { groupLabels, type LabelGroup, MOST_LABELS, switchLabel } from './labels'
 
-async function readLabels(gradeId: string, gradeValue: number) {
-  const answer = await queryLabelConfigApi({ gradeId, gradeValue })
-  if (!succeeded(answer)) showToast(messageOf(answer))
-  return groupLabels(answer.data ?? [])
-}
+const readLabels = async (gradeId: string, gradeValue: number) =>
+  groupLabels(await listOf(queryLabelConfigApi({ gradeId, gradeValue })))
 
 interface GradeLabelsProps {
   item: GradeItem
@@ -26,7 +23,7 @@ interface GradeLabelsProps {
 
 /** Remarks to choose from that go with the stars of one item. */
 export function GradeLabels({ item, value, chosen, most = MOST_LABELS, onChange }: GradeLabelsProps) {
-  const { data, settled } = useLoad(String(value), () => readLabels(item.gradeId, value))
+  const { data, settled, failed, reload } = useLoad(String(value), () => readLabels(item.gradeId, value))
   const latest = useRef<LabelGroup[]>([])
   // the old ones keep their place until the new ones are there
   if (settled) latest.current = data ?? []
@@ -42,6 +39,12 @@ export function GradeLabels({ item, value, chosen, most = MOST_LABELS, onChange 
       <div className={styles.group}>
         <Skeleton width={310} height={58} />
       </div>
+    )
+  if (failed)
+    return (
+      <button type="button" className={styles.failed} onClick={reload}>
+        评价标签加载失败，点击重试
+      </button>
     )
   return <LabelGroups item={item} groups={latest.current} chosen={chosen} busy={!settled} most={most} onTap={tap} />
 }

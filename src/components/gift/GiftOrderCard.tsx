@@ -21,7 +21,7 @@ export function GiftOrderCard({ order }: { order: IProductOrderItem }) {
     <article className={styles.order}>
       <header className={styles.band}>
         <AppImage src={gift?.giftStyleConfigSimpleInfoVO?.picture3} />
-        <p>“{gift?.greetings}”</p>
+        <p>{gift?.greetings && `“${gift.greetings}”`}</p>
       </header>
       <div className={styles.summary}>
         <IconGift stroke={1.6} aria-hidden />

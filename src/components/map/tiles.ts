@@ -1,7 +1,7 @@
 import { settings } from '@/constants/settings'
 
 /** The address of a tile; a range like {a-d} stands for the hosts that share the work. */
-export const tileAddress = (template: string, z: number, x: number, y: number) =>
+const tileAddress = (template: string, z: number, x: number, y: number) =>
   template
     .replace(/\{(.)-(.)\}/, (_, first: string, last: string) => {
       const hosts = last.charCodeAt(0) - first.charCodeAt(0) + 1

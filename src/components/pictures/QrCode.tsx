@@ -4,7 +4,6 @@ interface QrCodeProps {
   text: string
   /** What it is for, as a screen reader says it. */
   label: string
-  className?: string
 }
 
 /** The dark cells as one path, each row in runs. */
@@ -19,12 +18,11 @@ function pathOf(cells: boolean[][]) {
 }
 
 /** A code for somebody else's scanner. */
-export function QrCode({ text, label, className }: QrCodeProps) {
+export function QrCode({ text, label }: QrCodeProps) {
   const { data: cells } = useLoad(text, async () => (await import('qr')).encodeQR(text, 'raw', { border: 1 }))
-  if (!cells) return <div className={className} role="progressbar" aria-label="加载中" />
+  if (!cells) return <div role="progressbar" aria-label="加载中" />
   return (
     <svg
-      className={className}
       viewBox={`0 0 ${cells.length} ${cells.length}`}
       shapeRendering="crispEdges"
       role="img"

@@ -62,6 +62,7 @@ export function SurveyForm({ place, tags, onSaved }: SurveyFormProps) {
         <Button
           className={styles.submit}
           style={{ background: form.complete ? '#f7e059' : '#e8e8e8' }}
+          busy={form.saving}
           onClick={form.submit}
         >
           提交反馈

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { messageOf, succeeded } from '@/api/answer'
 import { type SurveyAnswer, type SurveyTag, saveEvaluationNps } from '@/api/survey'
 import { getState } from '@/models/storeFactory'
@@ -15,7 +15,7 @@ export function useSurveyForm(place: Place, tags: SurveyTag[], onSaved: () => vo
   const [isRecommend, setAnswer] = useState('')
   const [tagIds, setTagIds] = useState<number[]>([])
   const [reason, setReason] = useState('')
-  const saving = useRef(false)
+  const [saving, setSaving] = useState(false)
   const needsReason = tagIds.some(id => OTHERS.includes(id))
   const complete = isRecommend === AGREES || tagIds.length > 0 || tags.length === 0
 
@@ -28,11 +28,10 @@ export function useSurveyForm(place: Place, tags: SurveyTag[], onSaved: () => vo
   const toggle = (id: number) => setTagIds(tagIds.includes(id) ? tagIds.filter(one => one !== id) : [...tagIds, id])
 
   async function submit() {
-    if (saving.current) return
     if (!complete) return showToast('请勾选您选择此选项的原因')
     if (needsReason && !reason.trim()) return showToast('请填写您选择“其他”选项的原因')
     const { userId = 0, phone: mobile = '' } = getState().userModel.userInfo
-    saving.current = true
+    setSaving(true)
     try {
       const answer = await saveEvaluationNps({ ...place, userId, mobile, isRecommend, tagIds, reason })
       showToast(succeeded(answer) ? '感谢反馈！' : messageOf(answer) || '请求异常！')
@@ -40,9 +39,9 @@ export function useSurveyForm(place: Place, tags: SurveyTag[], onSaved: () => vo
     } catch (failure) {
       showToast((typeof failure === 'string' && failure) || '请求异常！')
     } finally {
-      saving.current = false
+      setSaving(false)
     }
   }
 
-  return { isRecommend, choose, tagIds, toggle, needsReason, reason, setReason, complete, submit }
+  return { isRecommend, choose, tagIds, toggle, needsReason, reason, setReason, complete, saving, submit }
 }

@@ -1,6 +1,6 @@
 import { listOf } from '@/api/answer'
 import type { MachineStation } from '@/api/machineInfo'
-import { getThirdCompanyFactoryApi, type IThirdCompanyFactory } from '@/api/partnerUsers'
+import { getThirdCompanyFactoryApi } from '@/api/partnerUsers'
 import type { Id } from '@/api/records'
 import { navigateToWeb, pageAddress } from '@/platform/navigation'
 
@@ -10,10 +10,6 @@ const BY_ACCOUNT = '3'
 /** The partner companies of a station, with the driver's accounts there. */
 export const partnersOf = ({ id }: Pick<MachineStation, 'id'>, userId?: Id) =>
   listOf(getThirdCompanyFactoryApi({ factoryId: id, userId: userId || undefined }))
-
-/** By the letter under which a partner pays. */
-export const byPayType = (partners: IThirdCompanyFactory[]): Record<string, IThirdCompanyFactory | undefined> =>
-  Object.fromEntries(partners.map(partner => [partner.thirdPayType, partner]))
 
 /**
  * Opens the page of a partner company of the station where the driver has yet to link an account, and tells whether it
