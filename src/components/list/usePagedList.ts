@@ -32,33 +32,43 @@ function createPager<Item>(
 
   const patch = (change: Partial<State<Item>>) => show(known => ({ ...known, ...change }))
 
-  async function ask(wanted: number, onFailure: () => void) {
+  const settle = () => patch({ refreshing: false, status: page === 0 ? 'failed' : ended ? 'end' : 'more' })
+
+  /** From the first page on, what arrives takes the place of what is shown; any other page follows it. */
+  async function ask(first: number, last: number, onFailure: () => void) {
     turn += 1
     const mine = turn
     asking = true
-    const found = await load({ page: wanted, pageSize }).catch(() => undefined)
+    const wanted = Array.from({ length: last - first + 1 }, (_, index) => first + index)
+    const pages = Promise.all(wanted.map(one => load({ page: one, pageSize })))
+    const answers: (Item[] | undefined)[] = await pages.catch(() => [])
     if (mine !== turn) return
     asking = false
-    if (!found) return onFailure()
-    page = wanted
-    ended = found.length < pageSize
+    const found = answers.filter((answer): answer is Item[] => !!answer)
+    if (found.length < wanted.length) return onFailure()
+    page = last
+    ended = found[found.length - 1].length < pageSize
     const status = ended ? 'end' : 'more'
-    show(({ items }) => ({ items: page === 1 ? found : [...items, ...found], status, refreshing: false }))
+    show(({ items }) => ({ items: [...(first === 1 ? [] : items), ...found.flat()], status, refreshing: false }))
+  }
+
+  async function loadNext() {
+    if (ended) return
+    // the end of a reading that is under way changes this status, and the view asks again
+    patch({ status: 'loading' })
+    if (!asking) await ask(page + 1, page + 1, () => patch({ status: 'failed' }))
   }
 
   return {
-    async loadNext() {
-      if (asking || ended) return
-      patch({ status: 'loading' })
-      await ask(page + 1, () => patch({ status: 'failed' }))
-    },
+    loadNext,
     async refresh() {
       patch({ refreshing: true })
-      await ask(1, () => {
-        patch({ refreshing: false, status: page === 0 ? 'failed' : ended ? 'end' : 'more' })
+      await ask(1, 1, () => {
+        settle()
         showToast('刷新失败，请稍后再试')
       })
     },
+    reread: () => (page === 0 ? loadNext() : ask(1, page, settle)),
     /** For what was done to items that are shown: read, removed, … It comes to nothing once another list is shown. */
     change(update: (items: Item[]) => Item[]) {
       if (!stopped) show(known => ({ ...known, items: update(known.items) }))
@@ -112,6 +122,13 @@ export function usePagedList<Item>(load: Load<Item>, { pageSize = 10, of, ready 
     return pager.stop
   }, [pager, ready])
 
-  const { loadNext, refresh, change } = pager
-  return { ...state, loadNext, refresh, change }
+  const { loadNext, refresh, reread, change } = pager
+  return {
+    ...state,
+    loadNext,
+    refresh,
+    /** Brings all that is shown up to date: the driver keeps their place, and a failure changes nothing. */
+    reread,
+    change,
+  }
 }

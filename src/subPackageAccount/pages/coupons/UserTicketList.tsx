@@ -24,12 +24,12 @@ export function UserTicketList({ ticketStatus }: { ticketStatus: number }) {
     const answer = await getUserTicketListApi({ ticketStatus, pageSize, pageNum: page })
     return succeeded(answer) ? (answer.data?.records ?? []) : undefined
   })
-  useReturn(usePageInFront(), list.refresh)
+  useReturn(usePageInFront(), list.reread)
 
   // the merchant may have taken the coupon meanwhile
   function closeCode() {
     verify(undefined)
-    list.refresh()
+    list.reread()
     updateCouponCountModel()
   }
 
