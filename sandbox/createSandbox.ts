@@ -3,6 +3,7 @@ import { getRequestListener } from '@hono/node-server'
 import { Hono } from 'hono'
 import { addBays } from './bays/addBays'
 import { addClub } from './club/club'
+import { addBankOffer } from './coupons/bankOffer'
 import { addCampaigns } from './coupons/campaigns'
 import { addCoupons } from './coupons/coupons'
 import { addRedemptions } from './coupons/redemptions'
@@ -78,6 +79,7 @@ export function createSandbox({ gallery }: { gallery?: string } = {}) {
   const clock = createClock(desk)
   addCampaigns(app, desk, users, couponsOf)
   addRedemptions(app, desk, users, couponsOf)
+  addBankOffer(app, users, couponsOf)
   addMessages(app, desk, users)
   addFeedback(app, desk, users)
   addSurvey(app, desk)

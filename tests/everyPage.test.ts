@@ -5,22 +5,23 @@ import { preparePhones } from './support/phone'
 const openPhone = preparePhones()
 
 const PHONES = 4
-/** Only leads on to campaigns that the operator has ended. */
-const LEADS_ON = '/pages/active/washTicket/index'
+/** Old links lead on to a campaign that the operator has ended. */
+const ENDED = '/pages/active/washTicket/index'
 
 /** Without the values that its links would bring, a page says so and never breaks. */
 test.each(Array.from({ length: PHONES }, (_, phone) => phone))('every page opens (%i)', async place => {
   const phone = await openPhone('/', { userId: 20001 })
   const errors: string[] = []
   phone.on('pageerror', error => errors.push(error.message))
-  const pages = pageTable.filter(([path], index) => index % PHONES === place && path !== LEADS_ON)
+  const pages = pageTable.filter((_, index) => index % PHONES === place)
   for (const [path] of pages) {
     await phone.evaluate(address => {
       location.hash = address
     }, path)
     const top = phone.locator('#app > section').last()
     await expect.poll(async () => (await top.innerText()).trim(), { message: path, timeout: 10_000 }).not.toBe('')
-    expect(await top.innerText(), path).not.toMatch(/页面(不存在|出错了)/)
+    if (path === ENDED) await top.getByText('页面不存在').waitFor()
+    else expect(await top.innerText(), path).not.toMatch(/页面(不存在|出错了)/)
     expect(errors, path).toEqual([])
   }
 })

@@ -40,6 +40,17 @@ test('messages are read one by one or all at once, and lead where they point', a
   await phone.getByRole('button', { name: 'Vel会员', exact: true }).and(phone.locator('[aria-current]')).waitFor()
 })
 
+test('a message leads over a web page to a bank, whose page closes when it is paid', async () => {
+  const phone = await openMessages()
+  await phone.getByRole('tab', { name: '优惠活动' }).tap()
+  await tap(phone, /邮储银行支付日/)
+  const page = phone.frameLocator('section:last-of-type iframe')
+  await page.getByRole('button', { name: '去支付' }).tap()
+  await phone.waitForURL('**/#/pages/webview/chinaums?*')
+  await page.getByRole('button', { name: '确认支付' }).tap()
+  await phone.waitForURL('**/messageCenter/messageList')
+})
+
 test('a message that can’t be read still shows its title among the others', async () => {
   await openPhone.turn('messages', 'sendBroken')
   const phone = await openMessages()

@@ -3,6 +3,7 @@ import type { IBannerResource } from '../../src/api/activities'
 import type { Desk } from '../desk/desk'
 import { car, shapes, svg } from '../orders/washPictures'
 import { answer } from '../service/envelope'
+import { linkFrom } from '../web/layout'
 
 const font = 'font-family="PingFang SC, HarmonyOS Sans SC, Noto Sans CJK SC, sans-serif"'
 
@@ -83,14 +84,10 @@ const banners: Record<string, IBannerResource[]> = {
 export function addClubBanners(app: Hono, desk: Desk) {
   let empty = false
   app.get('/activity/api/app/resource/getBannerList', context => {
-    const { origin } = new URL(context.req.url)
     const placed = empty ? [] : (banners[context.req.query('position') ?? ''] ?? [])
     return answer(
       context,
-      placed.map(one => ({
-        ...one,
-        jumpKeyWord: one.jumpKeyWord?.endsWith('.html') ? origin + one.jumpKeyWord : one.jumpKeyWord,
-      })),
+      placed.map(one => ({ ...one, jumpKeyWord: linkFrom(context, one.jumpKeyWord ?? '') })),
     )
   })
   app.get('/club/banners/:name{\\w+-\\w+\\.svg}', context => {

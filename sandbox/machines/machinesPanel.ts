@@ -20,8 +20,12 @@ const kinds = {
   tunnel: '隧道洗车机',
 }
 
-/** A merchant's card, whose code hangs at the stations too. */
-const otherCodes = [{ name: '西溪里商家会员卡', path: '/autowashA0/rightMarket.html?productCode=5-XIXI' }]
+/** Codes that hang at the stations too, or that drivers have on paper. */
+const otherCodes = [
+  { name: '西溪里商家会员卡', path: '/autowashA0/rightMarket.html?productCode=5-XIXI' },
+  { name: '旧洗车票', path: '/active/act-washticket.html?ticketNo=880123' },
+  { name: '加油送洗车', path: '/active/gas-freewash-micro.html' },
+]
 
 const codePages: Record<Machine['kind'], string> = {
   robot: 'autowash-a0.html?deviceNo=',

@@ -1,8 +1,9 @@
-import type { Hono } from 'hono'
+import type { Context, Hono } from 'hono'
 import type { MessageCategory, MessageReceiveSetting, MessageRecord } from '../../src/api/messageCentre'
 import { msgTypeEnum } from '../../src/constants/app'
 import type { Desk } from '../desk/desk'
 import { answer, Refusal } from '../service/envelope'
+import { linkFrom } from '../web/layout'
 import { messageIcon } from './messageIcons'
 import { type Letter, sampleLetters } from './sampleLetters'
 import type { Users } from './users'
@@ -24,9 +25,10 @@ interface Kept extends Letter {
 }
 
 /** What the operator's push service would have sent. */
-function requestBodyOf({ text, jump, type = 0, isBroken }: Letter) {
+function requestBodyOf(context: Context, { text, jump, type = 0, isBroken }: Letter) {
   if (isBroken) return '{"msgType":0,"appShowContent":"'
-  const request = jump && { [msgTypeEnum[type] ?? '']: { extendedParams: JSON.stringify(jump) } }
+  const extendedParams = jump && JSON.stringify({ ...jump, appRedirectUrl: linkFrom(context, jump.appRedirectUrl) })
+  const request = jump && { [msgTypeEnum[type] ?? '']: { extendedParams } }
   return JSON.stringify({ msgType: type, appShowContent: text, ...request })
 }
 
@@ -60,7 +62,7 @@ export function addMessages(app: Hono, desk: Desk, users: Users) {
         receiver: user.mobile,
         taskName: letter.title,
         createTime: letter.time,
-        requestBody: requestBodyOf(letter),
+        requestBody: requestBodyOf(context, letter),
       }))
     return answer(context, { records: records.length ? records : null })
   })

@@ -18,6 +18,26 @@ const washes = ['滨江江南大道站', '钱江新城站', '萧山机场路站'
 
 /** The oldest first. */
 export const sampleLetters: Letter[] = [
+  {
+    category: 6,
+    title: '如何注销账号',
+    text: '账号只能由本人申请注销，点开查看办理方式',
+    jump: { appRedirectUrl: '/subPackageMycenter/pages/closingAnAccount' },
+  },
+  {
+    category: 5,
+    title: '快洗 3 次卡包上新',
+    text: '90 天内有效，全部站点可用',
+    // as links were before the mall moved
+    jump: { appRedirectUrl: '/pages/mail/productDetail/index', params: 'productCode=PACK9101' },
+  },
+  {
+    category: 5,
+    title: '邮储银行支付日',
+    text: '支付 1 元，得 5 元洗车立减券',
+    jump: { appRedirectUrl: '/active/bankPayDay.html' },
+    type: 2,
+  },
   ...washes,
   { category: 5, title: '周末洗车日', text: '周六周日精洗立减 5 元，附近门店均可参加', type: 2 },
   {

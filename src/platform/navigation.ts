@@ -46,9 +46,6 @@ export const navigateToWeb = guardRepeats((webUrl, query?: Query) =>
   openPage(pageAddress('/pages/webview/index', { ...query, webUrl })),
 )
 export const redirectToWeb = guardRepeats(webUrl => replacePage(pageAddress('/pages/webview/index', { webUrl })))
-export const navigateToChinaumsWeb = guardRepeats(webUrl =>
-  openPage(pageAddress('/pages/webview/chinaums', { webUrl })),
-)
 
 /** Follows a link of the operator's: a web page or a page of the app. */
 export const openAddress = (address: string) =>

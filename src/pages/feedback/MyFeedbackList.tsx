@@ -14,11 +14,12 @@ import { TYPE_OBJ } from './questions'
 const PAGE_SIZE = 5
 
 export function MyFeedbackList() {
-  const total = useRef(0)
+  /** Unknown, a page that isn't full tells the end. */
+  const total = useRef(Number.POSITIVE_INFINITY)
   const { items, status, loadNext } = usePagedList<FeedbackRecord>(
     async ({ page, pageSize }) => {
       const found = await dataOf(getFeedbackList({ currentPage: page, pageSize }))
-      total.current = Number(found?.total ?? 0)
+      total.current = Number(found?.total ?? Number.POSITIVE_INFINITY)
       return found?.list ?? []
     },
     { pageSize: PAGE_SIZE },

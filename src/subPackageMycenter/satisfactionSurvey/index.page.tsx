@@ -30,6 +30,8 @@ export default function SatisfactionSurveyPage() {
   const feeling = isGood(level) ? '满意' : '不满意'
   const [praise, blame] = [useTags('NPS004'), useTags('NPS005')]
   const tags = isGood(level) ? praise : blame
+  /** Without any to choose from, the question falls away. */
+  const hasTags = tags.data?.length !== 0
   const closePage = useClosePage()
   const later = useLater()
 
@@ -41,7 +43,7 @@ export default function SatisfactionSurveyPage() {
 
   async function submit() {
     if (!level) return showToast('请选择评价')
-    if (tagIds.length === 0) return showToast(`请选择${feeling}的地方`)
+    if (tagIds.length === 0 && hasTags) return showToast(`请选择${feeling}的地方`)
     const { userId = 0, phone: mobile = '' } = getState().userModel.userInfo
     const given = { userId, mobile, isRecommend: String(level), tagIds, content, type: 2 } as const
     setStep('sending')
@@ -81,7 +83,7 @@ export default function SatisfactionSurveyPage() {
             })}
           </div>
         </Card>
-        {level > 0 && (
+        {level > 0 && hasTags && (
           <Card title={<Required>请问您本次使用时，最{feeling}的地方是？</Required>}>
             {tags.failed && !tags.data && (
               <Button look="quiet" onClick={tags.reload}>
