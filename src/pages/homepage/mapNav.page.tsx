@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import type { IMapPlace } from '@/api/stationFinder'
 import { ActCouponPopup } from '@/components/campaign/ActCouponPopup'
+import { useCampaign } from '@/components/campaign/useCampaign'
 import type { LatLng } from '@/components/map/geometry'
 import { MapNotice } from '@/components/map/MapNotice'
 import type { Place } from '@/components/map/mapEngine'
@@ -12,6 +13,7 @@ import { useStationMarkers } from '@/components/map/useStationMarkers'
 import type { IFactoryMarker } from '@/components/station/stationMarkers'
 import { useDriverPosition } from '@/components/station/useDriverPosition'
 import { useQueueStill } from '@/components/station/useQueueStill'
+import { enum_position } from '@/constants/app'
 import type { IFactoryItem } from '@/constants/stationRecords'
 import { logInQuietly } from '@/models/quietLogin'
 import { useSelector } from '@/models/useSelector'
@@ -23,7 +25,6 @@ import { QueueVideoPopup } from './mapNav/QueueVideoPopup'
 import { RightsBanner } from './mapNav/RightsBanner'
 import { report } from './mapNav/report'
 import { StationCard } from './mapNav/StationCard'
-import { CAMPAIGN_EVENT, useCampaign } from './mapNav/useCampaign'
 import { useNearestInSight, useSight } from './mapNav/useSight'
 import { useStationCard } from './mapNav/useStationCard'
 import { useStationFilter } from './mapNav/useStationFilter'
@@ -90,7 +91,7 @@ export default function StationsAroundPage() {
         <BottomBar hasStation={!!station} locate={findByButton} />
         {station && <ChosenStation key={station.id} station={station} position={position} isKnown={isKnown} />}
       </div>
-      <MapCampaign wanted={!!params.showAct} isSettled={!!fix} position={fix === 'found' ? position : undefined} />
+      <MapCampaign search={params.showAct ? fix : undefined} place={fix === 'found' ? position : undefined} />
     </div>
   )
 }
@@ -124,10 +125,8 @@ function ChosenStation({ station, position, isKnown }: ChosenStationProps) {
   )
 }
 
-function MapCampaign({ wanted, isSettled, position }: Parameters<typeof useCampaign>[0]) {
+function MapCampaign(visit: Pick<Parameters<typeof useCampaign>[0], 'search' | 'place'>) {
   const shown = usePageShown()
-  const { campaign, isOpen, close } = useCampaign({ wanted, isSettled, position })
-  return (
-    <ActCouponPopup ifShow={isOpen && shown} actCouponInfo={campaign} toggleShow={close} trackName={CAMPAIGN_EVENT} />
-  )
+  const campaign = useCampaign({ ...visit, position: enum_position.MAP, trackName: 'map_act_dialog' })
+  return <ActCouponPopup {...campaign} ifShow={campaign.ifShow && shown} />
 }

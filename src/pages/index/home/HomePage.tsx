@@ -1,14 +1,16 @@
 import { useState } from 'react'
-import { getOpenId } from '@/api/analytics'
 import type { ActivityResource } from '@/api/system'
-import { trackEventApi } from '@/api/track'
 import { ActCouponPopup } from '@/components/campaign/ActCouponPopup'
+import { useCampaign } from '@/components/campaign/useCampaign'
 import { PagedScrollView } from '@/components/list/PagedScrollView'
 import { CustomLogo } from '@/components/parts/CustomLogo'
 import { StateView } from '@/components/parts/StateView'
+import { enum_position } from '@/constants/app'
+import { enum_tab_type } from '@/constants/tabs'
 import { updateCouponCountModel } from '@/models/memberRefresh'
 import { getState } from '@/models/storeFactory'
-import { getDateFormat } from '@/utils/dates'
+import { trackEvent } from '@/models/trackEvent'
+import { useSelector } from '@/models/useSelector'
 import { HomeFrame } from './HomeFrame'
 import { HomeNewsBlock } from './HomeNewsBlock'
 import { HomePositionBar } from './HomePositionBar'
@@ -16,26 +18,25 @@ import { HomeUserCard } from './HomeUserCard'
 import styles from './home.module.css'
 import { jump } from './jump'
 import { RightClaimModal } from './RightClaimModal'
-import { useCampaign } from './useCampaign'
 import { useHomeContent, useNewsReads } from './useHomeContent'
 import { useHomePosition } from './useHomePosition'
 import { useRightClaim } from './useRightClaim'
 
 const reportClubTap = ({ name, resourceId }: ActivityResource) =>
-  trackEventApi({
-    pointNameCn: name,
-    pointNameEn: `INDEX_CLUB_${resourceId}`,
-    happenTime: getDateFormat(0, 'Y-M-D H:I:S'),
-    userId: getState().userModel.userInfo.userId || 0,
-    thirdSign: getOpenId(),
-  }).catch(() => undefined)
+  trackEvent({ pointNameCn: name, pointNameEn: `INDEX_CLUB_${resourceId}` })
 
 /** What every driver sees first: the nearest station, their own standing, and what the operator offers. */
 export default function HomePage() {
   const position = useHomePosition()
   const { resources, failed, newest, reload } = useHomeContent(position.location)
   const reads = useNewsReads(newest)
-  const campaign = useCampaign(position)
+  const isChosen = useSelector(({ bottomTabModel }) => bottomTabModel.currentTabItem.value === enum_tab_type.main)
+  const campaign = useCampaign({
+    position: enum_position.HOME,
+    search: position.outcome === 'pending' ? undefined : position.outcome,
+    place: position.outcome === 'succeeded' ? position.location : undefined,
+    trackName: 'home_act_dialog',
+  })
   const claim = useRightClaim()
   const [refreshing, setRefreshing] = useState(false)
 
@@ -73,7 +74,7 @@ export default function HomePage() {
           <CustomLogo />
         </HomeFrame>
       </PagedScrollView>
-      <ActCouponPopup {...campaign} />
+      <ActCouponPopup {...campaign} ifShow={campaign.ifShow && isChosen && !claim.isShow} />
       <RightClaimModal {...claim} />
     </div>
   )
