@@ -4,11 +4,9 @@ import type { Sight } from '@/components/map/StationMap'
 import { TAKES_PART } from '@/components/station/stationMarkers'
 import type { useDriverPosition } from '@/components/station/useDriverPosition'
 import type { IFactoryItem } from '@/constants/stationRecords'
-import { getStorage } from '@/platform/storage'
+import { positionFailure } from '@/platform/positionFailure'
 
-/** After a failed try the phone is left in peace for two days. */
-const PEACE = 48 * 3_600_000
-const askedLately = () => Date.now() - Number(getStorage('Q_CWApp_RequestLocationTime') || 0) < PEACE
+const HOURS_IN_PEACE = 48
 
 const WIDE = 13
 
@@ -16,7 +14,7 @@ const WIDE = 13
 export function useSight({ position, isLocated, locate }: ReturnType<typeof useDriverPosition>) {
   const [sight, look] = useState<Sight>(position)
   const [fix, setFix] = useState<'found' | 'failed'>()
-  const [isLeftInPeace] = useState(askedLately)
+  const [isLeftInPeace] = useState(() => positionFailure.isWithin(HOURS_IN_PEACE))
 
   async function findMe(explains: boolean) {
     const found = await locate(explains)

@@ -6,11 +6,10 @@ import { getLocation } from '@/platform/location'
 import { useLatest, usePageShow } from '@/platform/page'
 import { checkPermission } from '@/platform/permissions'
 import type { Coordinates } from '@/platform/position'
-import { getStorage, removeStorage, setStorage } from '@/platform/storage'
+import { positionFailure } from '@/platform/positionFailure'
 import { useLocation } from '@/platform/useLocation'
 
-const FAILED_AT = 'Q_CWApp_RequestLocationTime'
-const REST = 12 * 3_600_000
+const HOURS_IN_PEACE = 12
 
 const permissionDesc = {
   title: '位置权限使用说明',
@@ -26,8 +25,7 @@ const report = (status: 'success' | 'fail', reason?: unknown) =>
 
 /** After a failure the driver is left alone for a while, and on Android the question is the driver's to raise. */
 async function mayAskUnbidden() {
-  const failedAt = getStorage<number>(FAILED_AT)
-  if (failedAt && Date.now() - failedAt < REST) return false
+  if (positionFailure.isWithin(HOURS_IN_PEACE)) return false
   if (device.platform === 'ios') return true
   return (await checkPermission('ACCESS_FINE_LOCATION').catch(() => 'denied')) !== 'denied'
 }
@@ -41,7 +39,7 @@ export function useHomePosition() {
   function succeed({ latitude, longitude }: Coordinates) {
     setIsLocation(true)
     report('success')
-    removeStorage(FAILED_AT)
+    positionFailure.forget()
     remember({ lat: latitude, lng: longitude })
     setOutcome(known => (known === 'skipped' ? known : 'succeeded'))
   }
@@ -49,7 +47,7 @@ export function useHomePosition() {
   function fail(reason: unknown) {
     setIsLocation(false)
     report('fail', reason)
-    setStorage(FAILED_AT, Date.now())
+    positionFailure.remember()
     setOutcome(known => (known === 'pending' ? 'failed' : known))
   }
 

@@ -1,10 +1,9 @@
 import { device } from '@/platform/device'
 import { getLocation } from '@/platform/location'
 import { checkPermission } from '@/platform/permissions'
-import { getStorage, removeStorage } from '@/platform/storage'
+import { positionFailure } from '@/platform/positionFailure'
 
-const LAST_FAILURE = 'Q_CWApp_RequestLocationTime'
-const PAUSE = 48 * 3_600_000
+const HOURS_IN_PEACE = 48
 const NOWHERE = { lat: 0, lng: 0 }
 
 const permissionDesc = {
@@ -12,17 +11,16 @@ const permissionDesc = {
   content: '我们访问您的位置信息，为您推荐附近的优惠活动',
 }
 
-const failedLately = () => Date.now() - Number(getStorage(LAST_FAILURE) ?? 0) < PAUSE
+const isRefused = async () => (await checkPermission('ACCESS_FINE_LOCATION')) !== 'granted'
 
 /** Where the driver is, for what isn't worth a second question: who has refused is left in peace for two days. */
 export async function findPosition() {
-  if (device.platform !== 'ios' && failedLately() && (await checkPermission('ACCESS_FINE_LOCATION')) !== 'granted')
-    return NOWHERE
+  if (device.platform !== 'ios' && positionFailure.isWithin(HOURS_IN_PEACE) && (await isRefused())) return NOWHERE
   return new Promise<typeof NOWHERE>(resolve => {
     getLocation({
       permissionDesc,
       success({ latitude, longitude }) {
-        removeStorage(LAST_FAILURE)
+        positionFailure.forget()
         resolve({ lat: latitude, lng: longitude })
       },
       error: () => resolve(NOWHERE),

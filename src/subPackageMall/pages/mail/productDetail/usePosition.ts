@@ -4,10 +4,9 @@ import { getState } from '@/models/storeFactory'
 import { getLocation } from '@/platform/location'
 import { useLatest } from '@/platform/page'
 import type { Coordinates } from '@/platform/position'
-import { getStorage, removeStorage, setStorage } from '@/platform/storage'
+import { positionFailure } from '@/platform/positionFailure'
 
-const LAST_FAILURE = 'Q_CWApp_RequestLocationTime'
-const PAUSE = 48 * 3_600_000
+const HOURS_IN_PEACE = 48
 /** Nobody waits longer to read what they buy; a position that comes later still counts. */
 const PATIENCE = 4000
 
@@ -25,11 +24,11 @@ export function usePosition() {
       permissionDesc,
       isShowedTip: true,
       success(found) {
-        removeStorage(LAST_FAILURE)
+        positionFailure.forget()
         setPosition(found)
       },
       error(failure) {
-        setStorage(LAST_FAILURE, Date.now())
+        positionFailure.remember()
         setPosition('unknown')
         const userid = String(getState().userModel.userInfo.userId || 0)
         Analytics.onEventObject('get_location', { status: 'fail', reason: JSON.stringify(failure), userid })
@@ -38,7 +37,7 @@ export function usePosition() {
   )
 
   useEffect(() => {
-    if (Date.now() - Number(getStorage(LAST_FAILURE) ?? 0) < PAUSE) return setPosition('unknown')
+    if (positionFailure.isWithin(HOURS_IN_PEACE)) return setPosition('unknown')
     ask()
     const timer = setTimeout(setPosition, PATIENCE, (known?: Coordinates) => known ?? 'unknown')
     return () => clearTimeout(timer)
