@@ -33,6 +33,14 @@ test('a draw costs ten bubbles and shows its prize; one that is refused says why
   await phone.getByText('今日抽奖次数已用完').waitFor()
   expect(await phone.getByRole('dialog').count()).toBe(0)
   expect(await bubbles(phone)).toBe(before - 10)
+
+  // nobody is asked to draw again because the answer got lost
+  await phone.route('**/activityPrizeReceiveRecord/lottery', async route => {
+    await route.fetch()
+    await route.abort()
+  })
+  await draw.tap()
+  await phone.getByText('抽奖成功，奖品已放入您的账户').waitFor()
 })
 
 test('the way from 我的 to the goods ends at the goods', async () => {

@@ -27,6 +27,10 @@ export function readLevelLook({ vipCardConfig }: Partial<IVipLevelInfo> = {}): L
   }
 }
 
+/** What the member can spend at the club; unknown until it was read. */
+export const useBubbles = () =>
+  useSelector(({ vipModel }) => (vipModel.isMemberKnown ? (vipModel.userVipInfo.currentPoint ?? undefined) : undefined))
+
 /** The record of the member's level, and its look. */
 export function useMemberLevel() {
   const level = useSelector(({ vipModel: { userVipInfo, vipInfoList } }) =>

@@ -3,35 +3,30 @@ import type { ActivityResource } from '@/api/system'
 import { AppImage } from '@/components/pictures/AppImage'
 import styles from './body.module.css'
 import type { Jump } from './jump'
+import { Kind, ofKind, type Resources } from './resources'
 
 interface BannersProps {
-  /** Undefined until the first answer. */
-  bannerList?: ActivityResource[]
+  bannerList?: Resources
   onJump: Jump
 }
 
-interface BottomBannersProps extends Partial<BannersProps> {
+interface BottomBannersProps extends BannersProps {
   /** Counts the taps in the club's row. */
   onClub?: (banner: ActivityResource) => void
 }
 
-const Kind = { gift: 2, club: 8, top: 10 }
 const MOST = 3
 
-/** Without an answer there is a place for one picture. */
-const ofKind = (list: ActivityResource[] | undefined, kind: number) =>
-  list?.filter(({ type }) => type === kind).slice(0, MOST)
-
-const Banner = ({ banner, onJump }: { banner: ActivityResource; onJump?: Jump }) => (
+const Banner = ({ banner, onJump }: { banner: ActivityResource; onJump: Jump }) => (
   <AppImage
     src={banner.pictureUrl}
     alt={banner.name}
-    onClick={banner.isJump && banner.jumpKeyWord ? () => onJump?.(banner.jumpKeyWord) : undefined}
+    onClick={banner.isJump && banner.jumpKeyWord ? () => onJump(banner.jumpKeyWord) : undefined}
   />
 )
 
 /** The one picture above the white sheet. */
-export function TopBanner({ bannerList, onJump }: Partial<BannersProps>) {
+export function TopBanner({ bannerList, onJump }: BannersProps) {
   const [top] = ofKind(bannerList, Kind.top) ?? []
   if (bannerList && !top) return null
   return (
@@ -42,7 +37,7 @@ export function TopBanner({ bannerList, onJump }: Partial<BannersProps>) {
 /** The club, and the gifts to buy. */
 export function HomeActivityBanners({ bannerList, onJump, onClub }: BottomBannersProps) {
   const club = ofKind(bannerList, Kind.club)
-  const gifts = ofKind(bannerList, Kind.gift)
+  const gifts = ofKind(bannerList, Kind.gift)?.slice(0, MOST)
   return (
     <>
       {(!club || club.length > 0) && (
@@ -60,7 +55,7 @@ export function HomeActivityBanners({ bannerList, onJump, onClub }: BottomBanner
                   alt={banner.name}
                   onClick={() => {
                     onClub?.(banner)
-                    if (banner.isJump) onJump?.(banner.jumpKeyWord)
+                    if (banner.isJump) onJump(banner.jumpKeyWord)
                   }}
                 />
               )
@@ -72,7 +67,7 @@ export function HomeActivityBanners({ bannerList, onJump, onClub }: BottomBanner
         <section className={styles.block}>
           <h2>
             Vel礼悦享生活
-            <button type="button" onClick={() => onJump?.('/subPackageActivity/pages/activityList/index')}>
+            <button type="button" onClick={() => onJump('/subPackageActivity/pages/activityList/index')}>
               更多
               <IconChevronRight stroke={1.8} aria-hidden />
             </button>

@@ -5,12 +5,12 @@ import { HomeHeaderBanner } from './HomeHeaderBanner'
 import { HomeNavTiles } from './HomeNavTiles'
 import styles from './home.module.css'
 import type { Jump } from './jump'
+import { Kind, ofKind, type Resources } from './resources'
 
 interface HomeFrameProps {
   position: ReactNode
   user: ReactNode
-  /** What the operator has placed here; undefined until the first answer. */
-  resources?: ActivityResource[]
+  resources?: Resources
   onJump?: Jump
   onClub?: (banner: ActivityResource) => void
   /** Stands in for pictures that can't be had. */
@@ -19,8 +19,6 @@ interface HomeFrameProps {
   children?: ReactNode
 }
 
-const Kind = { tile: 3, header: 6 }
-
 const nowhere = () => {}
 
 /**
@@ -28,14 +26,13 @@ const nowhere = () => {}
  * comes: this is also what the page's own HTML shows.
  */
 export function HomeFrame({ position, user, resources, onJump = nowhere, onClub, problem, children }: HomeFrameProps) {
-  const ofKind = (kind: number) => resources?.filter(({ type }) => type === kind)
   return (
     <div className={styles.home}>
-      <HomeHeaderBanner dataSource={ofKind(Kind.header)} onJump={onJump} />
+      <HomeHeaderBanner dataSource={ofKind(resources, Kind.header)} onJump={onJump} />
       {position}
       <div className={styles.lead}>
         {user}
-        <HomeNavTiles dataSource={problem ? [] : ofKind(Kind.tile)} onJump={onJump} />
+        <HomeNavTiles dataSource={problem ? [] : ofKind(resources, Kind.tile)} onJump={onJump} />
         {!problem && <TopBanner bannerList={resources} onJump={onJump} />}
       </div>
       <div className={styles.body}>

@@ -1,17 +1,17 @@
-import { IconChevronRight, IconCirclesFilled, IconTicket, IconUserCircle } from '@tabler/icons-react'
-import type { ActivityResource } from '@/api/system'
+import { IconChevronRight, IconTicket, IconUserCircle } from '@tabler/icons-react'
+import { Bubbles } from '@/components/parts/Bubbles'
 import { AppImage } from '@/components/pictures/AppImage'
 import { pictured } from '@/components/pictures/pictured'
 import { Avatar } from '@/components/user/Avatar'
-import { useMemberLevel } from '@/models/memberLevel'
+import { useBubbles, useMemberLevel } from '@/models/memberLevel'
 import { useSelector } from '@/models/useSelector'
 import type { Jump } from './jump'
 import { BlankUserCard, Strip } from './outlineParts'
+import { Kind, ofKind, type Resources } from './resources'
 import styles from './user.module.css'
 
 interface DriverProps {
-  /** Undefined until the first answer. */
-  bannerList?: ActivityResource[]
+  bannerList?: Resources
   onJump: Jump
 }
 
@@ -19,8 +19,6 @@ interface HomeUserCardProps extends DriverProps {
   /** Nobody says whose phone it is. */
   offline: boolean
 }
-
-const STRIP = 9
 
 const SHORT_NAME = 6
 const CUT_NAME = 7
@@ -53,11 +51,11 @@ const Guest = ({ onJump }: Pick<DriverProps, 'onJump'>) => (
 
 function Driver({ bannerList, onJump }: DriverProps) {
   const nickname = useSelector(({ userModel }) => userModel.userInfo.nickname)
-  const { userVipInfo, isMemberKnown } = useSelector(({ vipModel }) => vipModel)
+  const bubbles = useBubbles()
   const coupons = useSelector(({ couponModel }) => couponModel.unUsedCouponCount)
   const { look } = useMemberLevel()
   const { text, isLong } = greeting(nickname)
-  const strip = bannerList?.find(({ type, pictureUrl }) => type === STRIP && pictureUrl)
+  const strip = ofKind(bannerList, Kind.strip)?.find(({ pictureUrl }) => pictureUrl)
   return (
     <div className={styles.card}>
       <div className={styles.driver} style={{ color: look.color ?? '#222' }}>
@@ -71,10 +69,7 @@ function Driver({ bannerList, onJump }: DriverProps) {
         </button>
         <p className={isLong ? styles.long : undefined}>
           {text}
-          <span>
-            {isMemberKnown ? userVipInfo.currentPoint : '-'}
-            <IconCirclesFilled role="img" aria-label="泡泡" />
-          </span>
+          <Bubbles amount={bubbles} />
         </p>
         <button
           type="button"
@@ -83,7 +78,7 @@ function Driver({ bannerList, onJump }: DriverProps) {
           onClick={() => onJump('/subPackageAccount/pages/mycoupons')}
         >
           <IconTicket stroke={1.6} aria-hidden />
-          {coupons === 0 ? '暂无好礼券' : `${coupons ?? '--'}张好礼券`}
+          {Number(coupons) === 0 ? '暂无好礼券' : `${coupons ?? '--'}张好礼券`}
           <IconChevronRight stroke={1.8} aria-hidden />
         </button>
       </div>

@@ -3,12 +3,14 @@ import { listOf } from '@/api/answer'
 import { getHomePageApi, getHomePageApi2, getNewsReadNumApi, type Notice, setNewsReadNumApi } from '@/api/system'
 import { settings } from '@/constants/settings'
 import { useSelector } from '@/models/useSelector'
+import { showToast } from '@/platform/dialogs'
 import { navigateToWeb, pageAddress } from '@/platform/navigation'
 import { useLoad } from '@/platform/useLoad'
 import { jump } from './jump'
+import { Kind } from './resources'
 import { useKept } from './useKept'
 
-const EVERYTHING = { position: '1', type: '6,2,3,8,9,10' }
+const EVERYTHING = { position: '1', type: Object.values(Kind).join() }
 
 /** An empty answer takes nothing away that was there. */
 const unlessEmpty = <Item>(list?: Item[]) => (list?.length ? list : undefined)
@@ -28,6 +30,7 @@ export function useHomeContent({ lat, lng }: { lat: number; lng: number }) {
     failed: !kept && (isConnected === false || resources.failed),
     newest,
     reload() {
+      if (isConnected === false) showToast('网络异常，请重试')
       resources.reload()
       news.reload()
     },

@@ -1,7 +1,8 @@
-import { IconChevronRight, IconCirclesFilled } from '@tabler/icons-react'
+import { IconChevronRight } from '@tabler/icons-react'
+import { Bubbles } from '@/components/parts/Bubbles'
 import { VIP_TAB_ITEM } from '@/constants/tabs'
+import { useBubbles } from '@/models/memberLevel'
 import { getDispatch } from '@/models/storeFactory'
-import { useSelector } from '@/models/useSelector'
 import styles from './header.module.css'
 
 /** What the cheapest of the club's goods costs. */
@@ -15,17 +16,14 @@ const openGoods = () =>
 
 /** The points that the member can spend, and where. */
 export function PointsRow() {
-  const { userVipInfo, isMemberKnown } = useSelector(({ vipModel }) => vipModel)
   return (
     <div className={styles.points}>
-      <span className={styles.balance}>
-        <b>{isMemberKnown ? userVipInfo.currentPoint : '-'}</b>
-        <IconCirclesFilled role="img" aria-label="泡泡" />
-      </span>
+      <b className={styles.balance}>
+        <Bubbles amount={useBubbles()} />
+      </b>
       <button type="button" onClick={openGoods}>
         <span>
-          {FROM}
-          <IconCirclesFilled role="img" aria-label="泡泡" />
+          <Bubbles amount={FROM} />
           开启好礼兑换
         </span>
         <b>立即兑换</b>

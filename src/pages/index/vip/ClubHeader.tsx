@@ -1,5 +1,6 @@
 import { Bubbles } from '@/components/parts/Bubbles'
 import { Avatar } from '@/components/user/Avatar'
+import { useBubbles } from '@/models/memberLevel'
 import { useSelector } from '@/models/useSelector'
 import { navigateTo } from '@/platform/navigation'
 import { displayName } from '../mine/belongings'
@@ -8,7 +9,6 @@ import styles from './header.module.css'
 /** Who the member is, since when, and what they can spend. */
 export function ClubHeader({ day }: { day?: number }) {
   const { nickname, phone } = useSelector(({ userModel }) => userModel.userInfo)
-  const { isMemberKnown, userVipInfo } = useSelector(({ vipModel }) => vipModel)
   return (
     <header className={styles.header}>
       <button type="button" className={styles.self} onClick={() => navigateTo('/subPackageMycenter/pages/info')}>
@@ -21,7 +21,7 @@ export function ClubHeader({ day }: { day?: number }) {
         </span>
       </button>
       <span className={styles.balance}>
-        <Bubbles amount={isMemberKnown ? userVipInfo.currentPoint : undefined} />
+        <Bubbles amount={useBubbles()} />
       </span>
     </header>
   )

@@ -1,9 +1,10 @@
 import { useRef, useState } from 'react'
 import type { IInviteActivity } from '@/api/activities'
 import { lotteryApi } from '@/api/activities'
-import { dataOf, failureText } from '@/api/answer'
+import { dataOf, failureText, wasRefused } from '@/api/answer'
+import { useBubbles } from '@/models/memberLevel'
 import { updateUserVipModels } from '@/models/memberRefresh'
-import { useSelector } from '@/models/useSelector'
+import { getDispatch } from '@/models/storeFactory'
 import { endLoading, showLoading, showToast } from '@/platform/dialogs'
 
 export const COST = 10
@@ -22,18 +23,22 @@ export function obstacle(bubbles: number | undefined, activity?: IInviteActivity
   return activity?.activityId ? undefined : '当前无抽奖活动～'
 }
 
+/** A draw whose answer got lost has happened if the balance has changed; the prize may be bubbles, too. */
+async function hasChanged(before: number) {
+  const member = await getDispatch()({ type: 'vipModel/getUserVipInfo' }).catch(() => undefined)
+  return !!member && Number(member.currentPoint) !== Number(before)
+}
+
 /** Draws prizes for bubbles, one at a time. */
 export function useDraw({ data: activity, reload }: Lottery) {
-  const bubbles = useSelector(({ vipModel }) =>
-    vipModel.isMemberKnown ? vipModel.userVipInfo.currentPoint : undefined,
-  )
+  const bubbles = useBubbles()
   const [prize, setPrize] = useState<{ prizePic?: string }>()
   const drawing = useRef(false)
 
   async function draw() {
     if (drawing.current) return
     const reason = obstacle(bubbles, activity)
-    if (reason || !activity) {
+    if (reason || !activity || bubbles === undefined) {
       showToast(reason)
       if (bubbles === undefined) updateUserVipModels()
       if (!activity) reload()
@@ -46,10 +51,12 @@ export function useDraw({ data: activity, reload }: Lottery) {
       endLoading()
       setPrize(won ?? {})
     } catch (failure) {
-      showToast(failureText(failure))
+      const isDrawn = !wasRefused(failure) && (await hasChanged(bubbles))
+      endLoading()
+      if (isDrawn) setPrize({})
+      else showToast(failureText(failure))
     }
     drawing.current = false
-    // also without an answer: the bubbles may be spent
     updateUserVipModels()
   }
 
