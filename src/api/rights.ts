@@ -1,6 +1,6 @@
 import { get } from './endpoint'
 import type { IPointProduct, NearestStation } from './mall'
-import type { Id, Position } from './records'
+import type { Id, Numeric, Position } from './records'
 
 /** A right that was bought, or one car's place in it. */
 export interface IUserEquity {
@@ -13,7 +13,7 @@ export interface IUserEquity {
   mobile?: string
   startTime: string
   endTime: string
-  remainDays?: number
+  remainDays?: Numeric
 }
 
 export interface EquityKind {

@@ -21,7 +21,8 @@ interface HomePositionBarProps {
 
 const LONGEST_NAME = 10
 
-const shorten = (name: string) => (name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME)}...` : name)
+const shorten = (name?: string | null) =>
+  name && name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME)}...` : (name ?? '--')
 
 async function findStation(lat: number, lng: number) {
   const [nearest] = (await dataOf(getNearFactoryApi({ lat, lng }))) ?? []

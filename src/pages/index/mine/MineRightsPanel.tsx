@@ -55,7 +55,7 @@ interface RightProps {
 function actionOf({ right, use, onReload }: RightProps) {
   if (right === 'failed') return { text: '重试', run: onReload }
   if (!right?.id) return { text: '去购买', run: () => jump('/subPackageMall/pages/mail/index') }
-  return { text: right.remainDays ? '去查看' : '去购买', run: () => jump(use) }
+  return { text: Number(right.remainDays) ? '去查看' : '去购买', run: () => jump(use) }
 }
 
 function Right(props: RightProps) {

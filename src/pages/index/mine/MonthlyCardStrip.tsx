@@ -26,7 +26,7 @@ export function MonthlyCardStrip() {
         <strong>洗车{currentLevelName}用户专享</strong>
         <small>{coupons.map(({ ticketName, produceNum }) => `${ticketName}x${produceNum}`).join('；')}</small>
       </p>
-      {level?.price !== undefined && (
+      {level?.price != null && (
         <button type="button" onClick={openMonthlyCard}>
           <b>¥{level.price}</b>
           <span>去开通</span>

@@ -1,11 +1,10 @@
 import type { IEquityGroup, IUserEquity } from '@/api/rights'
 
+const daysLeft = (right?: IUserEquity) => (right ? Number(right.remainDays ?? 0) : -1)
+
 /** The right that lasts longest; of equal ones the first. */
 const longest = (rights: IUserEquity[]) =>
-  rights.reduce<IUserEquity | undefined>(
-    (best, right) => ((right.remainDays ?? 0) > (best?.remainDays ?? -1) ? right : best),
-    undefined,
-  )
+  rights.reduce<IUserEquity | undefined>((best, right) => (daysLeft(right) > daysLeft(best) ? right : best), undefined)
 
 export const longestSmoothRight = (groups: IEquityGroup[]) =>
   longest(groups.flatMap(({ userEquitiesVOList }) => userEquitiesVOList ?? []))
@@ -17,8 +16,9 @@ export const longestSelfWashRight = (groups: IEquityGroup[]) =>
 const LONGEST_NAME = 10
 
 /** A phone number in the place of a nickname hides its middle. */
-export function displayName(nickname = '', phone = '') {
-  if (phone && nickname === phone) return `${phone.slice(0, 3)}****${phone.slice(-4)}`
+export function displayName(nickname?: string | null, phone?: string | null) {
+  if (!nickname) return ''
+  if (nickname === phone) return `${phone.slice(0, 3)}****${phone.slice(-4)}`
   const characters = [...nickname]
   return characters.length > LONGEST_NAME ? `${characters.slice(0, LONGEST_NAME).join('')}...` : nickname
 }

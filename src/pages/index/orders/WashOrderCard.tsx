@@ -9,8 +9,8 @@ import { orderMood, washOrderAddress } from './washOrder'
 
 const LONGEST_ADDRESS = 18
 
-const shorten = (address = '') =>
-  address.length > LONGEST_ADDRESS ? `${address.slice(0, LONGEST_ADDRESS)}...` : address
+const shorten = (address?: string | null) =>
+  address && address.length > LONGEST_ADDRESS ? `${address.slice(0, LONGEST_ADDRESS)}...` : address
 
 export function WashOrderCard({ order }: { order: WashOrderListItem }) {
   const open = () => navigateTo(washOrderAddress(order))
