@@ -2,12 +2,13 @@ import { useEffect } from 'react'
 import { settings } from '@/constants/settings'
 import { listenToPush, mPaaSSetUserId } from '@/models/push'
 import { logInQuietly } from '@/models/quietLogin'
-import { getDispatch, getState } from '@/models/storeFactory'
+import { getDispatch } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
 import { native } from '@/platform/native'
 import { myNetInfo, type NetworkState } from '@/platform/network'
 import { requestNotificationsPermission } from '@/platform/permissions'
 import { getStorage, setStorage } from '@/platform/storage'
+import { usePoll } from '@/platform/timing'
 import { getDateFormat } from '@/utils/dates'
 
 function followNetwork() {
@@ -16,6 +17,9 @@ function followNetwork() {
   myNetInfo.fetch().then(state => update({ ...state, online: state.isConnected !== false }))
   return myNetInfo.addEventListener(update)
 }
+
+/** Milliseconds after a login that nobody has answered. */
+const NEXT_LOGIN = 10_000
 
 /** Asks at most once a day, and never again after a refusal. */
 async function askForNotifications() {
@@ -33,14 +37,13 @@ export const usePushNotifications = () => useEffect(listenToPush, [])
 /** What the app still has to do once its main page stands. */
 export function useStartUp() {
   const isConnected = useSelector(({ netinfoModel }) => netinfoModel.isConnected)
+  const isKnown = useSelector(({ userModel }) => userModel.userInfo.userId !== undefined)
   useEffect(() => {
     native.splash.hide()
     return followNetwork()
   }, [])
-  // a phone that had no network at the start is logged in as soon as it has one
-  useEffect(() => {
-    if (isConnected && getState().userModel.userInfo.userId === undefined) logInQuietly().catch(() => undefined)
-  }, [isConnected])
+  // also for a phone that had no network at the start, and after a log-out
+  usePoll(logInQuietly, isConnected && !isKnown ? NEXT_LOGIN : null, { behind: true })
   useEffect(() => void askForNotifications(), [])
 }
 
