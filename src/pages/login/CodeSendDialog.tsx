@@ -32,7 +32,7 @@ export function CodeSendDialog({ phone, cancel }: CodeSendDialogProps) {
     setSending(true)
     try {
       const answer = await microSendCodeApi({ mobile: phone, imageCode: typed })
-      if (!succeeded(answer)) return setError(messageOf(answer))
+      if (!succeeded(answer)) return setError(messageOf(answer) || '发送失败，请重试')
       showToast('发送成功')
       cancel(true)
     } catch (failure) {

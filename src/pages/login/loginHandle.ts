@@ -61,9 +61,10 @@ export async function logInByCode({ ask, loginType, additional, loading }: Attem
   showLoading(loading)
   try {
     const answer = await ask().finally(hideLoading)
-    const unexplained = succeeded(answer) || String(answer.code) === '201'
-    if (!succeeded(answer) || !answer.data)
-      return fail(unexplained ? '登录失败，请稍后再试' : messageOf(answer), messageOf(answer))
+    if (!succeeded(answer) || !answer.data) {
+      const isExplained = !succeeded(answer) && String(answer.code) !== '201'
+      return fail((isExplained && messageOf(answer)) || '登录失败，请稍后再试', messageOf(answer))
+    }
     loginHandle(login, answer.data, loginType)
     return true
   } catch (failure) {

@@ -43,7 +43,7 @@ async function authorize() {
 /** Says why the service let nobody in; it may also have agreed and forgotten what it was asked for. */
 function explain(answer: Answer, missing: string) {
   if (succeeded(answer)) refuse(FAILED, missing)
-  else refuse(messageOf(answer), reasonOf(messageOf(answer)))
+  else refuse(messageOf(answer) || FAILED, reasonOf(messageOf(answer)))
 }
 
 function bindNumber(unionId: string, loginType?: string) {

@@ -1,7 +1,7 @@
 import { getOpenId } from '@/api/analytics'
 import { getOpenidAndLogin } from '@/models/silentLogin'
 import { redirectTo } from '@/platform/navigation'
-import { usePageParams } from '@/platform/page'
+import { usePageParams, useWhenOnTop } from '@/platform/page'
 import { getStorage } from '@/platform/storage'
 import { answered, bridgeActions } from './bridgeActions'
 import { type Reply, WebFrame } from './WebFrame'
@@ -21,5 +21,12 @@ async function prepare(webUrl: string) {
 
 /** The operator's and its partners' web pages inside the app. */
 export default function WebViewPage() {
-  return <WebFrame prepare={prepare} title={usePageParams().title} onMessage={act} />
+  const whenOnTop = useWhenOnTop()
+  return (
+    <WebFrame
+      prepare={prepare}
+      title={usePageParams().title}
+      onMessage={(message, reply) => whenOnTop(() => void act(message, reply))}
+    />
+  )
 }

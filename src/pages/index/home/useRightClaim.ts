@@ -4,13 +4,14 @@ import { fetchClaimRgihtApi } from '@/api/rights'
 import { getState } from '@/models/storeFactory'
 import { showToast } from '@/platform/dialogs'
 import { navigateTo, pageAddress } from '@/platform/navigation'
-import { usePageParams } from '@/platform/page'
+import { usePageParams, useWhenOnTop } from '@/platform/page'
 
 /** A right that a friend has shared by a link to the main page. */
 export function useRightClaim() {
   const { rightToken: token, invitePhone } = usePageParams()
   const [isShow, show] = useState(!!token)
   const [busy, setBusy] = useState(false)
+  const whenOnTop = useWhenOnTop()
 
   async function onClaim() {
     if (!getState().userModel.userInfo.userId) return navigateTo('/pages/login/login')
@@ -19,7 +20,7 @@ export function useRightClaim() {
       const rightId = await dataOf(fetchClaimRgihtApi({ token }))
       if (!rightId) throw new Error('no right')
       show(false)
-      navigateTo(pageAddress('/subPackageMycenter/pages/rightDetail/index', { rightId }))
+      whenOnTop(() => navigateTo(pageAddress('/subPackageMycenter/pages/rightDetail/index', { rightId })))
     } catch (reason) {
       showToast(failureText(reason))
     }
