@@ -7,7 +7,7 @@ interface HalvoState {
   /** The plate that the driver typed. */
   modifiedPlate: string
   /** The car model that the driver chose. */
-  selectCar?: IVehicleTypeItem & { nameStr: string }
+  selectCar?: Partial<IVehicleTypeItem> & { nameStr: string }
 }
 
 const state: HalvoState = { modifiedPlate: '' }

@@ -43,7 +43,7 @@ export function InviteCoupons({ reward, view, reason, onCreate, onHelp, onShare 
           帮忙助力
         </Button>
       )}
-      {coupon?.useTimeDTO?.effectNum && <small>领券后{coupon.useTimeDTO.effectNum}日内可用</small>}
+      {!!coupon?.useTimeDTO?.effectNum && <small>领券后{coupon.useTimeDTO.effectNum}日内可用</small>}
     </section>
   )
 }

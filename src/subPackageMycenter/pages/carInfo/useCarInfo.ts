@@ -26,8 +26,7 @@ export function useCarInfo(stationId: string) {
     if (!plate) return showToast('请先输入车牌')
     setBusy(true)
     try {
-      const answer = await updateStationVehicleTypeApi({ stationId, vehicleTypeNo })
-      if (String(answer.code) !== '200') throw answer
+      await dataOf(updateStationVehicleTypeApi({ stationId, vehicleTypeNo }))
       getDispatch()({ type: 'hvModel/updateHalvoState', payload: { key: 'modifiedPlate', value: plate } })
       showToast('保存成功')
       later(close, TIME_TO_READ)

@@ -16,11 +16,11 @@ export default function CarSelectPage() {
   const list = useRef<HTMLDivElement>(null)
   const close = useClosePage()
 
-  function choose(model: IVehicleTypeItem, nameStr: string) {
+  function choose(model: IVehicleTypeItem | undefined, nameStr: string) {
     getDispatch()({ type: 'hvModel/updateHalvoState', payload: { key: 'selectCar', value: { ...model, nameStr } } })
     close()
   }
-  const tap = (brand: Brand) => (isOther(brand) ? choose(brand.models[0] ?? brand, brand.name) : setOpen(brand))
+  const tap = (brand: Brand) => (isOther(brand) ? choose(brand.models[0], brand.name) : setOpen(brand))
 
   if (!brands.data && brands.failed)
     return (

@@ -1,5 +1,5 @@
 import { type SubmitEvent, useState } from 'react'
-import { failureText, messageOf, succeeded } from '@/api/answer'
+import { dataOf, failureText } from '@/api/answer'
 import { sendCodeWithoutImgCodeApi } from '@/api/login'
 import { updatePhone } from '@/api/user'
 import { Field } from '@/components/form/Field'
@@ -29,19 +29,15 @@ export function PhoneEditForm() {
     if (!isMobile(newMobile)) return showToast('您输入的手机号有误!!')
     setSending(true)
     try {
-      const answer = await sendCodeWithoutImgCodeApi({ mobile: newMobile })
-      if (succeeded(answer)) setNextCode(Date.now() + UNTIL_NEXT_CODE)
-      else showToast(messageOf(answer))
+      await dataOf(sendCodeWithoutImgCodeApi({ mobile: newMobile }))
+      setNextCode(Date.now() + UNTIL_NEXT_CODE)
     } catch (failure) {
       showToast(failureText(failure))
     }
     setSending(false)
   }
 
-  async function change() {
-    const answer = await updatePhone({ newMobile: newMobile.trim(), msgCode: msgCode.trim() })
-    if (!succeeded(answer)) throw answer
-  }
+  const change = () => dataOf(updatePhone({ newMobile: newMobile.trim(), msgCode: msgCode.trim() }))
 
   function confirm(event: SubmitEvent) {
     event.preventDefault()
