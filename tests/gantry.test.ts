@@ -92,6 +92,22 @@ test('a paid order whose machine does not start is restarted; nobody is led away
   expect(await payments(phone)).toHaveLength(before)
 })
 
+test('an order whose answer got lost is given up, and frees its coupon', async () => {
+  const phone = await park()
+  await phone.route('**/washorder/create', async route => {
+    await route.fetch()
+    await phone.reload()
+  })
+  await pay(phone)
+  const givenUp = phone.waitForRequest('**/washorder/cancel?*')
+  await phone.getByRole('radio', { name: /微信支付/ }).tap()
+  await phone
+    .getByRole('dialog')
+    .getByRole('button', { name: /^支付 ¥/ })
+    .tap()
+  await givenUp
+})
+
 test('a car that has moved is guided in again', async () => {
   const phone = await park()
   await phone.getByRole('button', { name: /^支付 ¥/ }).waitFor()

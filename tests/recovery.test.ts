@@ -42,6 +42,7 @@ test('a machine that moves although the answer was lost can be stopped', async (
   await phone.getByRole('dialog', { name: '复位失败' }).waitFor()
   await tap(phone, '紧急情况，停止复位')
   await phone.getByRole('heading', { name: '复位已停止' }).waitFor()
+  await phone.reload()
   await tap(phone, '重新复位')
   await phone.getByRole('heading', { name: '请完成以下操作后再进行复位' }).waitFor()
 })

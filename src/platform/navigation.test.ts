@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { navigateTo, navigateToWeb, redirectTo, reLaunch } from './navigation'
+import { backTo, navigateTo, navigateToWeb, redirectTo, reLaunch } from './navigation'
 import { createPage, getCurrentPages, pageStack } from './pageStack'
 
 beforeEach(() => void vi.useFakeTimers())
@@ -36,6 +36,15 @@ it.each([
 ])('relaunches from $from to $to', ({ from, to }) => {
   open(...from)
   reLaunch('/c')
+  expect(addresses()).toEqual(to)
+})
+
+it.each([
+  { from: ['/main', '/a?id=1', '/b'], to: ['/main', '/a?id=1'] },
+  { from: ['/main', '/b'], to: ['/main', '/a?id=2'] },
+])('goes back to a page from $from, also after the pages were loaded anew', ({ from, to }) => {
+  open(...from)
+  backTo('/a?id=2')
   expect(addresses()).toEqual(to)
 })
 

@@ -29,6 +29,12 @@ export const navigateTo = (target: Target) => navigate(urlOf(target))
 export const redirectTo = (target: Target) => redirect(urlOf(target))
 export const navigateBack = ({ delta }: { delta?: number } = {}) => popPages(delta || 1)
 
+/** Back to the page that lies right below, or opens it in place of this one where it doesn't. */
+export function backTo(address: string) {
+  if (getCurrentPages().at(-2)?.path === address.split('?')[0]) popPages(1)
+  else redirectTo(address)
+}
+
 /** The first page stays; everything above it gives way to the target. */
 export const reLaunch = (target: Target) => (getCurrentPages().length > 1 ? openAboveFirst : replacePage)(urlOf(target))
 

@@ -42,7 +42,12 @@ export function useTunnelWash({ station, driver, isFromPartner }: TunnelWashFor)
     onStarted: showOrder,
     onOutdated: () => order.reload(),
   })
-  const openOrder = useOpenOrder({ station, userId: isFrozen ? undefined : userId, onStarting: purchase.resume })
+  const openOrder = useOpenOrder({
+    station,
+    userId: isFrozen ? undefined : userId,
+    onStarting: purchase.resume,
+    isBuying: () => !purchase.isIdle(),
+  })
   const isFree = isKnown && !isFrozen && (!userId || openOrder.isChecked)
   const watched = useParkingWatch({ station: isFree ? station : undefined, ask: askTunnel })
   const machine = isFrozen ? FROZEN : watched

@@ -31,6 +31,7 @@ it.each([
 })
 
 it.each([
+  { status: 3000, text: '洗车机启动失败，洗车费用正在退还，请重新扫码尝试。' },
   { status: 4001, text: '洗车机启动失败，洗车费用已退还至您的账户，请重新扫码尝试。' },
   { status: 6000, text: '订单已关闭，请重新下单' },
 ])('an order with status $status ends with a notice', ({ status, text }) => {

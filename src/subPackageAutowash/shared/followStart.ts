@@ -4,6 +4,7 @@ import { enum_micro_order_status as Status } from '@/constants/orders'
 import { showModal } from '@/platform/dialogs'
 import { pageAddress, redirectTo, reLaunch } from '@/platform/navigation'
 import { type A0Variant, inBayServiceAddress } from '@/wash/machine/inBay'
+import { lostStartText } from '@/wash/payment/lostStart'
 import type { PaidOrder, Progress } from '@/wash/payment/purchase'
 
 const TIME_TO_START = 12_000
@@ -28,13 +29,8 @@ export function judgeStart(
       // who comes back after the wash wants another one
       if (recalled) return () => {}
       return () => redirectTo(pageAddress('/subPackageOrder/pages/complete/index', { orderId }))
-    case Status.ORDER_ALL_REFUNDED:
-    case Status.ORDER_PART_REFUNDED:
-      return () => showModal('洗车机启动失败，洗车费用已退还至您的账户，请重新扫码尝试。')
-    case Status.ORDER_CLOSE:
-      return () => showModal('订单已关闭，请重新下单')
     default:
-      return () => showModal('洗车机启动异常')
+      return () => showModal(lostStartText(order.orderStatus))
   }
 }
 

@@ -11,7 +11,7 @@ import type { OrderPoints } from '@/wash/order/useOrderPoints'
 import type { OrderState } from './orderView'
 import { useWashPurchase } from './useWashPurchase'
 
-export interface BayGoods {
+interface BayGoods {
   /** What is ordered, with the price of the whole wash. */
   wash: WashMode
   /** All that the machine sells. */

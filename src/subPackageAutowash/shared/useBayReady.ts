@@ -1,9 +1,10 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import type { StationOfMachine } from '@/models/machineStation'
 import { useDriver } from '@/models/useDriver'
 import { navigateTo, pageAddress } from '@/platform/navigation'
-import { usePageShow } from '@/platform/page'
+import { usePageShown } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
+import { useReturn } from '@/platform/useReturn'
 import { A0Variant } from '@/wash/machine/inBay'
 import { type BayChoice, keepChoice } from './bayChoice'
 import { loadBayTime } from './bayGoods'
@@ -27,11 +28,7 @@ export function useBayReady({ deviceNo, variant, station: found, isBack }: Ready
   const time = useLoad(found && deviceNo, () => loadBayTime(deviceNo))
   // goes on with a wash that was paid for before the app was left
   const { gates } = useWashPurchase({ station, deviceNo, variant, userId, onOutdated: time.reload })
-  const wasShown = useRef(false)
-  usePageShow(() => {
-    if (wasShown.current) gates.checkAgain()
-    wasShown.current = true
-  })
+  useReturn(usePageShown(), gates.checkAgain)
 
   const asksAll = variant === A0Variant.timed
   const mayLink = gates.isOpen && (userId || asksAll)
@@ -74,5 +71,3 @@ export function useBayReady({ deviceNo, variant, station: found, isBack }: Ready
     },
   }
 }
-
-export type BayReady = ReturnType<typeof useBayReady>

@@ -16,6 +16,7 @@ it('calls the gate open only where its sensor says so, and never while it closes
 
 it('opens the gate for nobody while a car is washed, or before anything is known', () => {
   expect(exitView({ isMoving: false }).action).toBeUndefined()
+  expect(exitView({ isMoving: false, isStale: true }).hint).toContain('网络不稳定')
   expect(exitView({ sensors: readExit({ [CLOSED]: 1 }), isMoving: false }).action).toBeUndefined()
   expect(exitView({ sensors: readExit({ '洗车机状态-待机中': '1' }), isMoving: false }).action).toBe('open')
 })

@@ -30,10 +30,25 @@ interface Exit {
   sensors?: ExitSensors
   /** The gate has been told to move and hasn't arrived. */
   isMoving: boolean
+  /** The last try to read them failed. */
+  isStale?: boolean
+}
+
+interface ExitView {
+  title: string
+  button: string
+  isOpen: boolean
+  action?: 'open' | 'close'
+  hint?: string
 }
 
 /** What the page says; it calls the gate open only while its sensor does. */
-export function exitView({ sensors, isMoving }: Exit) {
+export function exitView({ sensors, isMoving, isStale }: Exit): ExitView {
+  const view = viewOf(sensors, isMoving)
+  return isStale ? { ...view, hint: '网络不稳定，正在重新连接…' } : view
+}
+
+function viewOf(sensors: ExitSensors | undefined, isMoving: boolean): ExitView {
   const isOpen = sensors?.gate === 'opened'
   if (isMoving)
     return isOpen
@@ -41,8 +56,9 @@ export function exitView({ sensors, isMoving }: Exit) {
       : { title: '可开闸离开', button: '开闸中…', isOpen }
   if (isOpen) {
     const title = sensors.isThere ? '已开闸，请向前驶离' : '道闸未完全打开，请勿驶离'
-    return { title, button: '关闸，继续洗', isOpen, action: 'close' as const }
+    return { title, button: '关闸，继续洗', isOpen, action: 'close' }
   }
-  const action = sensors?.isIdle ? ('open' as const) : undefined
-  return { title: '可开闸离开', button: '开闸', isOpen, action, hint: action ? undefined : '请等待，前车洗完后可开闸' }
+  const closed = { title: '可开闸离开', button: '开闸', isOpen }
+  if (!sensors) return { ...closed, hint: '正在读取道闸状态…' }
+  return sensors.isIdle ? { ...closed, action: 'open' } : { ...closed, hint: '请等待，前车洗完后可开闸' }
 }

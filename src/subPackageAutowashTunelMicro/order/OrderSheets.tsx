@@ -1,6 +1,6 @@
-import { CouponsList } from '@/wash/coupons/CouponsList'
 import { AvoidModePopup } from '@/wash/machineWash/AvoidModePopup'
 import { PointPasswordDialog } from '@/wash/machineWash/PointPasswordDialog'
+import { ChoiceSheets } from '@/wash/order/ChoiceSheets'
 import { SelectPayType } from '@/wash/payment/SelectPayType'
 import type { TunnelOrder } from './useTunnelOrder'
 
@@ -17,21 +17,16 @@ interface OrderSheetsProps {
 
 /** In which the driver settles the order, one at a time. */
 export function OrderSheets({ order, sheet, onClose, onLogIn }: OrderSheetsProps) {
-  const { coupons, avoidance, password } = order
+  const { avoidance, password } = order
   return (
     <>
-      {sheet === 'coupons' && (
-        <CouponsList
-          coupons={coupons.list}
-          chosen={coupons.chosen}
-          couponListHide={onClose}
-          chooseCoupon={coupon => {
-            coupons.choose(coupon)
-            onClose()
-          }}
-          showedAutowashLogin={onLogIn}
-        />
-      )}
+      <ChoiceSheets
+        sheet={sheet}
+        onClose={onClose}
+        discounts={order.discounts}
+        payTypeList={order.options}
+        onLogIn={onLogIn}
+      />
       <SelectPayType
         show={sheet === 'payment'}
         title="选择支付方式"

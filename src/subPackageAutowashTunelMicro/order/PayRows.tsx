@@ -63,7 +63,8 @@ export function PayRows({ order, onShowCoupons, onShowPayTypes, onLogIn }: PayRo
   )
 }
 
-function CouponRow({ order: { coupons, prices }, onClick }: { order: TunnelOrder; onClick: () => void }) {
+function CouponRow({ order: { discounts, prices }, onClick }: { order: TunnelOrder; onClick: () => void }) {
+  const { coupons } = discounts
   const { chosen, usable, settled, failed } = coupons
   const best = Math.max(0, ...usable.map(coupon => getMicroCouponDiscountPrice(prices.initial, coupon)))
   const saved = chosen && (isUpgrade(chosen) ? '已使用模式升级券' : `-${priceText(prices.byCoupon)}元`)

@@ -4,7 +4,7 @@ import { enum_micro_pay } from '@/constants/payment'
 import { enum_wash_model } from '@/constants/products'
 import type { WashMode } from '@/models/autowashModel'
 import type { StationOfMachine } from '@/models/machineStation'
-import type { OrderCoupon } from '@/models/orderCoupon'
+import { useLatest } from '@/platform/page'
 import type { MachineStatus } from '@/wash/machine/machineStatus'
 import { machineOrderRequest, offerPrice, wayToPay } from '@/wash/machineWash/machineOrder'
 import { usePointPassword } from '@/wash/machineWash/PointPasswordDialog'
@@ -13,7 +13,7 @@ import type { CarSafety } from '@/wash/machineWash/useCarSafety'
 import { useMachineOrder } from '@/wash/machineWash/useMachineOrder'
 import type { MachinePurchase } from '@/wash/machineWash/useMachinePurchase'
 import { useWashModes } from '@/wash/machineWash/useWashModes'
-import type { StartState } from './startButton'
+import { type StartState, startButton } from './startButton'
 
 interface TunnelOrderFor {
   station: StationOfMachine
@@ -46,29 +46,7 @@ export function useTunnelOrder({ station, userId, signedIn, machine, safety, pur
     discounts: { onlyCoupons: true },
   })
   const { mode, prices, money, payType, choosePay } = order
-  const { coupons } = order.discounts
   const password = usePointPassword()
-
-  function start() {
-    if (!mode) return
-    const { total } = prices
-    const request = machineOrderRequest({
-      station,
-      deviceNo,
-      mode,
-      prices: { ...prices, totalText: total.toFixed(2) },
-      coupon: coupons.chosen,
-      pointsOf: order.pointsOf,
-      payType: payType ?? enum_micro_pay.WXPAY_APP,
-      avoidsRoof: order.avoidance.avoidsRoof,
-      userId,
-    })
-    // the last points may be worth more than is due
-    if (request.pointPayCommand?.type === enum_micro_pay.POINT_PAY) request.pointPayCommand.price = prices.pointsWorth
-    const { partnerPoints, phone } = money
-    const pay = wayToPay({ total, payType, partnerPoints, phone, station, askPassword: password.ask })
-    safety.check(() => purchase.buy(request, pay))
-  }
 
   const state: StartState = {
     machine,
@@ -78,6 +56,29 @@ export function useTunnelOrder({ station, userId, signedIn, machine, safety, pur
     ordering: purchase.busy,
     obstacle: payObstacle({ payType, total: prices.total, restAmount: money.restAmount }),
   }
+
+  // price and machine may have changed while the driver answered a question
+  const place = useLatest(() => {
+    if (!mode || startButton(state).action !== 'start') return
+    const { total } = prices
+    const request = machineOrderRequest({
+      station,
+      deviceNo,
+      mode,
+      prices: { ...prices, totalText: total.toFixed(2) },
+      coupon: order.discounts.coupons.chosen,
+      pointsOf: order.pointsOf,
+      payType: payType ?? enum_micro_pay.WXPAY_APP,
+      avoidsRoof: order.avoidance.avoidsRoof,
+      userId,
+    })
+    // the last points may be worth more than is due
+    if (request.pointPayCommand?.type === enum_micro_pay.POINT_PAY) request.pointPayCommand.price = prices.pointsWorth
+    const { partnerPoints, phone } = money
+    const pay = wayToPay({ total, payType, partnerPoints, phone, station, askPassword: password.ask })
+    purchase.buy(request, pay)
+  })
+
   return {
     ...order,
     state,
@@ -87,15 +88,8 @@ export function useTunnelOrder({ station, userId, signedIn, machine, safety, pur
       if (isOther && mode?.carWashModeCode === enum_wash_model.MODEL_FAST) choosePay(undefined)
       chooseMode(next.id)
     },
-    coupons: {
-      ...coupons,
-      choose(coupon?: OrderCoupon) {
-        choosePay(undefined)
-        coupons.choose(coupon)
-      },
-    },
     password,
-    start,
+    start: () => safety.check(place),
   }
 }
 

@@ -36,7 +36,7 @@ export default function ExitGatePage() {
       <h1>{view.title}</h1>
       <AppImage className={styles.gate} src={picture(view.isOpen ? 'quit-open' : 'quit-not-open')} mode="aspectFit" />
       <p className={styles.hint} role="status">
-        {sensors && hint}
+        {hint}
       </p>
       <Button className={styles.button} look={view.isOpen ? 'quiet' : 'main'} disabled={!action} onClick={move}>
         {view.button}

@@ -1,13 +1,14 @@
 import { useEffect, useRef } from 'react'
 import { recordUrlParamsLogApi, uploadUserLocation } from '@/api/system'
 import { enum_third_uid } from '@/constants/payment'
+import { enum_tab_type } from '@/constants/tabs'
 import { enum_credit_rating } from '@/constants/userRecord'
 import type { StationOfMachine } from '@/models/machineStation'
+import { gotoHomePage } from '@/models/pageFunctions'
 import { getDispatch } from '@/models/storeFactory'
 import type { Driver } from '@/models/useDriver'
 import { useSelector } from '@/models/useSelector'
 import { showModal } from '@/platform/dialogs'
-import { redirectTo } from '@/platform/navigation'
 import { usePageParams, useWhenOnTop } from '@/platform/page'
 import type { Coordinates } from '@/platform/position'
 
@@ -19,7 +20,7 @@ const tellFrozen = () =>
     title: '友情提示',
     content: '由于您的行为影响正常的洗车次序，因此Vel站信用评级下调为【冻结，禁止洗车状态】，如有疑问可联系客服申诉。',
     confirmText: '返回首页',
-    complete: () => redirectTo('/pages/index/index?index=0'),
+    complete: () => gotoHomePage(enum_tab_type.main),
   })
 
 interface VisitFor {

@@ -22,13 +22,13 @@ import { useSureOrder } from './useSureOrder'
 const SHANGHAI = 31
 const FUEL_STATIONS = ['中石化', '加油站']
 
-/** Some stations sell their washes in a mini program of their own. */
-function useSaleElsewhere({ provinceId, factoryDevice }: StationOfMachine, payType?: number) {
+/** Some stations sell their washes in a mini program of their own. `chosenPay`: how the driver wants to pay. */
+function useSaleElsewhere({ provinceId, factoryDevice }: StationOfMachine, chosenPay?: number) {
   const isElsewhere = Number(provinceId) === SHANGHAI && FUEL_STATIONS.includes(factoryDevice.businessCategory ?? '')
   // biome-ignore lint/correctness/useExhaustiveDependencies: told again to whoever tries to pay in another way
   useEffect(() => {
     if (isElsewhere) navigateToWeb(`${settings.webOrigin}/autowash/notSupport.html`)
-  }, [isElsewhere, payType])
+  }, [isElsewhere, chosenPay])
 }
 
 interface SureScreenProps {
@@ -45,7 +45,7 @@ export function SureScreen({ driver, station }: SureScreenProps) {
   const goBack = useWayBack()
   useWashVisit({ driver })
   useAlipayNotice(station)
-  useSaleElsewhere(station, order.payType)
+  useSaleElsewhere(station, order.chosenPay)
   useParkedGuard({ machine, isOrdering: purchase.busy || !!purchase.failure })
 
   const actions: Record<SureAction, () => void> = {

@@ -1,20 +1,14 @@
 import { useEffect, useRef } from 'react'
 import { MACHINE_CODE as Code } from '@/constants/machine'
 import { showModal } from '@/platform/dialogs'
-import { navigateBack, pageAddress, redirectTo } from '@/platform/navigation'
+import { backTo, pageAddress } from '@/platform/navigation'
 import { usePageParams, usePageShow, usePageShown, useWhenOnTop } from '@/platform/page'
-import { getCurrentPages } from '@/platform/pageStack'
 import type { MachineStatus } from '@/wash/machine/machineStatus'
-
-const START = '/subPackageNormalWash/pages/startService'
 
 /** Leads back to where the car is guided in and the mode is chosen. */
 export function useWayBack() {
   const { modeId, ...query } = usePageParams()
-  return () => {
-    if (getCurrentPages().at(-2)?.path === START) navigateBack()
-    else redirectTo(pageAddress(START, query))
-  }
+  return () => backTo(pageAddress('/subPackageNormalWash/pages/startService', query))
 }
 
 interface Guarded {

@@ -2,7 +2,6 @@ import type { Id } from '@/api/records'
 import { enum_wash_model } from '@/constants/products'
 import type { WashMode } from '@/models/autowashModel'
 import type { StationOfMachine } from '@/models/machineStation'
-import type { OrderCoupon } from '@/models/orderCoupon'
 import type { Driver } from '@/models/useDriver'
 import { useSelector } from '@/models/useSelector'
 import { pageAddress, reLaunch } from '@/platform/navigation'
@@ -34,7 +33,12 @@ interface SureOrderFor {
 export function useSureOrder({ driver: { userId, isKnown }, station }: SureOrderFor) {
   const { factoryId: deviceNo = '', modeId, source } = usePageParams()
   const purchase = useMachinePurchase({ deviceNo, userId, rules, onStarted: followWash, onOutdated: () => reload() })
-  const earlier = useOpenOrder({ station, userId, onStarting: purchase.resume })
+  const earlier = useOpenOrder({
+    station,
+    userId,
+    onStarting: purchase.resume,
+    isBuying: () => !purchase.isIdle(),
+  })
   const machine = useParkingWatch({ station: purchase.waiting ? undefined : station })
 
   const safety = useCarSafety(station)
@@ -51,15 +55,14 @@ export function useSureOrder({ driver: { userId, isKnown }, station }: SureOrder
     presetFor,
     discounts: { plate: safety.plate, isReserved: true, lastResort: bank.right },
   })
-  const { mode, prices, discounts, money, options } = order
-  const { rights } = discounts
+  const { mode, prices, money, options } = order
 
   function reload() {
     order.reload()
     bank.reload()
   }
 
-  const hasSmooth = rights.offered.some(({ equitiesId }) => Number(equitiesId) === SMOOTH_RIGHT)
+  const hasSmooth = order.discounts.rights.offered.some(({ equitiesId }) => Number(equitiesId) === SMOOTH_RIGHT)
   const state: SureState = {
     machine,
     signedIn: isKnown ? !!userId : undefined,
@@ -72,17 +75,6 @@ export function useSureOrder({ driver: { userId, isKnown }, station }: SureOrder
   }
   return {
     ...order,
-    discounts: {
-      ...discounts,
-      coupons: {
-        ...discounts.coupons,
-        /** What is left to pay may suit another way to pay. */
-        choose(coupon?: OrderCoupon) {
-          order.choosePay(undefined)
-          discounts.coupons.choose(coupon)
-        },
-      },
-    },
     state,
     deviceNo,
     purchase,

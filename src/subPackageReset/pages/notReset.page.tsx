@@ -4,7 +4,7 @@ import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
 import { useDriver } from '@/models/useDriver'
 import { navigateTo, pageAddress } from '@/platform/navigation'
-import { usePageParams, usePageShow, usePageShown } from '@/platform/page'
+import { usePageParams, usePageShown } from '@/platform/page'
 import { useCountdown } from '@/platform/timing'
 import { confirmButton, type Driver } from './checklist'
 import mirrors from './mirrors.svg'
@@ -38,8 +38,8 @@ export default function NotResetPage() {
   const { deviceNo, orderId } = usePageParams()
   const { driver, loginFailed, logInAgain } = useSignedIn()
   const [end, setEnd] = useState<number>()
-  usePageShow(() => setEnd(driver === 'signedIn' ? Date.now() + LOCKED_FOR : undefined))
-  useEffect(() => setEnd(driver === 'signedIn' ? Date.now() + LOCKED_FOR : undefined), [driver])
+  const mayRead = usePageShown() && driver === 'signedIn'
+  useEffect(() => setEnd(mayRead ? Date.now() + LOCKED_FOR : undefined), [mayRead])
   useEffect(() => Analytics.onEventObject('reset_tip_page_pv'), [])
   const left = useCountdown(end)
 

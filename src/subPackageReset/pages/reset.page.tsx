@@ -21,15 +21,17 @@ const permissionDesc = { title: '相机权限使用说明', content: '我们需�
 interface HomingProps {
   onStart: () => void
   isMoving: boolean
+  /** The station isn't known yet. */
+  isLoading: boolean
 }
 
-const Homing = ({ onStart, isMoving }: HomingProps) => (
+const Homing = ({ onStart, isMoving, isLoading }: HomingProps) => (
   <>
     <div className={styles.picture}>
       <GantryScene gantry={isMoving ? 'moving' : 'stopped'} />
     </div>
     <h2>请退出洗车区域后，再归位洗车机</h2>
-    <Button busy={isMoving} onClick={onStart}>
+    <Button busy={isMoving || isLoading} onClick={onStart}>
       {isMoving ? '洗车机归位中...' : '马上归位'}
     </Button>
   </>
@@ -53,7 +55,7 @@ const Home = ({ refundWay }: { refundWay?: string }) => (
 /** Sends an older machine to its place; messages and web pages of the operator lead here. */
 export default function ResetPage() {
   const { factoryId: deviceNo = '', refundWay } = usePageParams()
-  const { station, loadAgain } = useStation(deviceNo)
+  const { station, isLoading, loadAgain } = useStation(deviceNo)
   const [stage, setStage] = useState<'resting' | 'moving' | 'stuck' | 'home'>('resting')
 
   function settle(reached: typeof stage) {
@@ -82,7 +84,7 @@ export default function ResetPage() {
       {isHome ? (
         <Home refundWay={refundWay} />
       ) : (
-        <Homing isMoving={stage === 'moving'} onStart={station ? ask : loadAgain} />
+        <Homing isMoving={stage === 'moving'} isLoading={isLoading} onStart={station ? ask : loadAgain} />
       )}
       <footer>
         <HotLine

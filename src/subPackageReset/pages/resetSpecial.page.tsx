@@ -28,7 +28,7 @@ const openResult = (query: Record<string, string | undefined>) =>
 /** Sends a machine that stopped in the middle of a wash back to its place, from the phone of the driver beside it. */
 export default function ResetSpecialPage() {
   const { factoryId: deviceNo = '', orderId, from, refundWay } = usePageParams()
-  const { station, loadAgain } = useStation(deviceNo)
+  const { station, isLoading, loadAgain } = useStation(deviceNo)
   const hotLine = hotLineNumber(station?.factoryDevice.stationNum)
   const { isNear, isLocating } = useNearness(orderId)
   const [isFree, setFree] = useState<boolean>()
@@ -39,7 +39,7 @@ export default function ResetSpecialPage() {
     deviceNo,
     station,
     onHome: () => openResult({ refundWay: refundWay || undefined, hotLine, orderId: orderId || undefined }),
-    onStopped: () => openResult({ resultType: '0' }),
+    onStopped: () => openResult({ resultType: '0', factoryId: deviceNo, orderId: orderId || undefined }),
   })
   usePoll(
     async left => {
@@ -96,7 +96,7 @@ export default function ResetSpecialPage() {
         </div>
       )}
       <div className={styles.step} hidden={!hasToLeave && isFree === undefined}>
-        <Button className={isFree ? '' : styles.inactive} busy={isLocating} onClick={recover}>
+        <Button className={isFree ? '' : styles.inactive} busy={isLocating || isLoading} onClick={recover}>
           马上恢复
         </Button>
       </div>

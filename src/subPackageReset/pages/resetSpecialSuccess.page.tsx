@@ -7,7 +7,7 @@ import { Button } from '@/components/parts/Button'
 import { enum_tab_type } from '@/constants/tabs'
 import { hotLineNumber } from '@/models/contact'
 import { gotoHomePage } from '@/models/pageFunctions'
-import { navigateBack } from '@/platform/navigation'
+import { backTo, pageAddress } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 import { scan } from '@/platform/scan'
 import { useLoad } from '@/platform/useLoad'
@@ -19,16 +19,16 @@ const ALLOWED = 1
 
 /** How sending the machine home has ended: it is there, or the driver has stopped it on the way. */
 export default function ResetSpecialSuccessPage() {
-  const { resultType, refundWay, hotLine, orderId } = usePageParams()
+  const { resultType, refundWay, hotLine, orderId, factoryId: deviceNo } = usePageParams()
   const isStopped = resultType === '0'
-  const mayScan = useLoad(orderId || undefined, () => dataOf(isCanScanVDL({ orderId })))
+  const mayScan = useLoad((!isStopped && orderId) || undefined, () => dataOf(isCanScanVDL({ orderId })))
   const offersScan = !mayScan.settled || mayScan.failed || Number(mayScan.data) === ALLOWED
   const kind = isStopped ? 'fail' : 'success'
   useEffect(() => Analytics.onEventObject(`reset_${kind}_page_pv`), [kind])
 
   function goOn() {
     Analytics.onEventObject(`reset_${kind}_page_scan`)
-    if (isStopped) navigateBack()
+    if (isStopped) backTo(pageAddress('/subPackageReset/pages/notReset', { deviceNo, orderId }))
     else scan()
   }
   return (

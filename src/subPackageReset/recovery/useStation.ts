@@ -1,23 +1,28 @@
-import { dataOf, wasRefused } from '@/api/answer'
-import { getMicroFactoryInfoAPI, type MachineStation } from '@/api/machineInfo'
-import { hideLoading, showLoading, showModal } from '@/platform/dialogs'
+import { useEffect } from 'react'
+import { recordOf, wasRefused } from '@/api/answer'
+import { getMicroFactoryInfoAPI } from '@/api/machineInfo'
+import { showModal } from '@/platform/dialogs'
+import { useWhenOnTop } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
+import { inTime } from '@/utils/inTime'
 
-async function findStation(deviceNo: string): Promise<MachineStation> {
-  showLoading('获取站点信息...')
-  const outcome = await dataOf(getMicroFactoryInfoAPI({ deviceNo })).catch((reason: unknown) => ({ reason }))
-  hideLoading()
-  if (outcome && !('reason' in outcome)) return outcome
-  showModal(outcome && !wasRefused(outcome.reason) ? '网络异常' : '数据获取异常，请重新扫码尝试')
-  throw new Error('no station')
+/** Fails with what the driver is told. */
+async function findStation(deviceNo: string) {
+  if (!deviceNo) throw '站点信息获取异常，请重新扫码！'
+  try {
+    return await recordOf(inTime(getMicroFactoryInfoAPI({ deviceNo })))
+  } catch (reason) {
+    const isUnknown = reason instanceof Error || wasRefused(reason)
+    throw isUnknown ? '数据获取异常，请重新扫码尝试' : '网络异常'
+  }
 }
 
 /** The station of a machine that has stopped. Without it nothing may move: nobody could see where the machine is. */
 export function useStation(deviceNo: string) {
-  const found = useLoad(deviceNo || 'none', async () => {
-    if (deviceNo) return findStation(deviceNo)
-    showModal('站点信息获取异常，请重新扫码！')
-    throw new Error('no device number')
-  })
-  return { station: found.data, loadAgain: found.reload }
+  const { data, settled, failure, reload } = useLoad(deviceNo || 'none', () => findStation(deviceNo))
+  const whenOnTop = useWhenOnTop()
+  useEffect(() => {
+    if (failure) whenOnTop(() => showModal(String(failure)))
+  }, [failure, whenOnTop])
+  return { station: data, isLoading: !settled, loadAgain: reload }
 }

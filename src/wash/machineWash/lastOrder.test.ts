@@ -20,5 +20,7 @@ it.each([
     order: order(5000, MINUTE, { isAlarm: 1, factoryNo: '3301' }),
     stage: undefined,
   },
+  { is: 'an order that nobody paid', order: order(1000, MINUTE), stage: 'unpaid' },
+  { is: 'an unpaid order elsewhere', order: order(1000, MINUTE, { factoryNo: '3301' }), stage: undefined },
   { is: 'a finished wash', order: order(5000, MINUTE, { isAlarm: 0 }), stage: undefined },
-])('a driver with $is is led to: $stage', ({ order, stage }) => expect(stageOf(order, '3401', NOW)).toBe(stage))
+])('a driver with $is: $stage', ({ order, stage }) => expect(stageOf(order, '3401', NOW)).toBe(stage))

@@ -1,6 +1,6 @@
 import { dataOf } from '@/api/answer'
 import { machineFboxStatusAPI } from '@/api/machines'
-import { getWashorderLastAPI, type WashOrderDetail } from '@/api/washOrders'
+import { cancelWashorderAPI, getWashorderLastAPI, type WashOrderDetail } from '@/api/washOrders'
 import { GLOBAL_BUSINESS } from '@/constants/app'
 import { enum_micro_order_status as Status } from '@/constants/orders'
 import type { StationOfMachine } from '@/models/machineStation'
@@ -26,8 +26,8 @@ const afterStop: number[] = [
 ]
 
 /**
- * Where the driver's last order stands: it is washed, wherever that is; it is paid and waits for this machine; or this
- * machine has been stopped during it.
+ * Where the driver's last order stands: it is washed, wherever that is; it is paid and waits for this machine; this
+ * machine has been stopped during it; or nobody has paid it here.
  */
 export function stageOf(order: WashOrderDetail, deviceNo: string, now = Date.now()) {
   const status = Number(order.orderStatus)
@@ -36,13 +36,21 @@ export function stageOf(order: WashOrderDetail, deviceNo: string, now = Date.now
   if (status === Status.ORDER_SERVING && age <= RECENT) return 'serving'
   if (status === Status.ORDER_PAYED && isHere && age < START_WINDOW) return 'starting'
   const wasStopped = Number(order.isAlarm) === 1 || Number(order.isEmergency) === 1
-  return afterStop.includes(status) && isHere && wasStopped && age <= RECENT ? 'stopped' : undefined
+  if (afterStop.includes(status) && isHere && wasStopped && age <= RECENT) return 'stopped'
+  return status === Status.ORDER_CREATE && isHere && !wasStopped ? 'unpaid' : undefined
 }
 
-/** The order that the driver has paid at this machine, perhaps from another phone. What can't be read holds nobody up. */
+/** Left behind by a lost answer: it holds a coupon that the next order needs. */
+const giveUp = ({ orderId }: WashOrderDetail) => inTime(cancelWashorderAPI({ orderId }), GLANCE).catch(() => undefined)
+
+/**
+ * The order that the driver has paid at this machine, perhaps from another phone. One that nobody paid is given up. What
+ * can't be read holds nobody up.
+ */
 export async function findPaidHere(deviceNo: string) {
   const order = await inTime(dataOf(getWashorderLastAPI()), GLANCE).catch(() => null)
   const stage = order && stageOf(order, deviceNo)
+  if (order && stage === 'unpaid') await giveUp(order)
   const isHere = stage === 'starting' || (stage === 'serving' && String(order?.factoryNo) === deviceNo)
   return isHere ? order?.orderId : undefined
 }
@@ -60,10 +68,14 @@ async function standsStill({ factoryDevice, deviceWithTypeVO }: StationOfMachine
 const PATIENCE = 8000
 
 /** The driver's order that comes before a new one. What can't be read holds nobody up. */
-export async function findOpenOrder(station: StationOfMachine) {
+export async function findOpenOrder(station: StationOfMachine, isBuying: () => boolean) {
   const order = await inTime(dataOf(getWashorderLastAPI()), PATIENCE).catch(() => null)
   const stage = order && stageOf(order, station.factoryDevice.deviceNo)
   if (!order || !stage) return undefined
+  if (stage === 'unpaid') {
+    if (!isBuying()) await giveUp(order)
+    return undefined
+  }
   if (stage === 'stopped' && !(await inTime(standsStill(station, order), PATIENCE).catch(() => false))) return undefined
   return { stage, orderId: order.orderId }
 }

@@ -55,18 +55,27 @@ export function useMachineOrder({ station, userId, isFree, goods, chosenId, ...o
   const { modes, mode } = settle(coupons.data ?? [])
 
   const options = station ? getMicroConfigPayType(station, { restAmount, partnerPoints }) : []
-  const [chosen, choosePay] = useState<number>()
-  const payType = settlePayType({ options, price: prices.initial, restAmount, chosen, preset: presetFor(mode) })
+  const [chosenPay, choosePay] = useState<number>()
+  const preset = presetFor(mode)
+  const payType = settlePayType({ options, price: prices.initial, restAmount, chosen: chosenPay, preset })
+  function chooseCoupon(coupon?: OrderCoupon) {
+    // what is left to pay may suit another way to pay
+    choosePay(undefined)
+    coupons.choose(coupon)
+  }
+
   const hasDiscounts = coupons.settled && (order.discounts.onlyCoupons || rights.settled)
   return {
     money,
     points,
-    discounts,
+    discounts: { ...discounts, coupons: { ...coupons, choose: chooseCoupon } },
     prices,
     modes,
     mode,
     options,
     payType,
+    /** What the driver tapped; `payType` may follow from the order. */
+    chosenPay,
     choosePay,
     avoidance: useAvoidMode(station),
     /** The member whose points pay a part. */

@@ -13,6 +13,7 @@ import { enum_micro_order_status as Status } from '@/constants/orders'
 import { showModal } from '@/platform/dialogs'
 import { useLatest, useWhenOnTop } from '@/platform/page'
 import { useCountdown } from '@/platform/timing'
+import { lostStartText } from '@/wash/payment/lostStart'
 import { findLostWash } from '@/wash/payment/lostWash'
 import type { PaidOrder, Progress } from '@/wash/payment/purchase'
 import { useOrderAndPay } from '@/wash/payment/useOrderAndPay'
@@ -32,13 +33,6 @@ interface MachinePurchaseFor {
 
 /** The driver sees for a moment that the machine has started. */
 const MOMENT = 800
-
-const endings: Record<number, string | undefined> = {
-  [Status.ORDER_WAIT_REFUND]: '洗车机启动失败，洗车费用正在退还，请重新扫码尝试。',
-  [Status.ORDER_ALL_REFUNDED]: '洗车机启动失败，洗车费用已退还至您的账户，请重新扫码尝试。',
-  [Status.ORDER_PART_REFUNDED]: '洗车机启动失败，洗车费用已退还至您的账户，请重新扫码尝试。',
-  [Status.ORDER_CLOSE]: '订单已关闭，请重新下单',
-}
 
 /**
  * Buys a wash at a machine that the service starts, and follows it until the machine washes or the money is back. One
@@ -69,7 +63,7 @@ export function useMachinePurchase({ deviceNo, userId, rules, onStarted, onOutda
       return
     }
     onOutdated()
-    showModal(endings[status] ?? '洗车机启动异常')
+    showModal(lostStartText(status))
   }
 
   async function follow(paid: PaidOrder): Promise<Progress> {

@@ -12,12 +12,14 @@ interface OpenOrderFor {
   userId?: Id
   /** The driver has paid here and the machine hasn't started: a second order would be paid twice. */
   onStarting: (orderId: Id) => void
+  /** An order of this screen is being paid. Where that can't be told, an unpaid one is left alone. */
+  isBuying?: () => boolean
 }
 
 /** Leads a driver whose last order isn't over back to it. Until `isChecked` nothing may be sold. */
-export function useOpenOrder({ station, userId, onStarting }: OpenOrderFor) {
+export function useOpenOrder({ station, userId, onStarting, isBuying = () => true }: OpenOrderFor) {
   const open = useLoad(station && userId ? `${station.id} ${userId}` : undefined, () =>
-    findOpenOrder(station as StationOfMachine),
+    findOpenOrder(station as StationOfMachine, isBuying),
   )
   const whenOnTop = useWhenOnTop()
   const lead = useLatest(({ stage, orderId }: NonNullable<typeof open.data>) => {

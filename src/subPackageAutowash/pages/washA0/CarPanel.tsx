@@ -1,5 +1,6 @@
 import { Card } from '@/components/parts/Card'
 import { PlateNumberInput } from '@/components/plate/PlateNumberInput'
+import { pxTransform } from '@/platform/device'
 import { carTypes } from './carTypes'
 import styles from './timed.module.css'
 
@@ -20,6 +21,7 @@ export const CarPanel = ({ car, onChange, onKeyboard }: CarPanelProps) => (
     <h2>确定车牌</h2>
     <PlateNumberInput
       defaultNumber={car.carCard}
+      cellStyle={{ width: pxTransform(36) }}
       onSubmit={carCard => onChange({ ...car, carCard })}
       onKeyboard={onKeyboard}
     />

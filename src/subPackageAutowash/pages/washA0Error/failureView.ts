@@ -16,6 +16,7 @@ export const waitsForStart = (status?: number) => status === undefined || status
 /** What the driver reads, and whether the button restarts the machine or leads back. */
 export function failureView({ left, asked, status }: FailedStart) {
   if (REFUNDED.includes(status)) return { line: '洗车费用已退还至您的账户', action: 'back' } as const
+  if (status === Status.ORDER_WAIT_REFUND) return { line: '洗车费用正在退还', action: 'back' } as const
   if (!waitsForStart(status)) return { line: '订单已结束', action: 'back' } as const
   if (left === 0) return { line: '系统将自动退款，请稍后在“订单”中查看', action: 'back' } as const
   const line = asked ? '正在重新启动，请稍候' : '请重试启动，或等待 1 分钟后系统将自动退款'

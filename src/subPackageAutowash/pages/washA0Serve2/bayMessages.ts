@@ -16,7 +16,7 @@ export const notices = {
 export type Notice = keyof typeof notices
 
 /** What a message of the bay asks of the screen. */
-export type News = 'read' | 'serviceEnd' | 'solved' | 'resetFirst' | { notice: Notice } | undefined
+type News = 'read' | 'serviceEnd' | 'solved' | 'resetFirst' | { notice: Notice } | undefined
 
 const byCode: Record<string, News> = {
   '1010': 'solved',

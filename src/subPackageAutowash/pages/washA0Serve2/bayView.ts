@@ -28,7 +28,7 @@ const BY_HAND = '3'
 
 const placeOf = (steps: InBayStep[], id?: Id) => steps.findIndex(step => String(step.id) === String(id))
 
-export interface BayView {
+interface BayView {
   /** A tap on a mode starts it. */
   canStart: boolean
   /** What runs, rests or was broken off. */

@@ -13,6 +13,12 @@ import { loadWashSteps } from './washSteps'
 /** A robot may take half a minute to find back to its place. */
 const TIME_TO_RESUME = 30_000
 
+/** Its codes come as text or as numbers. */
+async function readRobot(deviceNo: string) {
+  const { workStatus = '', stepStatus = '' } = (await dataOf(getA0DeviceInfoAPI({ deviceNo }))) ?? {}
+  return { workStatus: String(workStatus), stepStatus: String(stepStatus) }
+}
+
 export interface Query {
   orderId: string
   deviceNo: string
@@ -23,7 +29,7 @@ export interface Query {
 /** Follows an order and its robot, and passes on what the driver wants the robot to do. */
 export function useRobotWash({ orderId, deviceNo, modeId }: Query) {
   const order = useReading(() => dataOf(getWashorderDetailAPI({ orderId })))
-  const robot = useReading(() => dataOf(getA0DeviceInfoAPI({ deviceNo })))
+  const robot = useReading(() => readRobot(deviceNo))
   const isOver = hasEnded(order.data?.orderStatus)
   const time = usePaidTime(orderId, isOver)
 
