@@ -71,6 +71,10 @@ test('a driver rents a bay, washes, buys more time, ends and rates it', async ()
   await tap(phone, /服务评价/)
   for (const name of ['洗车价格', '冲洗水压', '泡沫效果'])
     await phone.getByRole('radiogroup', { name }).getByRole('radio').last().tap()
+  await phone.route('**/saveOrderEvaluation', async route => {
+    await route.fetch()
+    await route.abort()
+  })
   await tap(phone, '确认')
   await phone.getByText('评价成功').waitFor()
   await phone.getByRole('heading', { name: '订单信息' }).waitFor()
@@ -146,6 +150,20 @@ test('after an emergency stop the machine is reset, and a fault gives the money 
   await set('fault', '1024')
   await tap(phone, '复位并结束洗车')
   await phone.getByText('已退款').waitFor()
+})
+
+test('an order that can’t be extended any more leads to its page, with nothing over it', async () => {
+  const phone = await useBay()
+  await phone.route('**/saveUserOrderInfo', route =>
+    route.fulfill({ json: { code: '106179', message: '订单不存在或已过期' } }),
+  )
+  await tap(phone, '延长时间')
+  await tap(phone, '立即支付')
+  await phone.getByRole('radio', { name: '支付宝支付' }).tap()
+  await phone.getByText('订单不存在或已过期').waitFor()
+  await phone.getByRole('heading', { name: '订单信息' }).waitFor()
+  expect(await phone.getByRole('dialog').count()).toBe(0)
+  await set('driver', 'nobody')
 })
 
 test('single areas are washed over Bluetooth: what the buttons show is what the machine was told', async () => {

@@ -1,6 +1,6 @@
 import { Button } from '@/components/parts/Button'
+import { formatClock } from '@/utils/format'
 import styles from './availableTime.module.css'
-import { clockText } from './useBayTime'
 
 interface AvailableTimeCardProps {
   /** Absent while the order isn't known. */
@@ -13,7 +13,7 @@ export const AvailableTimeCard = ({ secondsLeft, onExtend }: AvailableTimeCardPr
   <section className={styles.card} aria-label="可用时长">
     <p>
       可用时长
-      <b>{secondsLeft === undefined ? '--:--:--' : clockText(secondsLeft)}</b>
+      <b>{secondsLeft === undefined ? '--:--:--' : formatClock(secondsLeft)}</b>
     </p>
     <Button look="quiet" className={styles.extend} disabled={secondsLeft === undefined} onClick={onExtend}>
       延长时间

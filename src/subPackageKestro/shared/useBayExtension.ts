@@ -1,5 +1,5 @@
-import { useState } from 'react'
-import { dataOf } from '@/api/answer'
+import { useRef, useState } from 'react'
+import { dataOf, failureText } from '@/api/answer'
 import { getUserOrderDetailApi } from '@/api/bay'
 import { showModal, showToast } from '@/platform/dialogs'
 import { useLoad } from '@/platform/useLoad'
@@ -26,10 +26,14 @@ export function useBayExtension({ stationId, orderId, onExtended, onOrderGone }:
   const offer = useLoad(stationId, () => loadOffer(stationId, '2'))
   const { position } = useBayPosition()
   const readEnd = async () => endOf(await dataOf(getUserOrderDetailApi({ orderId })))
+  const endBefore = useRef(0)
 
   const purchase = useOrderAndPay({
     subject: `bay extension ${orderId}`,
-    countBefore: async () => ({ end: await readEnd() }),
+    async countBefore() {
+      endBefore.current = await readEnd()
+      return { end: endBefore.current }
+    },
     async follow({ before }) {
       if ((await readEnd()) <= (before?.end ?? 0)) return 'unpaid'
       return () => {
@@ -37,6 +41,12 @@ export function useBayExtension({ stationId, orderId, onExtended, onOrderGone }:
         showToast('时间已延长', { succeeded: true })
         onExtended()
       }
+    },
+    explain(failure) {
+      if (!GONE.includes(codeOf(failure))) return showModal(failureText(failure))
+      // a dialog would lie over the page that comes next
+      showToast(failureText(failure))
+      onOrderGone()
     },
     showsWaiting: true,
     onUnconfirmed() {
@@ -49,15 +59,9 @@ export function useBayExtension({ stationId, orderId, onExtended, onOrderGone }:
     setStep('offer')
     const seen = offer.data
     if (!seen || !purchase.isIdle()) return
-    const before = await readEnd().catch(() => Number.POSITIVE_INFINITY)
-    const create = () =>
-      orderBayTime({ stationId, kind: '2', offer: seen, payType, position, orderId }).catch(failure => {
-        if (GONE.includes(codeOf(failure))) onOrderGone()
-        throw failure
-      })
     await purchase.buy(
-      create,
-      payForBay(async () => (await readEnd()) > before),
+      () => orderBayTime({ stationId, kind: '2', offer: seen, payType, position, orderId }),
+      payForBay(async () => (await readEnd()) > endBefore.current),
     )
     offer.reload()
   }

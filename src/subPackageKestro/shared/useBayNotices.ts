@@ -14,7 +14,7 @@ interface NoticesOf {
   /** Closes what else is open on the page. */
   onClose: () => void
   onExtend: () => void
-  onEnded: () => void
+  readOrder: () => void
   leave: () => void
   /** Sends the machine back to its place; completes with whether the command has arrived. */
   reset: (code: '3' | '4') => Promise<boolean>
@@ -22,7 +22,7 @@ interface NoticesOf {
 
 /** The dialogs of a running order and what their buttons do. Only the page on top raises one. */
 export function useBayNotices(options: NoticesOf) {
-  const { stationId, orderId, onClose, onExtend, onEnded, leave, reset } = options
+  const { stationId, orderId, onClose, onExtend, readOrder, leave, reset } = options
   const page = usePage()?.key
   const [kind, setKind] = useState<NoticeKind>()
   const open = useCallback((next: NoticeKind) => topPage()?.key === page && setKind(next), [page])
@@ -45,9 +45,10 @@ export function useBayNotices(options: NoticesOf) {
     )
     endLoading()
     isEnding.current = false
-    if (refusal) return showToast(refusal)
-    close()
-    onEnded()
+    // also after a failure: the order may have ended although the answer was lost
+    readOrder()
+    if (refusal) showToast(refusal)
+    else close()
   }
 
   async function resetIfHalted() {

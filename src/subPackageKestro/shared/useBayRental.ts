@@ -53,7 +53,7 @@ export function useBayRental({ stationId, orderId, sendReset, resetPatience, ope
       extension.close()
     },
     onExtend: extension.open,
-    onEnded: order.read,
+    readOrder: order.read,
     leave: order.leave,
     async reset(code) {
       const isSent = await machine.reset(code)

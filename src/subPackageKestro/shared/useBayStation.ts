@@ -1,15 +1,9 @@
 import { useEffect } from 'react'
-import { dataOf } from '@/api/answer'
+import { recordOf } from '@/api/answer'
 import { getStationInfoClientApi, type IBayStation } from '@/api/bay'
 import { getDispatch } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
 import { useLoad } from '@/platform/useLoad'
-
-async function loadStation(stationId: string): Promise<IBayStation> {
-  const station = await dataOf(getStationInfoClientApi({ stationId }))
-  if (!station) throw new Error('no such bay')
-  return station
-}
 
 export const nameOfBay = ({ storeName, stationName }: Pick<IBayStation, 'storeName' | 'stationName'>) =>
   [storeName, stationName].filter(Boolean).join('/')
@@ -17,7 +11,9 @@ export const nameOfBay = ({ storeName, stationName }: Pick<IBayStation, 'storeNa
 /** The bay that the driver stands at. The pages after the first one know it at once. */
 export function useBayStation(stationId?: string) {
   const known = useSelector(({ kestroModel }) => kestroModel.stationInfo)
-  const { data, failed, reload } = useLoad(stationId, () => loadStation(stationId as string))
+  const { data, failed, reload } = useLoad(stationId, () =>
+    recordOf(getStationInfoClientApi({ stationId: stationId as string })),
+  )
   useEffect(() => {
     if (data) getDispatch()({ type: 'kestroModel/updateKestroState', payload: { key: 'stationInfo', value: data } })
   }, [data])

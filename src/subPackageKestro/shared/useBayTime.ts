@@ -20,11 +20,6 @@ export function timeStage(order: IBayOrder | undefined | null, now = Date.now())
   return now < end + GRACE ? 'usedUp' : 'over'
 }
 
-const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0')
-
-export const clockText = (seconds: number) =>
-  [seconds / 3600, (seconds / 60) % 60, seconds % 60].map(twoDigits).join(':')
-
 interface Ends {
   /** The paid time is used up. */
   onUsedUp: () => void

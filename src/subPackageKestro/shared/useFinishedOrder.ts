@@ -1,4 +1,4 @@
-import { dataOf } from '@/api/answer'
+import { recordOf } from '@/api/answer'
 import { getUserOrderDetailApi, type IBayOrder } from '@/api/bay'
 import type { Id } from '@/api/records'
 import { getDispatch } from '@/models/storeFactory'
@@ -7,8 +7,7 @@ import { useLoad } from '@/platform/useLoad'
 
 /** Reads an order for all pages that show it. */
 export async function loadOrder(orderId: Id): Promise<IBayOrder> {
-  const order = await dataOf(getUserOrderDetailApi({ orderId }))
-  if (!order) throw new Error('no such order')
+  const order = await recordOf(getUserOrderDetailApi({ orderId }))
   // the record may come without its own id
   const value = { ...order, orderId }
   getDispatch()({ type: 'kestroModel/updateKestroState', payload: { key: 'orderDetail', value } })

@@ -23,6 +23,8 @@ interface OrderAndPay {
   findLost?: () => Promise<FoundOrder | undefined>
   /** Where more of the same is bought: how much there is already. */
   countBefore?: () => Promise<Record<string, number>>
+  /** Tells why nothing was ordered; a dialog does unless given. */
+  explain?: (failure: unknown) => void
   texts?: PurchaseTexts
   /** The screen shows what `note` says and stays usable; otherwise an overlay does. */
   showsWaiting?: boolean
@@ -33,6 +35,8 @@ interface OrderAndPay {
 }
 
 const EVERY = 3000
+
+const explainInDialog = (failure: unknown) => showModal(failureText(failure))
 
 // staying on the screen would invite to pay a second time
 const leadToOrders = () =>
@@ -48,7 +52,7 @@ const leadToOrders = () =>
  * does nothing; `isPending` says that a payment is followed in the background.
  */
 export function useOrderAndPay({ subject, follow, countBefore, findLost, onUnconfirmed, ...options }: OrderAndPay) {
-  const { abandon = () => {}, texts = {}, showsWaiting = false, every = EVERY } = options
+  const { abandon = () => {}, explain = explainInDialog, texts = {}, showsWaiting = false, every = EVERY } = options
   const state = usePurchaseState(subject, { texts, showsWaiting })
   const { stage, inFront, isIdle, orderNow, left, turn, end } = state
   const purchases = useRef(0)
@@ -92,7 +96,7 @@ export function useOrderAndPay({ subject, follow, countBefore, findLost, onUncon
         if (await lost.search()) return
       }
       end()
-      if (!left()) showModal(failureText(failure))
+      if (!left()) explain(failure)
     }
   }
 

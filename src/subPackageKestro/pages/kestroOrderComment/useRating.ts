@@ -4,6 +4,7 @@ import { saveOrderEvaluationApi } from '@/api/bay'
 import { uploadImage } from '@/api/operations'
 import { endLoading, showLoading, showToast } from '@/platform/dialogs'
 import { useClosePage } from '@/platform/page'
+import { inTime } from '@/utils/inTime'
 import { scoreItems } from '../../shared/scoreItems'
 import { loadOrder } from '../../shared/useFinishedOrder'
 
@@ -48,21 +49,24 @@ export function useRating(orderId: string) {
     if (scoreItems.some(({ key }) => !scores[key])) return showToast('请先对服务进行评价')
     sent.current = true
     setSending(true)
-    try {
-      const rating = {
-        orderId,
-        scoreContentList: scoreItems.map(item => ({ ...item, val: scores[item.key] })),
-        evaluationContent: words,
-        evaluationPic: photos.map(({ key }) => key).join(','),
-      }
-      await dataOf(saveOrderEvaluationApi(rating))
-    } catch (failure) {
+    const rating = {
+      orderId,
+      scoreContentList: scoreItems.map(item => ({ ...item, val: scores[item.key] })),
+      evaluationContent: words,
+      evaluationPic: photos.map(({ key }) => key).join(','),
+    }
+    const problem = await dataOf(saveOrderEvaluationApi(rating)).then(() => undefined, failureText)
+    const isKnown = inTime(loadOrder(orderId)).then(
+      order => !!order.ksOrderEvaluation,
+      () => false,
+    )
+    // it may have been saved although the answer was lost
+    if (problem && !(await isKnown)) {
       sent.current = false
       setSending(false)
-      return showToast(failureText(failure))
+      return showToast(problem)
     }
     showToast('评价成功', { succeeded: true })
-    loadOrder(orderId).catch(() => undefined)
     setTimeout(close, TIME_TO_READ)
   }
 

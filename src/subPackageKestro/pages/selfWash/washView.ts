@@ -27,7 +27,7 @@ const buttons: Record<string, ControlButton | undefined> = {
   [Work.paused]: { label: '继续', look: 'go', command: '1' },
 }
 
-export interface BayWashView {
+interface BayWashView {
   /** The mode that runs. */
   mode?: IBayMode
   steps: BayStep[]
