@@ -49,6 +49,10 @@ test('a driver is guided in, orders once, watches the pump, pays and gets the re
   await start.dblclick()
   await phone.getByText('开盖中').waitFor()
   expect((await order()).oilAmount).toBe('1999')
+  // whoever goes back to the order is led to the robot that works already
+  await phone.goBack()
+  await start.tap()
+  await phone.getByText('开盖中').waitFor()
 
   await forward(60)
   await phone.getByText('本次加油 19.99 元').waitFor()

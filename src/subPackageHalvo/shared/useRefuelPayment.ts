@@ -1,6 +1,7 @@
 import { dataOf } from '@/api/answer'
 import type { Id } from '@/api/records'
 import { getOrderInfoApi, type IRefuelOrder } from '@/api/refuelling'
+import { showModal } from '@/platform/dialogs'
 import { redirectTo } from '@/platform/navigation'
 import { useOrderAndPay } from '@/wash/payment/useOrderAndPay'
 import { payAtSeller } from '@/wash/payment/waysToPay'
@@ -17,11 +18,16 @@ export function useRefuelPayment(subject: string | undefined, onPaid: (orderId: 
       const order = await dataOf(getOrderInfoApi({ id: orderId }))
       return order && isFinished(order) ? () => onPaid(orderId) : 'unpaid'
     },
+    // the robot may still be at work, and its driver needs the page
+    onUnconfirmed: () => showModal('支付结果确认中，到账后会自动更新，无需重复支付。'),
   })
   return {
+    busy,
     /** Money may be on its way: nobody is to be asked for it again. */
-    isOpen: busy || isPending,
+    isPending,
     pay: ({ id: orderId, wxAppId = '', wxDumpUrl = '' }: IRefuelOrder) =>
       buy(async () => ({ code: 200, data: { orderId } }), payAtSeller(wxAppId, wxDumpUrl)),
   }
 }
+
+export type RefuelPayment = ReturnType<typeof useRefuelPayment>

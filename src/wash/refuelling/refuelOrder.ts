@@ -1,6 +1,6 @@
 import type { IRefuelOrder } from '@/api/refuelling'
 
-type State = Pick<IRefuelOrder, 'oilStatus'> | undefined
+type State = Partial<Pick<IRefuelOrder, 'oilStatus'>> | null | undefined
 
 const isOneOf = (states: string[]) => (order: State) => states.includes(String(order?.oilStatus))
 

@@ -14,6 +14,7 @@ import { LiveNotice } from '@/wash/machine/LiveNotice'
 import { StatusBubble } from '@/wash/machineWash/StatusBubble'
 import { refuelPages } from '@/wash/refuelling/refuelPages'
 import { ContactService } from '../../shared/ContactService'
+import { PayButton } from '../../shared/PayButton'
 import { useRefuelPayment } from '../../shared/useRefuelPayment'
 import styles from './hvGuide.module.css'
 import { LanePicture } from './LanePicture'
@@ -53,9 +54,7 @@ function GuideFoot({ parking, unpaid, onNext }: GuideFootProps) {
       <StatusBubble>{hint}</StatusBubble>
       <FootBar>
         {unpaid ? (
-          <Button busy={payment.isOpen} onClick={() => payment.pay(unpaid)}>
-            去支付
-          </Button>
+          <PayButton payment={payment} order={unpaid} />
         ) : (
           <Button busy={!parking} disabled={parking !== 'parked'} onClick={onNext}>
             下一步

@@ -111,7 +111,11 @@ export default function OilProductSelectPage() {
         {limits.isUnfit ? <StatusBubble>特殊车型不支持</StatusBubble> : <ScrollHint of={body} />}
       </div>
       <FootBar>
-        <Button busy={busy || !isReady} disabled={limits.isUnfit} onClick={start}>
+        <Button
+          busy={busy || (!isReady && !refuelling.grades.failed)}
+          disabled={!isReady || limits.isUnfit}
+          onClick={start}
+        >
           开始加油
         </Button>
       </FootBar>

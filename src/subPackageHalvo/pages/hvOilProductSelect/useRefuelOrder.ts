@@ -1,6 +1,7 @@
 import { dataOf, failureText, succeeded } from '@/api/answer'
 import { getInServiceOrderOfCurrentUserApi, type NewRefuelOrder, saveOrderApi } from '@/api/refuelling'
 import { navigateTo } from '@/platform/navigation'
+import { inTime } from '@/utils/inTime'
 import { useOrderAndPay } from '@/wash/payment/useOrderAndPay'
 import { paidWithOrder } from '@/wash/payment/waysToPay'
 import { isRefuelling } from '@/wash/refuelling/refuelOrder'
@@ -8,6 +9,11 @@ import { refuelPages } from '@/wash/refuelling/refuelPages'
 
 /** Orders once, however often the button is tapped, and leads to where the robot can be watched. */
 export function useRefuelOrder(stationId: string) {
+  async function findRunning() {
+    const own = await dataOf(getInServiceOrderOfCurrentUserApi())
+    const isHere = isRefuelling(own) && String(own?.stationId) === stationId
+    return isHere && own?.id ? { orderId: own.id, isPaid: true } : undefined
+  }
   const { buy, busy } = useOrderAndPay({
     subject: `refuel at ${stationId}`,
     texts: { creating: '正在下单...', waiting: '正在下单...', next: '' },
@@ -15,14 +21,13 @@ export function useRefuelOrder(stationId: string) {
       async ({ orderId }) =>
       () =>
         navigateTo(refuelPages.progress(stationId, orderId)),
-    async findLost() {
-      const own = await dataOf(getInServiceOrderOfCurrentUserApi())
-      const isHere = isRefuelling(own as never) && String(own?.stationId) === stationId
-      return isHere && own?.id ? { orderId: own.id, isPaid: true } : undefined
-    },
+    findLost: findRunning,
   })
 
   async function create(order: NewRefuelOrder) {
+    // the driver may have come back from the page where the robot can be watched
+    const running = await inTime(findRunning()).catch(() => undefined)
+    if (running) return { code: 200, data: { orderId: running.orderId } }
     const answer = await saveOrderApi(order).catch(reason => {
       // the service's refusals come as mere words
       throw typeof reason === 'string' ? { code: 'refused', message: failureText(reason) } : reason

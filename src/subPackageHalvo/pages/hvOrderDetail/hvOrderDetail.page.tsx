@@ -2,7 +2,6 @@ import { IconAlertCircleFilled, IconCircleCheckFilled } from '@tabler/icons-reac
 import { recordOf } from '@/api/answer'
 import { getSysDictItemMap } from '@/api/operations'
 import { getOrderInfoApi, type IRefuelOrder } from '@/api/refuelling'
-import { Button } from '@/components/parts/Button'
 import { StateView } from '@/components/parts/StateView'
 import { gotoHomePage } from '@/models/pageFunctions'
 import { usePageParams, usePageShow } from '@/platform/page'
@@ -12,6 +11,7 @@ import { useReading } from '@/wash/machine/useReading'
 import { isUnpaid, refuelState, wasDeducted } from '@/wash/refuelling/refuelOrder'
 import { ContactService } from '../../shared/ContactService'
 import { InvoiceButton } from '../../shared/InvoiceButton'
+import { PayButton } from '../../shared/PayButton'
 import { RefuelDetailCard } from '../../shared/RefuelDetailCard'
 import { useRefuelPayment } from '../../shared/useRefuelPayment'
 import styles from './hvOrderDetail.module.css'
@@ -59,11 +59,7 @@ export default function HvOrderDetailPage() {
         <RefuelDetailCard order={order} />
       </div>
       <div className={styles.foot}>
-        {isUnpaid(order) && (
-          <Button busy={payment.isOpen} onClick={() => payment.pay(order)}>
-            去支付
-          </Button>
-        )}
+        {isUnpaid(order) && <PayButton payment={payment} order={order} />}
         <InvoiceButton invoiceUrl={order.invoiceUrl} />
       </div>
       <ContactService sitePhone={order.siteContactNumber} />

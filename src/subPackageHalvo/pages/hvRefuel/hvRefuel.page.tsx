@@ -74,7 +74,7 @@ export default function HvRefuelPage() {
   if (!order.data) return <div className="ring" role="progressbar" aria-label="正在读取订单" />
 
   const known = order.data
-  const asksToPay = waitsForMoney(known) && !payment.isOpen && putOff !== known
+  const asksToPay = waitsForMoney(known) && !payment.busy && !payment.isPending && putOff !== known
   return (
     <div className={styles.screen}>
       <div className={styles.body}>
