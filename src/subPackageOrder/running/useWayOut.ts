@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import { dataOf } from '@/api/answer'
+import { dataOf, wasRefused } from '@/api/answer'
 import { getAlarm } from '@/api/machines'
 import type { WashOrderDetail } from '@/api/washOrders'
 import { enum_micro_order_status } from '@/constants/orders'
@@ -12,6 +12,8 @@ import { isOver } from '@/wash/running/washProgress'
 const EVERY = 5000
 /** The order has ended, and only this answer keeps its driver. */
 const SOON = 2000
+/** Who hears no more than refusals by then gets the receipt. */
+const MOST_REFUSALS = 3
 
 type Order = Pick<WashOrderDetail, 'orderId' | 'orderStatus' | 'factoryNo' | 'isAlarm'>
 
@@ -21,8 +23,12 @@ type Order = Pick<WashOrderDetail, 'orderId' | 'orderStatus' | 'factoryNo' | 'is
  */
 function useMayRecover(order?: Order) {
   const ended = !!order && isOver(order)
+  const refusals = useRef(0)
   const { data, read } = useReading(async () => {
-    const alarm = await dataOf(getAlarm({ orderId: order?.orderId ?? '' }))
+    const alarm = await dataOf(getAlarm({ orderId: order?.orderId ?? '' })).catch(failure => {
+      if (!ended || !wasRefused(failure) || ++refusals.current < MOST_REFUSALS) throw failure
+      return null
+    })
     return { mayRecover: Number(alarm?.userRecovery) === 1, ended }
   })
   const known = data?.ended === ended ? data.mayRecover : undefined
