@@ -94,8 +94,12 @@ test('a gift that is paid while its page is loaded anew can still be given, or k
   await phone.reload()
   await phone.getByRole('button', { name: '送给一位好友' }).waitFor()
   await phone.getByRole('button', { name: '送给自己' }).tap()
+  await phone.route('**/receiveGift?*', async route => {
+    await route.fetch()
+    await route.abort()
+  })
   await phone.getByRole('button', { name: '点击拆礼物' }).tap()
-  await phone.getByText('恭喜您成功获得1份礼物').waitFor()
+  await phone.getByText('礼物可能已经在您的账户里').waitFor()
 })
 
 test("a merchant's card is bought from its code, with places for two cars", async () => {

@@ -31,7 +31,7 @@ export function CoverPicker({ covers, failed, reload, chosen, choose }: CoverPic
           loop
           onSettle={index => choose(covers[index])}
         />
-      ) : failed ? (
+      ) : failed || covers ? (
         <StateView isPart cause="offline" title="卡片加载失败" action={{ text: '重试', run: reload }} />
       ) : (
         <div className={styles.waiting}>

@@ -1,10 +1,12 @@
-import { useState } from 'react'
-import { dataOf, failureText } from '@/api/answer'
-import { fetchGiftOrderDetail2Api, fetchReceiveGiftApi } from '@/api/gifts'
+import { useRef, useState } from 'react'
+import { failureText, recordOf, wasRefused } from '@/api/answer'
+import { fetchGiftOrderDetail2Api, fetchReceiveGiftApi, type IGiftInfo } from '@/api/gifts'
 import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
+import { enum_tab_type } from '@/constants/tabs'
+import { gotoHomePage } from '@/models/pageFunctions'
 import { useDriver } from '@/models/useDriver'
-import { showToast } from '@/platform/dialogs'
+import { showModal, showToast } from '@/platform/dialogs'
 import { navigateTo, pageAddress } from '@/platform/navigation'
 import { usePageParams, useWhenOnTop } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
@@ -14,6 +16,15 @@ import { GiftPlaceholder } from '../../shared/GiftPlaceholder'
 import { Giver, giverName } from '../../shared/Giver'
 import styles from './giftOpen.module.css'
 
+const hasReceiver = (gift?: IGiftInfo) => Number(gift?.collectionStatus) === 1
+
+const sayItMayBeTheirs = () =>
+  showModal({
+    content: '网络不稳定，没有收到领取结果。礼物可能已经在您的账户里，请到“我的”查看。',
+    confirmText: '去查看',
+    success: ({ confirm }) => confirm && gotoHomePage(enum_tab_type.mine),
+  })
+
 /** A gift as its receiver finds it, behind the card from the chat. */
 export default function GiftOpenPage() {
   // the link calls the gift's token so
@@ -21,23 +32,22 @@ export default function GiftOpenPage() {
   const { userId } = useDriver()
   const whenOnTop = useWhenOnTop()
   const [isOpening, open] = useState(false)
-  const gift = useLoad(encrypt || undefined, async () => {
-    const found = await dataOf(fetchGiftOrderDetail2Api({ encrypt }))
-    if (!found) throw new Error('no gift')
-    return found
-  })
+  const read = () => recordOf(fetchGiftOrderDetail2Api({ encrypt }))
+  const gift = useLoad(encrypt || undefined, read)
+  // from then on a gift that somebody has may be this receiver's
+  const wasAnswerLost = useRef(false)
 
   async function receive() {
     if (!userId) return navigateTo('/pages/login/login')
     open(true)
     try {
-      const received = await dataOf(fetchReceiveGiftApi({ encrypt }))
-      if (!received) throw new Error('no order')
+      const { orderId } = await recordOf(fetchReceiveGiftApi({ encrypt }))
       showToast('操作成功', { succeeded: true })
-      const { orderId } = received
       whenOnTop(() => navigateTo(pageAddress('/subPackageMall/pages/giftSuccess/index', { orderId })))
     } catch (failure) {
-      showToast(failureText(failure))
+      wasAnswerLost.current ||= !wasRefused(failure)
+      if (wasAnswerLost.current && hasReceiver(await read().catch(() => undefined))) whenOnTop(sayItMayBeTheirs)
+      else showToast(failureText(failure))
     }
     open(false)
     gift.reload()
@@ -47,8 +57,8 @@ export default function GiftOpenPage() {
     return (
       <GiftPlaceholder title="赠送礼物" failed={gift.failed || !encrypt} failure={gift.failure} retry={gift.reload} />
     )
-  const { greetings, giftStyleConfigSimpleInfoVO: design, collectionStatus } = gift.data
-  const isGone = Number(collectionStatus) === 1
+  const { greetings, giftStyleConfigSimpleInfoVO: design } = gift.data
+  const isGone = hasReceiver(gift.data)
   return (
     <GiftPage
       title="赠送礼物"
