@@ -1,6 +1,6 @@
 import type { DeviceMessage } from '@/api/refuelling'
 
-export type LaneMessage = { type: 'data'; key: string; value: unknown } | (DeviceMessage & { type: 'msg' })
+type LaneMessage = { type: 'data'; key: string; value: unknown } | (DeviceMessage & { type: 'msg' })
 
 /** What a lane sends: one of its values that has changed, or a word of its devices. Nothing for anything else. */
 export function readLaneMessage(text: string): LaneMessage | undefined {

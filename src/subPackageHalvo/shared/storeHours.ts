@@ -12,7 +12,7 @@ export function hoursOf({ businessStartTimeSimple: start, businessEndTimeSimple:
   return { startTime: simpleTimeToTime(start), endTime: simpleTimeToTime(end) }
 }
 
-export type Business = '营业中' | '即将打烊' | '不在营业时间'
+type Business = '营业中' | '即将打烊' | '不在营业时间'
 
 export function businessOf(store: Hours, now = new Date()): Business | undefined {
   const hours = hoursOf(store)

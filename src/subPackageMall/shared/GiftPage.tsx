@@ -8,7 +8,7 @@ import ribbon from './ribbon.svg'
 const RESTING = 0.2
 
 /** The header whitens while the page's content moves under it. */
-export function headerShade(scrolled: number) {
+function headerShade(scrolled: number) {
   if (scrolled < 50) return RESTING
   const shade = Math.floor(scrolled) / 200
   return shade > 0.9 ? 1 : Math.round(shade * 100) / 100

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import type { GuidePicture } from '@/api/stations'
 import { AppImage } from '@/components/pictures/AppImage'
-import { DayNightSwitch } from '../../shared/DayNightSwitch'
+import { DayNightSwitch } from '@/components/station/DayNightSwitch'
 import styles from './detail.module.css'
 import { guideViews, hasBothSets } from './guide'
 

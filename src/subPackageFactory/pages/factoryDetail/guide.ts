@@ -1,7 +1,7 @@
 import type { GuidePicture } from '@/api/stations'
 
 /** A picture of the way with its caption. */
-export interface GuideView {
+interface GuideView {
   image: string
   mark: string
 }

@@ -1,6 +1,6 @@
 import type { GuidePicture } from '@/api/stations'
 
-export interface GuideState {
+interface GuideState {
   pictures: { image: string; mark: string }[]
   /** Neither pictures nor a way to the station. */
   isEmpty: boolean

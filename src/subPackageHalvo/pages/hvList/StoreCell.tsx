@@ -7,8 +7,14 @@ import { businessOf, hoursOf } from '../../shared/storeHours'
 import { addressOf, distanceOf } from '../../shared/storeText'
 import styles from './hvList.module.css'
 
+interface StoreCellProps {
+  store: IRefuelStore
+  /** Somebody knows where the driver is. */
+  isLocated: boolean
+}
+
 /** A store of the list; a tap shows the way there. */
-export function StoreCell({ store }: { store: IRefuelStore }) {
+export function StoreCell({ store, isLocated }: StoreCellProps) {
   const business = businessOf(store)
   const hours = hoursOf(store)
   const isClosed = business === '不在营业时间'
@@ -32,7 +38,7 @@ export function StoreCell({ store }: { store: IRefuelStore }) {
       </span>
       <span className={styles.way}>
         <IconNavigationFilled aria-hidden />
-        {distanceOf(store)}
+        {distanceOf(store, isLocated)}
       </span>
     </button>
   )

@@ -20,7 +20,7 @@ const loadGrades = async () =>
 
 /** The stores where a robot refuels, the nearest first. */
 export default function HvListPage() {
-  const [{ lat, lng }] = useLocation()
+  const [{ lat, lng }, , isLocated] = useLocation()
   const [chosen, choose] = useState<string[]>([])
   const [isOpen, setOpen] = useState(false)
   const [filter, setFilter] = useState('')
@@ -55,7 +55,7 @@ export default function HvListPage() {
         <IconChevronDown stroke={1.6} aria-hidden />
       </button>
       {stores.data?.map(store => (
-        <StoreCell key={store.id} store={store} />
+        <StoreCell key={store.id} store={store} isLocated={isLocated} />
       ))}
       {stores.data?.length === 0 && (
         <StateView cause="empty" title="暂未找到符合的站点" detail="请重置筛选条件或查看全部站点" action={all} isPart />

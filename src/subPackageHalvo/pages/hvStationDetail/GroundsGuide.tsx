@@ -4,6 +4,7 @@ import { getImgResource } from '@/api/operations'
 import type { IRefuelStore } from '@/api/refuelStores'
 import { Card } from '@/components/parts/Card'
 import { AppImage } from '@/components/pictures/AppImage'
+import { DayNightSwitch } from '@/components/station/DayNightSwitch'
 import { useLoad } from '@/platform/useLoad'
 import styles from './hvStationDetail.module.css'
 
@@ -13,38 +14,23 @@ const split = (text: string | undefined, sign: string) => (text ? text.split(sig
 
 /** The way through the grounds to the robot, as it looks by day and by night. */
 export function GroundsGuide({ store, driver }: { store: IRefuelStore; driver: string }) {
-  const [isDay, setDay] = useState(isDaytime)
+  const [isNight, setNight] = useState(() => !isDaytime())
   const [day, night] = [split(store.imageUrl, ','), split(store.imageUrlNight, ',')]
   const keys = [...day, ...night].join()
   const photos = useLoad(keys, () => getImgResource(keys))
-  const shown = isDay ? day : night
-  const captions = split(isDay ? store.mark : store.markNight, ';')
+  const shown = isNight ? night : day
+  const captions = split(isNight ? store.markNight : store.mark, ';')
 
-  function turn() {
-    Analytics.onEventObject('halvo_detail_switch_day_night', { vdl_type: isDay ? 'night' : 'day', userid: driver })
-    setDay(!isDay)
+  function turn(next: boolean) {
+    Analytics.onEventObject('halvo_detail_switch_day_night', { vdl_type: next ? 'night' : 'day', userid: driver })
+    setNight(next)
   }
   const photo = (place: number) => {
     const address = photos.data?.[shown[place]]?.resourceUrl
     return address && <AppImage src={address} alt={captions[place - 1] ?? '园区'} />
   }
   return (
-    <Card
-      title="园区内指引"
-      aside={
-        <button
-          type="button"
-          role="switch"
-          className={styles.light}
-          aria-checked={!isDay}
-          aria-label="夜景"
-          onClick={turn}
-        >
-          <span>白天</span>
-          <span>夜景</span>
-        </button>
-      }
-    >
+    <Card title="园区内指引" aside={<DayNightSwitch isNight={isNight} nightText="夜景" onChange={turn} />}>
       {shown.length > 0 ? (
         <div className={styles.photos}>
           {photo(0)}
@@ -54,7 +40,7 @@ export function GroundsGuide({ store, driver }: { store: IRefuelStore; driver: s
           {captions[1] && <p>{captions[1]}</p>}
         </div>
       ) : (
-        <p className={styles.none}>暂无{isDay ? '白天' : '夜景'}照片</p>
+        <p className={styles.none}>暂无{isNight ? '夜景' : '白天'}照片</p>
       )}
     </Card>
   )

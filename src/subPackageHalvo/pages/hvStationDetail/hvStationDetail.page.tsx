@@ -12,6 +12,7 @@ import { openLocation } from '@/platform/mapApps'
 import { navigateToWeb } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
+import { useLocation } from '@/platform/useLocation'
 import { inTime } from '@/utils/inTime'
 import { StoreTags } from '../../shared/StoreTags'
 import { hoursOf } from '../../shared/storeHours'
@@ -34,8 +35,10 @@ function useStore(storeId: string | undefined) {
 
 function StoreFacts({ store }: { store: IRefuelStore }) {
   const hours = hoursOf(store)
+  const [, , isLocated] = useLocation()
+  const distance = distanceOf(store, isLocated)
   return (
-    <Card title={store.storeName} aside={`约${distanceOf(store)}`}>
+    <Card title={store.storeName} aside={distance && `约${distance}`}>
       <p className={styles.address}>{addressOf(store)}</p>
       <StoreTags tags={store.tagList} wrap />
       {hours && (

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { dataOf, failureText } from '@/api/answer'
+import { failureText, recordOf } from '@/api/answer'
 import { fetchGiftOrderDetailApi } from '@/api/gifts'
 import { GiftGoodsRow } from '@/components/gift/GiftGoodsRow'
 import { giftState, piecesOf } from '@/components/gift/giftState'
@@ -33,8 +33,7 @@ export default function GiftGivePage() {
     send(true)
   })
   const gift = useLoad(orderId || undefined, async left => {
-    const found = await dataOf(fetchGiftOrderDetailApi({ orderId }))
-    if (!found) throw new Error('no gift')
+    const found = await recordOf(fetchGiftOrderDetailApi({ orderId }))
     if (wasShared.current && !left() && Number(found.collectionStatus) === 1) celebrate()
     return found
   })

@@ -1,4 +1,4 @@
-import { dataOf } from '@/api/answer'
+import { recordOf } from '@/api/answer'
 import { fetchGiftOrderDetailApi, type GiftContent, type IGiftInfo } from '@/api/gifts'
 import { piecesOf } from '@/components/gift/giftState'
 import { Button } from '@/components/parts/Button'
@@ -17,11 +17,7 @@ import styles from './giftSuccess.module.css'
 /** What the receiver has got. */
 export default function GiftSuccessPage() {
   const { orderId = '' } = usePageParams()
-  const gift = useLoad(orderId || undefined, async () => {
-    const found = await dataOf(fetchGiftOrderDetailApi({ orderId }))
-    if (!found) throw new Error('no gift')
-    return found
-  })
+  const gift = useLoad(orderId || undefined, () => recordOf(fetchGiftOrderDetailApi({ orderId })))
   if (!gift.data) return <GiftPlaceholder failed={gift.failed || !orderId} failure={gift.failure} retry={gift.reload} />
   const { giftStyleConfigSimpleInfoVO: design, greetings, pointProductGiftInfoVOS } = gift.data
   return (

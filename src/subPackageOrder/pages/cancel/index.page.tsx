@@ -1,15 +1,14 @@
-import { Facts, OrderNumber } from '@/components/order/Facts'
 import { OrderBanners } from '@/components/order/OrderBanners'
 import { ReceiptCard } from '@/components/order/ReceiptCard'
 import { ServiceButton } from '@/components/order/ServiceButton'
 import { Card } from '@/components/parts/Card'
 import { usePageParams, usePageTitle } from '@/platform/page'
-import { getDateFormat, readMoment } from '@/utils/dates'
 import { A0Variant } from '@/wash/machine/inBay'
 import { discountsOf, statusText } from '@/wash/receipt/receipt'
 import { useReceipt } from '@/wash/receipt/useReceipt'
 import styles from '../complete/complete.module.css'
 import { OrderPlaceholder } from '../complete/OrderPlaceholder'
+import { OrderTimes } from '../complete/OrderTimes'
 import { cancelledPrice, outcomeOf } from './outcome'
 
 /** A wash that didn't take place, or not yet, and what became of the money. */
@@ -20,7 +19,6 @@ export default function CancelOrderPage() {
 
   if (!order) return <OrderPlaceholder failed={failed} retry={reload} />
   const { coupon, points } = discountsOf(payments)
-  const created = readMoment(payments?.[0]?.createTime)
   const outcome = outcomeOf(order)
   return (
     <div className={styles.page}>
@@ -33,15 +31,7 @@ export default function CancelOrderPage() {
           showsAmounts={showsAmounts}
         />
         {variant === A0Variant.robot && <OrderBanners stationId={order.factoryId} position="6" />}
-        <Card>
-          <Facts
-            facts={{
-              开始时间: created > 0 ? getDateFormat(created, 'Y-M-D H:I:S') : '--',
-              订单编号: <OrderNumber number={order.orderNo} />,
-              订单状态: statusText(order),
-            }}
-          />
-        </Card>
+        <OrderTimes order={order} times={{ 开始时间: payments?.[0]?.createTime }} />
       </div>
       <ServiceButton />
     </div>

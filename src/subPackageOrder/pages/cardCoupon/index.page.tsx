@@ -1,4 +1,4 @@
-import { dataOf, failureText } from '@/api/answer'
+import { failureText, recordOf } from '@/api/answer'
 import { getCardCouponApi, type IProductOrderItem } from '@/api/productOrders'
 import { Facts, OrderNumber } from '@/components/order/Facts'
 import { Card } from '@/components/parts/Card'
@@ -18,11 +18,7 @@ import { payTypeName, refundNote, rightsOf, stateName } from './orderView'
 /** An order of coupons, cards or rights. */
 export default function CardCouponOrderPage() {
   const { id = '' } = usePageParams()
-  const order = useLoad(id, async () => {
-    const found = await dataOf(getCardCouponApi({ orderId: id }))
-    if (!found) throw new Error('no order')
-    return found
-  })
+  const order = useLoad(id, () => recordOf(getCardCouponApi({ orderId: id })))
   // the plate is bound on pages of its own
   useReturn(usePageInFront(), order.reload)
 

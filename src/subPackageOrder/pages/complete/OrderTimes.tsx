@@ -10,12 +10,18 @@ function timeText(time?: Numeric) {
   return moment > 0 ? getDateFormat(moment, 'Y-M-D H:I:S') : '--'
 }
 
-export const OrderTimes = ({ order }: { order: OrderBaseInfo }) => (
+interface OrderTimesProps {
+  order: OrderBaseInfo
+  /** Moments by their names. */
+  times: Record<string, Numeric | undefined>
+}
+
+/** When the wash was, and what the order is called. */
+export const OrderTimes = ({ order, times }: OrderTimesProps) => (
   <Card>
     <Facts
       facts={{
-        开始时间: timeText(order.serviceStartTime),
-        完成时间: timeText(order.serviceEndTime),
+        ...Object.fromEntries(Object.entries(times).map(([name, time]) => [name, timeText(time)])),
         订单编号: <OrderNumber number={order.orderNo} />,
         订单状态: statusText(order),
       }}

@@ -87,7 +87,7 @@ export default function CompleteOrderPage() {
         )}
         {variant === A0Variant.robot && <OrderBanners stationId={order.factoryId} position="6" />}
         <WashRecord order={order} />
-        <OrderTimes order={order} />
+        <OrderTimes order={order} times={{ 开始时间: order.serviceStartTime, 完成时间: order.serviceEndTime }} />
       </div>
       <ServiceButton />
     </div>
