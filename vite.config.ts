@@ -8,7 +8,13 @@ import manifest from './package.json' with { type: 'json' }
 import { sandboxSettings } from './sandbox/settings.ts'
 
 // Everything but a plain production build runs against the sandbox.
-export default defineConfig(({ command, mode }) => {
+// Pages share many small parts, which would each be a request: a machine's page took eighty.
+const chunks = [
+  { name: 'start', tags: ['$initial' as const], priority: 1 },
+  { name: 'shared', minShareCount: 3 },
+]
+
+export default defineConfig(({ command, mode, isSsrBuild }) => {
   const real = command === 'build' && mode === 'production'
   const settings = real ? settingsFromEnvironment(process.env) : sandboxSettings
   return {
@@ -20,7 +26,13 @@ export default defineConfig(({ command, mode }) => {
       __SANDBOX__: JSON.stringify(!real),
       __SETTINGS__: JSON.stringify(settings),
     },
-    build: { outDir: 'dist/app', emptyOutDir: true, assetsInlineLimit: 2048, reportCompressedSize: false },
+    build: {
+      outDir: 'dist/app',
+      emptyOutDir: true,
+      assetsInlineLimit: 2048,
+      reportCompressedSize: false,
+      rolldownOptions: isSsrBuild ? {} : { output: { codeSplitting: { groups: chunks } } },
+    },
     test: {
       projects: [
         {

@@ -5,11 +5,11 @@ declare global {
   }
 }
 
-/**
- * Stands as text in the page's head and runs before its first paint, so it can use nothing from outside. Says whether
- * the outline of the main page fits, and keeps taps on it.
- */
-export function firstMoments(guest: string) {
+// Both functions stand as text at the page's end, where they don't hold up its first paint. They can use nothing from
+// outside.
+
+/** Says whether the outline of the main page fits, and keeps taps on it. */
+export function receiveDriver(guest: string) {
   const { classList } = document.documentElement
   if (!/^(#\/?(pages\/index\/index(\?(?!.*tabIndex=).*)?)?)?$/.test(location.hash)) return classList.add('elsewhere')
   try {
@@ -23,8 +23,17 @@ export function firstMoments(guest: string) {
   }
 }
 
-/** Stands at the page's end. The app's script would hold up the outline's paint, so it runs right after that. */
-export function startAfterPaint(start: () => void) {
+/** Fetches the app at once and lets it run after the first paint, when its styles are there too. */
+export function startAfterPaint(scripts: string[], run: () => void) {
+  for (const href of scripts)
+    document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', crossOrigin: '', href }))
+  function start() {
+    const styles = document.querySelector<HTMLLinkElement>('link[rel=stylesheet]')
+    if (!styles) return run()
+    styles.onload = run
+    styles.onerror = run
+    styles.disabled = false
+  }
   if (document.hidden || document.documentElement.classList.contains('elsewhere')) return start()
   requestAnimationFrame(() => requestAnimationFrame(() => setTimeout(start)))
 }

@@ -1,7 +1,8 @@
 import path from 'node:path'
 import { pathToFileURL } from 'node:url'
 import { build, type Plugin, type ResolvedConfig } from 'vite'
-import { firstMoments, startAfterPaint } from './firstMoments.ts'
+import { receiveDriver, startAfterPaint } from './firstMoments.ts'
+import { stylesFor } from './outlineStyles.ts'
 
 /** Draws the main page's outline with the app's own parts. */
 async function drawOutline({ root, mode, cacheDir }: ResolvedConfig) {
@@ -20,8 +21,8 @@ async function drawOutline({ root, mode, cacheDir }: ResolvedConfig) {
 }
 
 /**
- * Lets the first paint come from the page's own HTML: it holds the start-up styles and the main page's outline. The
- * link to the styles stays, switched off, so that no later part fetches them again.
+ * Lets the first paint come from the page's own HTML: it holds the main page's outline with the styles that it uses. The
+ * app's own styles and script are fetched right after that.
  */
 export function firstPage(guestUserId: number): Plugin {
   let config: ResolvedConfig
@@ -34,21 +35,25 @@ export function firstPage(guestUserId: number): Plugin {
       order: 'post',
       async handler(html, { bundle, path: page }) {
         if (!bundle || page !== '/index.html') return html
+        const scripts: string[] = []
+        const apart = html.replace(
+          /<script type="module"[^>]*src="([^"]+)"><\/script>|<link rel="modulepreload"[^>]*href="([^"]+)">/g,
+          (_tag, entry?: string, part = '') => {
+            if (entry) scripts.unshift(entry)
+            else scripts.push(part)
+            return ''
+          },
+        )
         const outline = await drawOutline(config)
-        let entry = ''
-        return html
-          .replace(/<link rel="stylesheet"[^>]*href="\/([^"]+)">/g, (_link, name: string) => {
-            const sheet = bundle[name]
-            const styles = sheet?.type === 'asset' ? sheet.source : ''
-            return `<style>${styles}</style><link rel="stylesheet" href="/${name}" disabled>`
-          })
-          .replace(/<script type="module"[^>]*src="([^"]+)"><\/script>/, (_script, name: string) => {
-            entry = name
-            return `<link rel="modulepreload" crossorigin href="${name}">`
-          })
-          .replace('</body>', () => `<script>(${startAfterPaint})(() => import("${entry}"))</script></body>`)
-          .replace('</head>', () => `<script>(${firstMoments})("${guestUserId}")</script></head>`)
+        const start = `(${receiveDriver})("${guestUserId}");(${startAfterPaint})(${JSON.stringify(scripts)}, () => import("${scripts[0]}"))`
+        const full = apart
           .replace('<div id="app">', () => `<div id="app">${outline}`)
+          .replace('</body>', () => `<script>${start}</script></body>`)
+        return full.replace(/<link rel="stylesheet"[^>]*href="\/([^"]+)">/g, (_link, name: string) => {
+          const sheet = bundle[name]
+          const styles = sheet?.type === 'asset' ? String(sheet.source) : ''
+          return `<style>${stylesFor(full, styles)}</style><link rel="stylesheet" href="/${name}" disabled>`
+        })
       },
     },
   }

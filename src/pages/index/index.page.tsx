@@ -20,7 +20,7 @@ import { useTabsVisible } from './useTabsVisible'
 const tabs = TAB_LIST_3.filter(({ value }) => value !== enum_tab_type.scan)
 
 /** Long enough for the first panel to stand. */
-const FIRST_PANEL = 1500
+const FIRST_PANEL = 1000
 
 /** The first page: four tab panels over one bar, whose middle button opens the scanner. */
 export default function IndexPage() {
