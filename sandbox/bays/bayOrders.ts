@@ -76,10 +76,10 @@ export function keepBayOrders(clock: Clock, bays: Bay[]) {
     else order.bay.tell('1')
   }
 
-  /** False sends the money back: the order has ended meanwhile. */
+  /** False sends the money back: the order has ended meanwhile, or was paid by another wallet. */
   function pay(order: BayOrder, purchase: Purchase) {
     const isFirst = order.status === Status.unpaid
-    if (!isFirst && order.status !== Status.serving) return false
+    if (purchase.isPaid || (!isFirst && order.status !== Status.serving)) return false
     purchase.isPaid = true
     if (isFirst) {
       takeOver(order.bay)

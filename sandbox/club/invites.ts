@@ -8,7 +8,6 @@ import type { Desk } from '../desk/desk'
 import { drivers } from '../people/drivers'
 import type { Users } from '../people/users'
 import { answer, Refusal } from '../service/envelope'
-import { sandboxSettings } from '../settings'
 
 interface Invite {
   id: number
@@ -87,7 +86,6 @@ export function addInvites(app: Hono, desk: Desk, users: Users, couponsOf: (user
   }
 
   function check(invite: Invite, userId: number) {
-    if (userId === sandboxSettings.guestUserId) throw new Refusal('请先登录')
     if (state.refusal) throw new Refusal(state.refusal)
     if (invite.userId === userId) throw new Refusal('不能给自己助力')
     if (invite.end < Date.now()) throw new Refusal('助力已结束')
@@ -113,9 +111,8 @@ export function addInvites(app: Hono, desk: Desk, users: Users, couponsOf: (user
     return answer(context, last ? recordOf(last) : null)
   })
   app.post('/activity/inviteInfo/createInviteInfo', context => {
-    const { id } = users.current(context)
+    const { id } = users.driver(context)
     if (!state.running) throw new Refusal('活动已结束')
-    if (id === sandboxSettings.guestUserId) throw new Refusal('请先登录')
     const open = invites.find(one => one.userId === id && !isComplete(one) && one.end > Date.now())
     return Promise.resolve(answer(context, recordOf(open ?? start(id))))
   })
@@ -123,12 +120,12 @@ export function addInvites(app: Hono, desk: Desk, users: Users, couponsOf: (user
     answer(context, recordOf(find(context.req.query('inviteId')))),
   )
   app.get('/activity/inviteInfo/checkUserJoinCondition', context => {
-    check(find(context.req.query('inviteId')), users.current(context).id)
+    check(find(context.req.query('inviteId')), users.driver(context).id)
     return answer(context)
   })
   app.post('/activity/inviteInfo/joinInvite', async context => {
     const { inviteId } = await context.req.json<{ inviteId: number }>()
-    const { id } = users.current(context)
+    const { id } = users.driver(context)
     const invite = find(inviteId)
     check(invite, id)
     help(invite, id)

@@ -63,7 +63,7 @@ export function addLottery(app: Hono, desk: Desk, { users, couponsOf, pointsOf }
 
   app.post('/activity/activityPrizeReceiveRecord/lottery', async context => {
     const { activityId } = await context.req.json<{ activityId: number }>()
-    const { id } = users.current(context)
+    const { id } = users.driver(context)
     const { refusal } = state
     state.refusal = ''
     if (refusal) throw new Refusal(refusal)

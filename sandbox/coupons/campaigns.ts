@@ -63,7 +63,7 @@ export function addCampaigns(app: Hono, desk: Desk, users: Users, couponsOf: (us
   })
 
   app.get('/ticket/app/getTicket', context => {
-    const { id } = users.current(context)
+    const { id } = users.driver(context)
     const { packageCode = '' } = context.req.query()
     const tickets = packages[packageCode]
     if (!tickets) throw new Refusal('活动已结束')

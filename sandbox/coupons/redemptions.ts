@@ -13,12 +13,13 @@ export function addRedemptions(app: Hono, desk: Desk, users: Users, couponsOf: (
   ])
 
   app.post('/activity/redemption/use', async context => {
+    const { id } = users.driver(context)
     const { code } = await context.req.json<{ code: string }>()
     const found = codes.get(code.trim().toUpperCase())
     if (!found) throw new Refusal('兑换码不正确，请检查后重试')
     if (found.used) throw new Refusal('该兑换码已被使用')
     found.used = true
-    couponsOf(users.current(context).id).push(...found.coupons.map(issue))
+    couponsOf(id).push(...found.coupons.map(issue))
     return answer(
       context,
       found.coupons.map(({ ticketName }) => ticketName),

@@ -7,7 +7,6 @@ import type { Products } from '../mall/products'
 import { drivers } from '../people/drivers'
 import type { Users } from '../people/users'
 import { answer, Refusal } from '../service/envelope'
-import { sandboxSettings } from '../settings'
 import type { Station } from '../stations/stations'
 import { keepRights, type Right } from './ownedRights'
 
@@ -94,8 +93,7 @@ export function addRightCalls(app: Hono, { users, stations, products }: Parts) {
   )
 
   app.get('/point/userEquities/receiveEquitiesShare', context => {
-    const { id: userId } = users.current(context)
-    if (userId === sandboxSettings.guestUserId) throw new Refusal('请先登录')
+    const { id: userId } = users.driver(context)
     return answer(context, rights.claim(userId, context.req.query('token') ?? '').id)
   })
 

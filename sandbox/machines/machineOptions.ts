@@ -2,7 +2,8 @@ import { enum_micro_order_status } from '../../src/constants/orders'
 import { usualRequest } from '../orders/usualRequest'
 import type { WashGoods } from '../orders/washGoods'
 import { sellsModes } from '../orders/washModes'
-import { isUnderWay, type WashOrders } from '../orders/washOrders'
+import { isUnderWay } from '../orders/washOrder'
+import type { WashOrders } from '../orders/washOrders'
 import { drivers } from '../people/drivers'
 import type { Users } from '../people/users'
 import type { Clock } from '../service/clock'
@@ -127,6 +128,12 @@ const saleOptions = ({ goods: { offerOf }, plates: { carAt } }: SettableParts): 
     get: machine => Object.keys(riskyCars).find(key => riskyCars[key].name === carAt(machine).name),
     set: (machine, value) => Object.assign(carAt(machine), riskyCars[value]),
     only: sellsModes,
+  },
+  settlement: {
+    label: '结算',
+    choices: { platform: '本平台', partner: '合作方（不显示金额）' },
+    get: ({ isSettledByPartner }) => (isSettledByPartner ? 'partner' : 'platform'),
+    set: (machine, value) => Object.assign(machine, { isSettledByPartner: value === 'partner' }),
   },
   wallets: {
     label: '支付渠道',

@@ -28,6 +28,8 @@ export interface Machine {
   failingStarts: number
   /** A company whose customers its station serves in another way: an oil company, or one that sells in Alipay only. */
   partner?: 'oil' | 'oilCoupon' | 'alipay' | 'night'
+  /** A company settles its drivers' washes itself: they see no amounts. */
+  isSettledByPartner?: boolean
 }
 
 export const STATION_NUMBERS: Record<MachineKind, number> = {

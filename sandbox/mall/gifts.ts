@@ -8,7 +8,6 @@ import { html } from '../desk/html'
 import type { Users } from '../people/users'
 import { onSecondPhone } from '../phone/secondPhone'
 import { answer, decline, Refusal } from '../service/envelope'
-import { sandboxSettings } from '../settings'
 import { addGiftPictures, giftDesigns } from './giftPictures'
 import type { Packages } from './packages'
 import type { PointOrder, PointOrders } from './pointOrders'
@@ -103,8 +102,7 @@ export function addGifts(app: Hono, desk: Desk, { users, products, packages, poi
 
   app.get('/point/giftInfo/receiveGift', context => {
     const { order, gift } = giftOf(context.req.query('encrypt'))
-    const { id: userId } = users.current(context)
-    if (userId === sandboxSettings.guestUserId) throw new Refusal('请先登录', REFUSED)
+    const { id: userId } = users.driver(context, REFUSED)
     if (gift.collectionStatus) throw new Refusal('来晚了，礼物已被领取', REFUSED)
     if (order.status !== Status.paid && order.status !== Status.received) throw new Refusal('礼物已被退回', REFUSED)
     gift.collectionStatus = 1

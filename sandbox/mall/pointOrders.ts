@@ -8,7 +8,6 @@ import type { Payments } from '../orders/payments'
 import type { Users } from '../people/users'
 import type { Clock } from '../service/clock'
 import { answer, Refusal } from '../service/envelope'
-import { sandboxSettings } from '../settings'
 import type { Products } from './products'
 import { wrapGift } from './wrapGift'
 
@@ -51,7 +50,6 @@ export function addPointOrders(app: Hono, desk: Desk, parts: Parts) {
     })
 
   function check(userId: number, command: IPointOrderCommand) {
-    if (userId === sandboxSettings.guestUserId) throw new Refusal('请先登录')
     let cash = 0
     let point = 0
     for (const { product, count } of linesOf({ command })) {
@@ -67,8 +65,12 @@ export function addPointOrders(app: Hono, desk: Desk, parts: Parts) {
 
   /** False when the money goes back. */
   function pay(order: PointOrder) {
+    if (order.status !== Status.create) return false
     const points = pointsOf(order.userId)
-    if (order.status !== Status.create || points.current < order.command.payPoint) return false
+    if (points.current < order.command.payPoint) {
+      order.status = Status.refunded
+      return false
+    }
     points.current -= order.command.payPoint
     const failure = trouble
     trouble = undefined
@@ -101,7 +103,7 @@ export function addPointOrders(app: Hono, desk: Desk, parts: Parts) {
   }
 
   async function create(context: Context) {
-    const { id: userId } = users.current(context)
+    const { id: userId } = users.driver(context)
     const command = await context.req.json<PointOrder['command']>()
     check(userId, command)
     const id = 510_000_001 + orders.length

@@ -1,4 +1,4 @@
-import type { Hono } from 'hono'
+import type { Context, Hono } from 'hono'
 import type { ITicket } from '../../src/api/coupons'
 import type {
   EvaluationLotteryResult,
@@ -89,8 +89,8 @@ export function addEvaluations(app: Hono, { own }: WashOrderCalls, couponsOf: (u
     return id
   }
 
-  const detail = <Label>(orderId: string | undefined, show: (label: LabelConfigItem) => Label) => {
-    const known = of(orderId)
+  const detail = <Label>(context: Context, show: (label: LabelConfigItem) => Label) => {
+    const known = of(own(context).orderId)
     if (!known) return null
     return {
       grades: known.grades.map(({ gradeId, gradeValue }) => ({
@@ -107,13 +107,13 @@ export function addEvaluations(app: Hono, { own }: WashOrderCalls, couponsOf: (u
   app.get('/evaluation/evaluation/query', context =>
     answer(
       context,
-      detail(context.req.query('orderId'), ({ name = '' }) => name),
+      detail(context, ({ name = '' }) => name),
     ),
   )
   app.get('/evaluation/evaluation/queryDetail', context =>
     answer(
       context,
-      detail(context.req.query('orderId'), label => label),
+      detail(context, label => label),
     ),
   )
 
@@ -123,8 +123,8 @@ export function addEvaluations(app: Hono, { own }: WashOrderCalls, couponsOf: (u
   app.get('/evaluation/evaluation/lottery', context => {
     const known = evaluations.find(({ id }) => String(id) === context.req.query('evaluationId'))
     if (!known || known.drawn) throw new Refusal('没有抽奖机会')
-    known.drawn = true
     const { userId } = own(context, String(known.orderId))
+    known.drawn = true
     const { off, ...prize } = prizes[evaluations.indexOf(known) % prizes.length]
     couponsOf(userId).push(washCoupon(userId, prize.ticketPackageName, CouponKind.off, off))
     return answer(context, prize satisfies EvaluationLotteryResult)

@@ -4,7 +4,7 @@ import { enum_micro_order_status as Status } from '../../src/constants/orders'
 import type { Desk } from '../desk/desk'
 import type { Users } from '../people/users'
 import { answer, Refusal } from '../service/envelope'
-import { paidPrice, type WashOrder } from './washOrders'
+import { paidPrice, type WashOrder } from './washOrder'
 
 const LEAST = 50
 
@@ -22,7 +22,7 @@ export function addInvoices(app: Hono, desk: Desk, users: Users, washes: () => W
   function priceOf(userId: number) {
     const since = latestOf(userId)?.time ?? 0
     const paid = washes().filter(
-      order => order.userId === userId && order.status === Status.ORDER_COMPLETE && order.created > since,
+      order => order.userId === userId && order.status === Status.ORDER_COMPLETE && Number(order.ended) > since,
     )
     return paid.reduce((sum, order) => sum + Math.round(paidPrice(order) * 100), 0) / 100
   }

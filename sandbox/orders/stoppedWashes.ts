@@ -7,8 +7,9 @@ import { type Machines, STATION_NUMBERS } from '../machines/machines'
 import type { Clock } from '../service/clock'
 import { answer, Refusal } from '../service/envelope'
 import { sellsModes } from './washModes'
+import type { WashOrder } from './washOrder'
 import type { WashOrderCalls } from './washOrderCalls'
-import type { WashOrder, WashOrders } from './washOrders'
+import type { WashOrders } from './washOrders'
 
 interface Parts {
   machines: Machines
@@ -47,7 +48,11 @@ export function addStoppedWashes(app: Hono, desk: Desk, { machines, gantries, or
   const choice = { ends: 'complete', recovers: 'staff' }
 
   const halt = (order: WashOrder, how: 'isAlarm' | 'isEmergency') => {
-    order.halted = { [how]: true, at: Date.now() }
+    const halted = { [how]: true, isRecognised: false }
+    order.halted = halted
+    clock.waiting.after(SECONDS.toRecognise, () => {
+      halted.isRecognised = true
+    })
     if (gantries.has(order.machine)) gantries.stop(order.machine)
   }
   /** The service settles what the machine didn't finish: as a wash, or with the money back. */
@@ -83,7 +88,7 @@ export function addStoppedWashes(app: Hono, desk: Desk, { machines, gantries, or
   app.get('/washorder/alarmInfoAndCategory', context => {
     const { halted, machine, status } = calls.own(context)
     if (!halted) return answer(context)
-    if (Date.now() - halted.at < SECONDS.toRecognise * 1000) return answer(context, { washAlarmCategoryId: 0 })
+    if (!halted.isRecognised) return answer(context, { washAlarmCategoryId: 0 })
     return answer(context, {
       washAlarmCategoryId: halted.isAlarm ? 12 : 31,
       name: halted.isAlarm ? '洗车机碰撞报警' : '洗车机已紧急停止',

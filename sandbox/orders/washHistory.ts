@@ -7,7 +7,7 @@ import { drivers } from '../people/drivers'
 import { usualRequest } from './usualRequest'
 import type { WashGoods } from './washGoods'
 import { sellsModes, washModes } from './washModes'
-import type { WashOrder } from './washOrders'
+import type { WashOrder } from './washOrder'
 
 const DAY = 86_400_000
 const MINUTE = 60_000

@@ -6,11 +6,11 @@ import { paysInPartnerPoints } from '../people/partnerPoints'
 import type { Users } from '../people/users'
 import type { Clock } from '../service/clock'
 import { answer, Refusal } from '../service/envelope'
-import { sandboxSettings } from '../settings'
 import type { Payments } from './payments'
 import type { WashGoods } from './washGoods'
+import type { WashOrder } from './washOrder'
 import { accountOf, detailOf, receiptOf } from './washOrderRecords'
-import type { WashOrder, WashOrders } from './washOrders'
+import type { WashOrders } from './washOrders'
 
 interface Parts {
   users: Users
@@ -48,11 +48,10 @@ export function addWashOrderCalls(app: Hono, { users, machines, clock, goods, pa
   }
 
   app.post('/washorder/create', async context => {
-    const user = users.current(context)
+    const user = users.driver(context)
     const request = await context.req.json<CreateWashOrderRequest>()
     const machine = machines.find(request.deviceNo)
     if (!machine) throw new Refusal('设备不存在，请重新扫码')
-    if (user.id === sandboxSettings.guestUserId) throw new Refusal('请先登录')
     if (user.qualityRating === FROZEN) throw new Refusal('您的账号已被冻结，请联系客服')
     acceptAt(machine, request)
     const order = orders.create(user, machine, request)

@@ -2,7 +2,8 @@ import type { Hono } from 'hono'
 import type { WashOrderListItem } from '../../src/api/washOrders'
 import type { Users } from '../people/users'
 import { answer } from '../service/envelope'
-import { paidPrice, type WashOrder, type WashOrders } from './washOrders'
+import { paidPrice, type WashOrder } from './washOrder'
+import type { WashOrders } from './washOrders'
 
 const itemOf = (order: WashOrder, evaluation: object | null): WashOrderListItem => ({
   orderId: order.orderId,

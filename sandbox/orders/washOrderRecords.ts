@@ -1,8 +1,9 @@
 import type { MicroOrderDetail, WashOrderDetail, WashOrderDetailV2 } from '../../src/api/washOrders'
 import { enum_micro_order_status } from '../../src/constants/orders'
+import { SETTLES_ITSELF } from '../stations/partnerUsers'
 import type { WashGoods } from './washGoods'
 import { sellsModes } from './washModes'
-import { paidPrice, type WashOrder } from './washOrders'
+import { paidPrice, type WashOrder } from './washOrder'
 
 /** From its creation, in which a paid order may still start. */
 const START_WINDOW = 480
@@ -63,6 +64,7 @@ export function receiptOf(order: WashOrder, { priceOf }: WashGoods): WashOrderDe
       factoryAddress: machine.station.address,
       price: fullPrice(order),
       payPrice: paidPrice(order),
+      thirdPayType: machine.isSettledByPartner ? SETTLES_ITSELF : null,
       a0price: priceOf(machine, Number(order.item.count), order.item.skuId),
       orderRenewal: extensions.length > 0,
       orderRenewalTime: sum(extensions.map(({ minutes }) => minutes)),

@@ -7,40 +7,8 @@ import { Refusal } from '../service/envelope'
 import type { WashDiscounts } from './washDiscounts'
 import type { WashGoods } from './washGoods'
 import { RESTART_WINDOW, START_UP, sellsModes } from './washModes'
-
-export interface Extension {
-  minutes: number
-  /** Yuan. */
-  price: number
-  /** How it was paid. */
-  payType: number
-  time: number
-}
-
-export interface WashOrder {
-  orderId: number
-  orderNo: string
-  userId: number
-  machine: Machine
-  status: number
-  request: CreateWashOrderRequest
-  item: OrderItem
-  created: number
-  started?: number
-  ended?: number
-  /** Washing time that is paid for and not used yet. */
-  secondsLeft: number
-  /** How long the wash takes. */
-  fullSeconds: number
-  /** The machine stands still in the middle of it. */
-  halted?: { at: number; isAlarm?: boolean; isEmergency?: boolean }
-  extensions: Extension[]
-  /** The machine has been told to start, and does in so many seconds. */
-  starting: boolean
-  startsIn: number
-  /** People's seconds until the service gives up: on the payment, the start or the driver who is over the time. */
-  patience: number
-}
+import { type Extension, isUnderWay, paidPrice, type WashOrder } from './washOrder'
+import { letTimePass } from './washOrderTime'
 
 interface Parts {
   users: Users
@@ -51,14 +19,8 @@ interface Parts {
 }
 
 const SECONDS_TO_START = 5
-const PATIENCE = { payment: 900, start: 75, restart: 15, overtime: 120, shortest: 15 }
-
-export const isUnderWay = ({ status }: WashOrder) => status === Status.ORDER_PAYED || status === Status.ORDER_SERVING
-
-export const paidPrice = ({ request, extensions }: WashOrder) =>
-  (Math.round(Number(request.payPrice) * 100) +
-    extensions.reduce((sum, { price }) => sum + Math.round(price * 100), 0)) /
-  100
+/** How long the service waits for the payment, for the machine, and at the least after a restart. */
+const PATIENCE = { payment: 900, start: 75, restart: 15 }
 
 /** The orders of all washes and what becomes of them. */
 export function keepWashOrders({ users, clock, goods, discounts, pointsOf }: Parts) {
@@ -179,27 +141,7 @@ export function keepWashOrders({ users, clock, goods, discounts, pointsOf }: Par
     return true
   }
 
-  clock.washing.each(seconds => {
-    for (const order of orders) {
-      order.startsIn = Math.max(0, order.startsIn - seconds)
-      if (order.status !== Status.ORDER_SERVING || order.secondsLeft === 0 || order.halted) continue
-      order.secondsLeft = Math.max(0, order.secondsLeft - seconds)
-      if (order.secondsLeft > 0) continue
-      order.patience = Math.max(PATIENCE.shortest, clock.real(PATIENCE.overtime))
-      turn(order, Status.ORDER_SERVING)
-    }
-  })
-  clock.waiting.each(seconds => {
-    for (const order of orders) {
-      const overtime = order.status === Status.ORDER_SERVING && order.secondsLeft === 0
-      if (order.status !== Status.ORDER_CREATE && order.status !== Status.ORDER_PAYED && !overtime) continue
-      order.patience -= seconds
-      // who can't buy more time isn't waited for
-      if (order.patience > 0 && !(overtime && !goods.offerOf(order.machine).extension)) continue
-      if (overtime) finish(order)
-      else giveUp(order, order.status === Status.ORDER_PAYED ? Status.ORDER_ALL_REFUNDED : Status.ORDER_CLOSE)
-    }
-  })
+  letTimePass(orders, { clock, goods, turn, finish, giveUp })
 
   return {
     orders,

@@ -2,7 +2,8 @@ import type { Hono } from 'hono'
 import type { FeedbackRecord } from '../../src/api/feedback'
 import { getDateFormat } from '../../src/utils/dates'
 import type { Desk } from '../desk/desk'
-import { answer, Refusal } from '../service/envelope'
+import { Refusal } from '../service/envelope'
+import { siteAnswer } from '../service/siteEnvelope'
 import { drivers } from './drivers'
 import type { Users } from './users'
 
@@ -39,18 +40,18 @@ export function addFeedback(app: Hono, desk: Desk, users: Users) {
     const given = await context.req.json()
     if (!given.questionType || !given.questionContent) throw new Refusal('请填写反馈内容')
     save(users.current(context).id, given)
-    return answer(context)
+    return siteAnswer(context)
   })
   app.get(`${path}/page`, context => {
     const [page, size] = ['currentPage', 'pageSize'].map(name => Number(context.req.query(name)))
     const mine = records.filter(({ userId }) => userId === users.current(context).id).reverse()
     const list = mine.slice((page - 1) * size, page * size)
-    return answer(context, { list: list.length ? list : null, total: String(mine.length) })
+    return siteAnswer(context, { list: list.length ? list : null, total: String(mine.length) })
   })
   app.get(`${path}/getDetail`, context => {
     const { id } = users.current(context)
     const found = records.find(one => one.userId === id && String(one.feedbackId) === context.req.query('feedbackId'))
-    return answer(context, found)
+    return siteAnswer(context, found)
   })
 
   desk.addPanel('feedback', {

@@ -3,7 +3,8 @@ import type { PartnerPoints } from '../../src/api/partnerPayments'
 import { enum_micro_order_status as Status } from '../../src/constants/orders'
 import { enum_micro_pay } from '../../src/constants/payment'
 import type { Desk } from '../desk/desk'
-import type { WashOrder, WashOrders } from '../orders/washOrders'
+import type { WashOrder } from '../orders/washOrder'
+import type { WashOrders } from '../orders/washOrders'
 import { answer, Refusal } from '../service/envelope'
 import type { Users } from './users'
 
@@ -35,9 +36,11 @@ export function addPartnerPoints(app: Hono, desk: Desk, users: Users, orders: Wa
 
   app.post('/third/anHuiShiHua/consume', async context => {
     const { orderId, tradingPwd = '' } = await context.req.json()
+    const { id: userId } = users.current(context)
     const order = orders.find(orderId)
-    const account = order && accounts.get(order.userId)
-    if (!order || !account || !paysInPartnerPoints(order)) throw new Refusal('订单不存在')
+    const account = accounts.get(userId)
+    if (order?.userId !== userId || !account || !paysInPartnerPoints(order)) throw new Refusal('，订单不存在')
+    if (order.status !== Status.ORDER_CREATE) throw new Refusal('，订单已支付或已关闭')
     if (account.password && account.password !== tradingPwd) throw new Refusal('，交易密码错误')
     if (account.points < pointsOf(order)) throw new Refusal('，积分不足')
     account.points -= pointsOf(order)

@@ -3,7 +3,7 @@ import type { Context, Hono } from 'hono'
 import type { IAppLoginResult } from '../../src/api/login'
 import type { IUserAccountInfo } from '../../src/api/user'
 import type { Desk } from '../desk/desk'
-import { answer, decline, expired } from '../service/envelope'
+import { answer, decline, expired, Refusal } from '../service/envelope'
 import { sandboxSettings } from '../settings'
 import { drivers } from './drivers'
 
@@ -117,6 +117,13 @@ export function addUsers(app: Hono, desk: Desk) {
   /** The user who calls; the guest where a family needs no login. */
   const current = (context: Context) => users.get(sessionOf(context)?.userId ?? guestUserId) as User
 
+  /** The driver who calls; a guest has to sign in first. */
+  function driver(context: Context, code?: number) {
+    const user = current(context)
+    if (user.id === guestUserId) throw new Refusal('请先登录', code)
+    return user
+  }
+
   /** Whoever signed in last, for the desk to act for. */
   const latestDriver = () =>
     [...sessions.values()].findLast(({ userId }) => userId !== guestUserId)?.userId ?? drivers.林小满.id
@@ -161,6 +168,7 @@ export function addUsers(app: Hono, desk: Desk) {
 
   return {
     current,
+    driver,
     latestDriver,
     openSession,
     isSignedIn: (context: Context) => !!sessionOf(context),

@@ -1,31 +1,41 @@
 import type { Context } from 'hono'
 import type { ContentfulStatusCode } from 'hono/utils/http-status'
 
-const envelope = (good: boolean, code: number | string, text: string, data: unknown) => ({
-  code,
-  status: good ? 1 : 0,
+/** Services that still answer in the older form. */
+const OLDER =
+  /^\/(factory\/app\/(factory\/(list\/status|queryById|getDistanceToFactory|getItemsAndOpenById)$|factoryCollect\/)|third\/ccb\/getUseTicketStatus$)/
+
+/** Where each family of services writes its message. */
+const messageField = (path: string) => {
+  if (OLDER.test(path) || path.startsWith('/ticket/')) return 'info'
+  return path.startsWith('/evaluation/') || path.startsWith('/template/') ? 'message' : 'msg'
+}
+
+const envelope = ({ req: { path } }: Context, good: boolean, code: number | string, text: string, data: unknown) => ({
+  ...(OLDER.test(path) ? { status: good ? 1 : 0 } : { code }),
   success: good,
   data,
-  msg: text,
-  info: text,
-  message: text,
+  [messageField(path)]: text,
 })
 
-export const answer = (context: Context, data: unknown = null) => context.json(envelope(true, 200, '操作成功', data))
+export const answer = (context: Context, data: unknown = null) =>
+  context.json(envelope(context, true, 200, '操作成功', data))
 
 /** A business error: the transport worked, the envelope says no. */
-export const decline = (context: Context, text: string, code: number | string = 500, data: unknown = null) =>
-  context.json(envelope(false, code, text, data))
+export const decline = (context: Context, text: string, code: number | string = 500) =>
+  context.json(envelope(context, false, code, text, null))
 
 /** A failure status. */
 export const refuse = (context: Context, text: string, status: ContentfulStatusCode) =>
-  context.json(envelope(false, status, text, null), status)
+  context.json(envelope(context, false, status, text, null), status)
 
 /** The service has two ways to say that the login has expired. */
 export const expired = (context: Context, older = false) =>
-  older
-    ? context.json({ status: '-999', success: false, data: null, info: '登录已失效' })
-    : context.json(envelope(false, 401, '登录已失效', null))
+  context.json(
+    older
+      ? { status: '-999', success: false, data: null, info: '登录已失效' }
+      : { code: 401, success: false, data: null, msg: '登录已失效' },
+  )
 
 /** Thrown anywhere in a call: the service declines with this message. */
 export class Refusal extends Error {

@@ -10,6 +10,7 @@ export class SiteRefusal extends Error {
   }
 }
 
+/** The feedback service answers in the same way. */
 export const siteAnswer = (context: Context, data: unknown = null) =>
   context.json({ code: '200', data, message: '操作成功' })
 

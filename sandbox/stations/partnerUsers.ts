@@ -8,6 +8,9 @@ interface PartnerLink {
   uuid: string
 }
 
+/** The pay type of a company that settles with its drivers itself. */
+export const SETTLES_ITSELF = 5
+
 /** Drivers who are also users of a partner company. */
 export function addPartnerUsers(app: Hono, desk: Desk) {
   const links: PartnerLink[] = []
@@ -22,6 +25,10 @@ export function addPartnerUsers(app: Hono, desk: Desk) {
     links.push(await context.req.json())
     return answer(context)
   })
+
+  app.get('/third/thirdCompanyMessage/getThirdCompanyMessageInfo', context =>
+    answer(context, context.req.query('payType') === String(SETTLES_ITSELF) ? [{ supportCashPay: false }] : null),
+  )
 
   desk.addPanel('partnerUsers', { title: '合作方用户', state: () => links })
 }
