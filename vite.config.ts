@@ -55,6 +55,7 @@ export default defineConfig(({ command, mode, isSsrBuild }) => {
             include: ['tests/**/*.test.ts'],
             testTimeout: 120_000,
             hookTimeout: 60_000,
+            expect: { poll: { timeout: 15_000 } },
             // a finger's tap gets lost on a machine that is busy for half a second
             retry: 1,
             // after the unit tests, which keep every core busy themselves

@@ -95,14 +95,10 @@ test('a driver is guided in, steers the arm, and hears of a fault and its end', 
   await set('3201', 'driver', 'washing')
   await phone.getByRole('dialog', { name: '服务结束' }).getByRole('button', { name: '知道了' }).tap()
   await phone.getByRole('heading', { name: '订单已完成' }).waitFor()
-  await set('3201', 'driver', 'nobody')
 })
 
 test('a member of the store comes back from its page, agrees, and washes with its coupons', async () => {
   const phone = await standAt('3202', DRIVER)
-  await phone.frameLocator('iframe').getByText('暂不授权').waitFor()
-  // a page that has just come in takes no taps yet
-  await phone.waitForTimeout(600)
   await phone.frameLocator('iframe').getByText('暂不授权').tap()
   await phone.waitForURL(/washA0\d*\/index\?deviceNo=3202&type=webView/)
   await phone.getByRole('button', { name: '下一步', exact: true }).tap()

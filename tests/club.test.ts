@@ -49,7 +49,7 @@ test('the way from 我的 to the goods ends at the goods', async () => {
   await phone.getByRole('button', { name: /立即兑换/ }).tap()
   const heading = phone.getByText('Vel泡市集')
   await heading.waitFor()
-  await expect.poll(async () => (await heading.boundingBox())?.y, { timeout: 5000 }).toBeLessThan(60)
+  await expect.poll(async () => (await heading.boundingBox())?.y).toBeLessThan(60)
 
   // whoever reads on and comes back from another page stays where they were
   await phone.getByRole('button', { name: '查看更多' }).tap()

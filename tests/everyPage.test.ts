@@ -19,7 +19,7 @@ test.each(Array.from({ length: PHONES }, (_, phone) => phone))('every page opens
       location.hash = address
     }, path)
     const top = phone.locator('#app > section').last()
-    await expect.poll(async () => (await top.innerText()).trim(), { message: path, timeout: 10_000 }).not.toBe('')
+    await expect.poll(async () => (await top.innerText()).trim(), { message: path }).not.toBe('')
     if (path === ENDED) await top.getByText('页面不存在').waitFor()
     else expect(await top.innerText(), path).not.toMatch(/页面(不存在|出错了)/)
     expect(errors, path).toEqual([])

@@ -113,14 +113,7 @@ test('an order that still runs isn’t called complete before it is', async () =
 
 test('a partner that settles with its drivers itself hides every amount', async () => {
   const { phone, open } = await finishWash('3001')
-  await phone.route('**/washorder/detailToC/V2*', async route => {
-    const answer = await (await route.fetch()).json()
-    answer.data.orderBaseInfo.thirdPayType = 5
-    await route.fulfill({ json: answer })
-  })
-  await phone.route('**/getThirdCompanyMessageInfo?payType=5', route =>
-    route.fulfill({ json: { code: 200, data: [{ supportCashPay: false }] } }),
-  )
+  await phone.turn('machines', 'set', { deviceNo: '3001', option: 'settlement', value: 'partner' })
   await open()
   await phone.getByText('总计：¥--').waitFor()
   expect(await phone.getByRole('region', { name: '费用明细' }).textContent()).not.toMatch(/[¥￥]\d/)

@@ -11,21 +11,9 @@ const set = (option: string, value: unknown) => openPhone.turn('machines', 'set'
 // the sandbox puts a phone that is far from the city beside the machine that it has scanned
 const somewhere = { geolocation: { latitude: 39.9, longitude: 116.4 }, permissions: ['geolocation'] }
 
-const usual = {
-  driver: 'nobody',
-  gantry: 'standby',
-  parking: 'parked',
-  start: 0,
-  price: 'usual',
-  car: 'new',
-  partner: 'none',
-  bankCard: 'no',
-  unlimited: 'none',
-}
-
 beforeEach(async () => {
   await openPhone.turn('clock', 'speed', { speed: 10 })
-  for (const [option, value] of Object.entries(usual)) await set(option, value)
+  await set('parking', 'parked')
 })
 
 const tap = (phone: Phone, name: string | RegExp) => phone.getByRole('button', { name, exact: true }).tap()
@@ -156,9 +144,6 @@ test('the bank pays for whoever has no coupon, once it knows the driver', async 
   await set('bankCard', 'yes')
   await phone.reload()
   await pay(phone, /^支付 ¥0/)
-  await phone.frameLocator('iframe').getByRole('button', { name: '确认使用' }).waitFor()
-  // a page that has just come in takes no taps yet
-  await phone.waitForTimeout(600)
   await phone.frameLocator('iframe').getByRole('button', { name: '确认使用' }).tap()
   await phone.waitForURL(ORDER, { timeout: 20_000 })
 })

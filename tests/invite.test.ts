@@ -31,12 +31,10 @@ test('a friend who may not help reads why, before and after the tap', async () =
   await phone.getByRole('status').filter({ hasText: '您近期洗过车' }).waitFor()
   await phone.getByRole('button', { name: '帮忙助力 您近期洗过车' }).waitFor()
   expect(await phone.getByRole('dialog').count()).toBe(0)
-  await openPhone.turn('invites', 'refuse', { reason: '' })
 })
 
 test('without a campaign the page says so', async () => {
   await openPhone.turn('invites', 'stop')
   const phone = await openPhone(PAGE, { userId: 20001 })
   await phone.getByText('活动还没有开始').waitFor()
-  await openPhone.turn('invites', 'start')
 })

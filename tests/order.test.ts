@@ -34,7 +34,6 @@ test('a machine that does not start is restarted, also after the order screen wa
   expect(await phone.desk('payments')).toHaveLength(1)
   await phone.getByRole('button', { name: /重新启动/ }).tap()
   await phone.waitForURL(SERVICE)
-  await set('3001', 'driver', 'nobody')
 })
 
 test('an order whose machine never starts is paid back', async () => {
@@ -48,7 +47,6 @@ test('an order whose machine never starts is paid back', async () => {
   await phone.getByText('请重试启动').waitFor()
   await phone.turn('clock', 'forward', { seconds: 90 })
   await phone.getByText('洗车费用已退还至您的账户').waitFor()
-  await set('3001', 'start', 0)
   await phone.getByText('返回', { exact: true }).tap()
   await payButton(phone).waitFor()
 })
@@ -100,7 +98,6 @@ test('a driver whose own wash runs comes back to it', async () => {
   await set('3002', 'driver', 'me')
   await phone.reload()
   await phone.waitForURL(SERVICE)
-  await set('3002', 'driver', 'nobody')
 })
 
 test('a guest sees the price, and the discounts after the login', async () => {
@@ -160,8 +157,6 @@ test('a wash that is free runs although the answer to its order was lost', async
   await loseAnswer(phone, 'washorder/create')
   await phone.getByRole('button', { name: '支付 ¥0' }).tap()
   await phone.waitForURL(SERVICE, { timeout: 20_000 })
-  await set('3001', 'driver', 'nobody')
-  await set('3001', 'price', 'usual')
 })
 
 test('an order that nobody paid gives its coupon back to the next one', async () => {

@@ -35,7 +35,7 @@ test('a reload keeps the top page with the main page below it', async () => {
 })
 
 test('the second of two quick taps opens nothing on the page that the first one opened', async () => {
-  const phone = await openPhone()
+  const phone = await openPhone('/', { reducedMotion: 'no-preference' })
   const animations = await phone.context().newCDPSession(phone)
   const play = (playbackRate: number) => animations.send('Animation.setPlaybackRate', { playbackRate })
   await play(0.01)

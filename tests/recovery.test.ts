@@ -54,8 +54,6 @@ test('nobody moves a machine from afar', async () => {
   await tap(phone, '不会碰到')
   await tap(phone, '马上恢复')
   await phone.getByText('您的定位与洗车机距离过远').waitFor()
-  await set('phone', 'auto')
-  await set('gantry', 'standby')
 })
 
 test('who answers anew while the phone looks for its position moves nothing', async () => {
@@ -76,8 +74,6 @@ test('who answers anew while the phone looks for its position moves nothing', as
   await located
   await phone.waitForTimeout(500)
   expect(await phone.getByRole('dialog', { name: '安全提醒' }).count()).toBe(0)
-  await set('phone', 'auto')
-  await set('gantry', 'standby')
 })
 
 test('an alarm is reported without a position when the phone gives none', async () => {

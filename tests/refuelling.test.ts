@@ -30,8 +30,6 @@ async function refuel() {
 }
 
 test('a driver is guided in, orders once, watches the pump, pays and gets the receipt', async () => {
-  await set('order', 'nobody')
-  await set('habits', 'none')
   await set('site', '0')
   const phone = await scan()
   await phone.getByText('请将汽车驶入加油岛').waitFor()
@@ -84,11 +82,10 @@ test('a person in the way keeps the driver waiting no longer than it lasts, even
   await notice.waitFor()
   await openPhone.turn('broker', 'stop')
   await set('fault', '0')
-  await notice.waitFor({ state: 'detached', timeout: 8000 })
+  await notice.waitFor({ state: 'detached' })
   await openPhone.turn('broker', 'start')
   await tap(phone, '紧急停止')
   await tap(phone, '取消')
-  await set('order', 'nobody')
 })
 
 test('an unpaid order comes first, and is gone when it was paid elsewhere', async () => {
@@ -97,7 +94,7 @@ test('an unpaid order comes first, and is gone when it was paid elsewhere', asyn
   const phone = await scan()
   await phone.getByText('您有一笔未支付的订单').waitFor()
   await set('order', 'nobody')
-  await phone.getByRole('button', { name: '下一步', disabled: false }).waitFor({ timeout: 8000 })
+  await phone.getByRole('button', { name: '下一步', disabled: false }).waitFor()
 })
 
 test('an unpaid order among the driver’s orders can be paid there', async () => {
@@ -114,9 +111,7 @@ test('an unpaid order among the driver’s orders can be paid there', async () =
 })
 
 test('an order that was placed leads to its page, also when the answer doesn’t name it', async () => {
-  await set('order', 'nobody')
   await set('site', '1')
-  await set('habits', 'none')
   const phone = await openPhone('/#/subPackageHalvo/pages/hvOilProductSelect/oilProductSelect?stationId=3601', {
     userId: 20001,
     ...position,
@@ -128,11 +123,9 @@ test('an order that was placed leads to its page, also when the answer doesn’t
   for (const name of ['95#', '加满', '开始加油']) await tap(phone, name)
   await phone.getByText('开盖中').waitFor()
   expect((await order()).oilAmount).toBe('100000')
-  await set('order', 'nobody')
 })
 
 test('a driver whose car the lane hasn’t recognised can order all the same', async () => {
-  await set('order', 'nobody')
   await set('site', '1')
   const phone = await openPhone('/', { userId: 20001, ...position })
   await phone.route('**/getStationVehicleTypeInfo**', route => route.fulfill({ json: { code: '200', data: null } }))
@@ -163,7 +156,6 @@ test('a driver finds a store by its fuel, and the way to it', async () => {
 })
 
 test('a car that was taken for another is put right, and its driver’s habits come with the plate', async () => {
-  await set('order', 'nobody')
   await set('site', '1')
   await set('habits', 'card')
   const phone = await openPhone('/#/subPackageHalvo/pages/hvOilProductSelect/oilProductSelect?stationId=3601', {

@@ -17,6 +17,10 @@ const tap = (phone: Phone, name: string | RegExp) => phone.getByRole('button', {
 const scan = (stationId = '3501', userId = 20001) =>
   openPhone(`/#/subPackageKestro/pages/selfWashReady/selfWashReady?stationId=${stationId}`, { userId, ...position })
 
+/** Whoever comes for the first time is offered a film. */
+const skipFilm = (phone: Phone) =>
+  phone.getByRole('dialog', { name: '第一次自助洗车' }).getByRole('button', { name: '关闭' }).tap()
+
 async function endGuide(phone: Phone) {
   const guide = phone.getByRole('dialog', { name: '自助洗车使用引导' })
   for (const name of [/下一步/, /下一步/, /知道了/]) await guide.getByRole('button', { name }).tap()
@@ -28,7 +32,6 @@ async function useBay() {
   const phone = await openPhone('/', { userId: 20001, ...position })
   const seen = { clientOperateGuide: 1, localFlushingGuide: 'true' }
   await phone.route('**/getClientGuideShow', route => route.fulfill({ json: { code: '200', data: seen } }))
-  await set('place', 'home')
   await set('driver', 'me')
   const { orderId } = await bay()
   await phone.evaluate(address => {
@@ -36,13 +39,13 @@ async function useBay() {
   }, `/subPackageKestro/pages/selfWash/selfWash?stationId=3501&orderId=${orderId}`)
   await phone.getByText(/^00:29:/).waitFor()
   const followed = async () => (await phone.desk<{ 连接: string[][] }>('broker')).连接.flat()
-  await expect.poll(followed, { timeout: 5000 }).toContain('RX_POINT_CHANGE/3501')
+  await expect.poll(followed).toContain('RX_POINT_CHANGE/3501')
   return phone
 }
 
 test('a driver rents a bay, washes, buys more time, ends and rates it', async () => {
   const phone = await scan()
-  await phone.getByRole('dialog', { name: '第一次自助洗车' }).getByRole('button', { name: '关闭' }).tap()
+  await skipFilm(phone)
   await tap(phone, '下一步')
   await phone.getByText('含30分钟').waitFor()
   await tap(phone, '开始使用')
@@ -83,6 +86,7 @@ test('a driver rents a bay, washes, buys more time, ends and rates it', async ()
 
 test('no time is sold at a bay that was locked, or that the driver has left, after the page was opened', async () => {
   const phone = await scan()
+  await skipFilm(phone)
   await phone.getByRole('button', { name: '下一步', disabled: false }).waitFor()
   await set('near', 'false')
   await tap(phone, '下一步')
@@ -112,7 +116,7 @@ test('who has washed may rent the bay again, also after a payment that nobody sa
     location.hash = '/subPackageKestro/pages/selfWashConfirm/selfWashConfirm?stationId=3501'
   })
   const kept = () => phone.evaluate(() => localStorage.getItem('Q_CWApp_PaidOrder bay 3501 20001'))
-  await expect.poll(kept, { timeout: 15_000 }).toBeNull()
+  await expect.poll(kept).toBeNull()
   await phone.getByRole('button', { name: '开始使用', disabled: false }).waitFor()
   expect(phone.url()).toContain('selfWashConfirm')
 })
@@ -120,7 +124,7 @@ test('who has washed may rent the bay again, also after a payment that nobody sa
 test('a bay in use changes hands only after a word about it, and its driver is told', async () => {
   const phone = await useBay()
   const other = await scan('3501', 20002)
-  await other.getByRole('dialog', { name: '第一次自助洗车' }).getByRole('button', { name: '关闭' }).tap()
+  await skipFilm(other)
   await tap(other, '下一步')
   await tap(other, '同意《服务协议》')
   await tap(other, '开始使用')
@@ -131,7 +135,6 @@ test('a bay in use changes hands only after a word about it, and its driver is t
   await tap(phone, '知道了')
   await phone.getByRole('heading', { name: '订单信息' }).waitFor()
   expect((await bay()).driver).toBe('other')
-  await set('driver', 'nobody')
 })
 
 test('after an emergency stop the machine is reset, and a fault gives the money back', async () => {

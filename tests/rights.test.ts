@@ -46,9 +46,6 @@ test('a free place of a right gets a car on the page that binds it', async () =>
   await phone.getByRole('button', { name: '查看' }).tap()
   await phone.getByRole('button', { name: '添加车牌' }).tap()
   const page = phone.frameLocator('iframe')
-  await page.getByRole('button').first().waitFor()
-  // a page that has just come in takes no taps yet
-  await phone.waitForTimeout(600)
   await page.getByRole('listitem').filter({ hasText: '浙A36K7M' }).getByRole('button').tap()
   await phone.getByText('浙A36K7M').waitFor()
   expect(await phone.getByRole('button', { name: '赠送车牌余位给朋友' }).count()).toBe(0)

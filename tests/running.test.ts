@@ -9,7 +9,6 @@ const set = (option: string, value: string, deviceNo = '3301') =>
 
 /** A phone on its main page, whose owner's car is being washed at a gantry. */
 async function startWash(ends = 'complete') {
-  await openPhone.turn('clock', 'speed', { speed: 1 })
   await openPhone.turn('runningWashes', 'ends', { ends })
   const phone = await openPhone('/', { userId: DRIVER })
   await set('driver', 'me')
@@ -37,7 +36,6 @@ test('a running wash floats over the main page, can be stopped there, and leaves
   await phone.turn('sessions', 'expire')
   await phone.getByRole('button', { name: '我的', exact: true }).tap()
   await bar(phone).waitFor({ state: 'detached' })
-  await set('driver', 'nobody')
 })
 
 test('a robot wash that began after the main page was opened leads back to its screen', async () => {
@@ -52,7 +50,6 @@ test('a robot wash that began after the main page was opened leads back to its s
   await phone.goBack()
   await phone.getByRole('button', { name: '查看', exact: true }).tap()
   await phone.waitForURL(/washA0Serve3/)
-  await set('driver', 'nobody', '3001')
 })
 
 test('a driver who writes an evaluation keeps the page when the wash ends, and comes back to the receipt', async () => {
@@ -62,7 +59,7 @@ test('a driver who writes an evaluation keeps the page when the wash ends, and c
   const grades = phone.getByRole('radio', { name: '满意' })
   await grades.first().waitFor()
   await set('driver', 'nobody')
-  await phone.getByText('】洗车已完成').waitFor({ timeout: 15_000 })
+  await phone.getByText('】洗车已完成').waitFor()
   for (const grade of await grades.all()) await grade.tap()
   await phone.getByRole('button', { name: '确认' }).tap()
   await phone.waitForURL(/complete\/index/)
@@ -75,11 +72,12 @@ test('an alarm is told with its reasons, and the money comes back', async () => 
   await phone.getByText('泡沫预洗').waitFor()
   await phone.turn('runningWashes', 'alarm', { recovers: 'staff' })
   const alarm = phone.getByRole('dialog', { name: '洗车机碰撞报警' })
-  await alarm.getByText('车辆在洗车过程中移动').waitFor({ timeout: 20_000 })
+  await phone.turn('clock', 'forward', { seconds: 6 })
+  await alarm.getByText('车辆在洗车过程中移动').waitFor()
   await alarm.getByRole('button', { name: '知道了' }).tap()
   await phone.turn('runningWashes', 'settle')
   await phone.turn('clock', 'forward', { seconds: 15 })
-  await phone.getByText('服务已结束').waitFor({ timeout: 15_000 })
+  await phone.getByText('服务已结束').waitFor()
   await phone.getByText('（已退款）20元').waitFor()
 })
 
@@ -88,8 +86,7 @@ test('a driver who may send the machine home is led there from the order', async
   await phone.getByRole('button', { name: '查看洗车进度' }).tap()
   await phone.getByText('泡沫预洗').waitFor()
   await phone.turn('runningWashes', 'alarm', { recovers: 'driver' })
-  await phone.getByText('洗车已暂停').waitFor({ timeout: 15_000 })
-  await phone.turn('runningWashes', 'settle')
+  await phone.getByText('洗车已暂停').waitFor()
 })
 
 test('the emergency stop is there although nobody says more of the alarm', async () => {
@@ -97,8 +94,7 @@ test('the emergency stop is there although nobody says more of the alarm', async
   await phone.turn('runningWashes', 'alarm', { recovers: 'staff' })
   await phone.route('**/washAlarm/getByUser?*', () => {})
   await phone.getByRole('button', { name: '查看洗车进度' }).tap()
-  await phone.getByRole('button', { name: '紧急停止' }).waitFor({ timeout: 8000 })
-  await phone.turn('runningWashes', 'settle')
+  await phone.getByRole('button', { name: '紧急停止' }).waitFor()
 })
 
 test('a refused answer takes neither the progress nor the emergency stop away', async () => {
@@ -110,5 +106,4 @@ test('a refused answer takes neither the progress nor the emergency stop away', 
   await phone.getByText('系统繁忙').waitFor()
   await stop(phone)
   await phone.getByText('遇到问题或需重新扫码洗车').waitFor()
-  await set('driver', 'nobody')
 })

@@ -22,10 +22,9 @@ test('the code of a machine opens its page in place of the scanner', async () =>
 
 test('a foreign code is refused once, however long it is held there', async () => {
   film('https://example.com/menu')
-  const phone = await openPhone('/#/pages/scan/scanScreen')
-  await phone.turn('analytics', 'clear')
+  const phone = await openPhone('/#/pages/scan/scanScreen', { ownClock: true })
   await phone.getByText('无法识别，请扫描正确二维码').waitFor()
-  await phone.waitForTimeout(6000)
+  await phone.pass(6)
   expect(await phone.getByRole('dialog').count()).toBe(1)
   expect(await scanReports(phone)).toEqual(['fail'])
 })

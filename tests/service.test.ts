@@ -137,13 +137,13 @@ test('when the time is used up the robot stands, and free time needs no wallet',
 })
 
 test('an order that ends by itself leads on, unless the driver has left', async () => {
-  const phone = await standBeside()
+  const phone = await standBeside({ ownClock: true })
   const service = phone.url()
   await set('driver', 'nobody')
   await phone.getByText('订单完成').waitFor()
   await phone.goBack()
   await phone.getByRole('navigation').waitFor()
-  await phone.waitForTimeout(2500)
+  await phone.pass(3)
   expect(phone.url()).toContain('/pages/index/index')
   await phone.goto(service)
   await phone.waitForURL('**/subPackageOrder/pages/complete/index?orderId=*')

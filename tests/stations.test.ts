@@ -172,5 +172,4 @@ test('a favourite that was taken off its list stays off when the service refuses
   await star.tap()
   await phone.getByText('收藏失败，请重试').waitFor()
   expect(await star.getAttribute('aria-pressed')).toBe('false')
-  await phone.turn('stations', 'accept')
 })

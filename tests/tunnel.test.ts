@@ -14,8 +14,7 @@ const somewhere = { geolocation: { latitude: 39.9, longitude: 116.4 }, permissio
 
 beforeEach(async () => {
   await openPhone.turn('clock', 'speed', { speed: 10 })
-  for (const [option, value] of Object.entries({ driver: 'nobody', tunnel: 'standby', conveyor: 'parked', start: 0 }))
-    await set(option, value)
+  await set('conveyor', 'parked')
 })
 
 const driveIn = (userId?: number) =>
@@ -78,7 +77,6 @@ test('a driver who is too far away does not get past the question', async () => 
   await phone.getByRole('button', { name: '联系客服' }).tap()
   await next.tap()
   await phone.getByText('正在获取定位信息').waitFor()
-  await set('phone', 'auto')
 })
 
 test('an order that never starts is paid back, and the next tap buys a new one', async () => {
@@ -108,7 +106,6 @@ test('points of the fuel company pay with their password only, and giving up can
   await phone.getByRole('button', { name: '确定' }).tap()
   await phone.waitForURL(ORDER)
   expect(await phone.desk('partnerPoints')).toMatchObject([{ 积分: 250 }])
-  await openPhone.turn('partnerPoints', 'remove', { userId: OTHER_DRIVER })
 })
 
 test('a driver who does not want to wash leaves through the exit gate, or closes it and stays', async () => {
@@ -125,8 +122,7 @@ test('a driver who does not want to wash leaves through the exit gate, or closes
   await phone.getByText('无法关闸').waitFor()
   await phone.getByRole('button', { name: '知道了' }).tap()
   await set('gate', 'fine')
-  // the page reads the sensors every two seconds
-  await phone.waitForTimeout(2500)
+  await phone.nextAnswer('listLatestValuesByDeviceId')
   await phone.getByRole('button', { name: '关闸，继续洗' }).tap()
   await phone.getByText('关闸中…').waitFor()
   await moveGate()

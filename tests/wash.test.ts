@@ -17,7 +17,7 @@ async function payBy(phone: Phone, wallet: string) {
   await tap(phone, '确认支付')
 }
 
-test('from the scanned code to the rated order', { timeout: 120_000 }, async () => {
+test('from the scanned code to the rated order', async () => {
   const phone = await openPhone('/', { userId: 20001, userAgent: IPHONE })
   film(new URL(String((await machine()).code), phone.url()).href)
   await tap(phone, '扫一扫')
@@ -101,7 +101,7 @@ test('events that were missed while the connection was lost are made up for', as
   await phone.getByText('预洗中').waitFor()
   await openPhone.turn('broker', 'start')
   await expect
-    .poll(async () => (await openPhone.desk<{ 连接: string[][] }>('broker')).连接, { timeout: 15_000 })
+    .poll(async () => (await openPhone.desk<{ 连接: string[][] }>('broker')).连接)
     .toEqual([['RX_POINT_CHANGE/RX3001']])
   await set('robot', 'fault')
   await phone.getByText('设备暂停中，请先恢复设备').waitFor({ timeout: 3000 })

@@ -3,18 +3,11 @@ import { type Phone, preparePhones } from './support/phone'
 
 const openPhone = preparePhones()
 
-/** A page takes no taps while it still moves, and a frame doesn't tell. */
-const arrival = (phone: Phone) =>
-  phone
-    .locator('section', { has: phone.locator('iframe') })
-    .evaluate(page => Promise.all(page.getAnimations().map(({ finished }) => finished)).then(() => undefined))
-
 const showPage = async (path: string, userId?: number) => {
   const phone = await openPhone('/', { userId })
   await phone.getByRole('navigation').waitFor()
   const webUrl = encodeURIComponent(new URL(path, phone.url()).href)
   await phone.evaluate(address => location.assign(address), `#/pages/webview/index?webUrl=${webUrl}`)
-  await arrival(phone)
   return phone
 }
 const frame = (phone: Phone) => phone.frameLocator('iframe')

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core'
-import { afterAll, afterEach, beforeAll } from 'vitest'
+import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest'
 // @ts-expect-error a script without types
 import { findBrowser } from '../../scripts/browser.mjs'
 // @ts-expect-error a script without types
@@ -27,7 +27,7 @@ interface Point {
 }
 
 async function swipe(page: Page, from: Point, to: Point) {
-  // a page that has just opened takes no touches yet
+  // the list may still be on its way
   await page.waitForFunction(({ x, y }) => document.elementFromPoint(x, y)?.closest('section'), from)
   const finger = await page.context().newCDPSession(page)
   // a finger's pace, however busy the machine is
@@ -45,6 +45,8 @@ async function swipe(page: Page, from: Point, to: Point) {
 export interface Phone extends Page, Desk {
   /** A finger that slides over the screen. */
   swipe: (from: Point, to: Point) => Promise<void>
+  /** Waits until a call with this last part of its path is made and answered. */
+  nextAnswer: (call: string) => Promise<void>
   /** Lets time pass on a phone that was opened with a clock of its own. */
   pass: (seconds: number) => Promise<void>
 }
@@ -56,19 +58,21 @@ interface PhoneOptions extends BrowserContextOptions {
   ownClock?: boolean
 }
 
-/** Starts a sandbox and a browser of their own for one test file; each call of the result is a new phone. */
+/**
+ * Starts a browser for one test file, and a new sandbox for each try of a test, so that none depends on what another
+ * left behind; each call of the result is a new phone.
+ */
 export function preparePhones(launchArguments: string[] = []) {
   let server: { addresses: string[]; close: () => Promise<void> }
   let browser: Browser
   const opened: Page[] = []
 
   beforeAll(async () => {
-    server = await serve({ built: testFolder })
     browser = await chromium.launch({ executablePath, args: launchArguments })
   })
-  afterAll(async () => {
-    await browser?.close()
-    await server?.close()
+  afterAll(() => browser?.close())
+  beforeEach(async () => {
+    server = await serve({ built: testFolder })
   })
   afterEach(async ({ task }) => {
     for (const page of opened.splice(0)) {
@@ -76,6 +80,7 @@ export function preparePhones(launchArguments: string[] = []) {
         await page.screenshot({ path: `.cache/failed-${Date.now()}.png` }).catch(() => undefined)
       await page.context().close()
     }
+    await server.close()
   })
 
   const origin = () => server.addresses[0]
@@ -96,6 +101,8 @@ export function preparePhones(launchArguments: string[] = []) {
       hasTouch: true,
       isMobile: true,
       locale: 'zh-CN',
+      // a page that still moves in takes no taps
+      reducedMotion: 'reduce',
       baseURL: origin(),
       ...options,
     })
@@ -112,6 +119,10 @@ export function preparePhones(launchArguments: string[] = []) {
     if (userId) await page.waitForFunction(id => localStorage.getItem('w_userid') === id, String(userId))
     return Object.assign(page, desk, {
       swipe: (from: Point, to: Point) => swipe(page, from, to),
+      async nextAnswer(call: string) {
+        const asked = await page.waitForRequest(request => new URL(request.url()).pathname.endsWith(`/${call}`))
+        await (await asked.response())?.finished()
+      },
       async pass(seconds: number) {
         for (let left = seconds; left > 0; left -= STEP) {
           await page.clock.runFor(Math.min(left, STEP) * 1000)
