@@ -33,6 +33,14 @@ test('a page is asked for once at a time, and again after a failure', async () =
   expect(list()).toMatchObject({ items: ['a', 'b', 'c'], status: 'end' })
 })
 
+test('an item that newer ones have pushed onto the next page shows once', async () => {
+  const { asked, list } = listOf({ of: 'washes' })
+  await asked[0].answer(['b', 'a'])
+  await act(async () => void list().loadNext())
+  await asked[1].answer(['a', 'older'])
+  expect(list().items).toEqual(['b', 'a', 'older'])
+})
+
 test('a late answer for another tab never reaches the list', async () => {
   const { asked, hook, list } = listOf({ of: 'washes' })
   await asked[0].answer(['wash', 'wash 2'])

@@ -18,9 +18,17 @@ const blank = { items: [], status: 'loading', refreshing: false } as const satis
 
 type Load<Item> = (query: PageQuery) => Promise<Item[] | undefined>
 
+type KeyOf<Item> = (item: Item) => unknown
+
+/** What arrives between two pages pushes the last item of the first one onto the second one, too. */
+const withoutDoubles = <Item>(items: Item[], keyOf: KeyOf<Item>) => [
+  ...new Map(items.map(item => [keyOf(item), item])).values(),
+]
+
 function createPager<Item>(
   load: Load<Item>,
   pageSize: number,
+  keyOf: KeyOf<Item>,
   show: (change: (known: State<Item>) => State<Item>) => void,
 ) {
   let asking = false
@@ -49,7 +57,11 @@ function createPager<Item>(
     page = last
     ended = found[found.length - 1].length < pageSize
     const status = ended ? 'end' : 'more'
-    show(({ items }) => ({ items: [...(first === 1 ? [] : items), ...found.flat()], status, refreshing: false }))
+    show(({ items }) => ({
+      items: withoutDoubles([...(first === 1 ? [] : items), ...found.flat()], keyOf),
+      status,
+      refreshing: false,
+    }))
   }
 
   async function loadNext() {
@@ -80,8 +92,10 @@ function createPager<Item>(
   }
 }
 
-interface Options {
+interface Options<Item> {
   pageSize?: number
+  /** Names an item, for a list that grows at its head. */
+  keyOf?: KeyOf<Item>
   /** What the list shows, such as the id of a tab: another one starts an empty list. */
   of?: unknown
   /** False holds the first page back, until its query is known. */
@@ -103,11 +117,13 @@ export interface PagedList {
  * A list that arrives page by page. `load` completes with the items of one page, or with nothing when the service
  * refused; a failed page is asked for again. A page with fewer items than asked for is the last one.
  */
-export function usePagedList<Item>(load: Load<Item>, { pageSize = 10, of, ready = true }: Options = {}) {
+export function usePagedList<Item>(load: Load<Item>, options: Options<Item> = {}) {
+  const { pageSize = 10, keyOf = item => item, of, ready = true } = options
   const [state, setState] = useState<State<Item>>(blank)
   const latestLoad = useLatest(load)
+  const latestKey = useLatest(keyOf)
   // biome-ignore lint/correctness/useExhaustiveDependencies: another subject starts another list
-  const pager = useMemo(() => createPager(latestLoad, pageSize, setState), [latestLoad, pageSize, of, ready])
+  const pager = useMemo(() => createPager(latestLoad, pageSize, latestKey, setState), [pageSize, of, ready])
 
   // at once: what draws the new list can't draw the old items
   const [known, setKnown] = useState(pager)
