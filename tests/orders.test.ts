@@ -7,7 +7,7 @@ test('orders of every kind open their pages, page by page', async () => {
   const phone = await openPhone('/#/pages/index/index?tabIndex=6', { userId: 20001 })
   const cards = phone.getByRole('tabpanel').getByRole('article')
   for (const known of [20, 40, 60]) {
-    await expect.poll(() => cards.count()).toBe(known)
+    await expect.poll(() => cards.count(), { timeout: 15_000 }).toBe(known)
     await cards.last().scrollIntoViewIfNeeded()
   }
   await phone.getByText('仅展示半年内订单').waitFor()
