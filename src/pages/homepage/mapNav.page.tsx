@@ -40,7 +40,7 @@ export default function StationsAroundPage() {
   const { sight, look, fix, findMe, isLost } = useSight(driver)
   const filter = useStationFilter(params)
   const { stations, markers, failed, reload } = useStationMarkers(position, filter.filters)
-  useNearestInSight(stations, position, look)
+  useNearestInSight(stations, isKnown ? position : undefined, look)
   const { chosen, route, taps, leave } = useStationChoice(isKnown ? position : undefined)
   const [place, setPlace] = useState<Place>()
   const { box, covered } = useCovered<HTMLDivElement>()

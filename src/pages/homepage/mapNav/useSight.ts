@@ -28,12 +28,15 @@ export function useSight({ position, isLocated, locate }: ReturnType<typeof useD
   return { sight, look, fix, findMe, isLost: !isLocated && (isLeftInPeace || !!fix) }
 }
 
-/** The few stations of an activity or a right may all lie out of sight: the map goes as far as the nearest of them. */
-export function useNearestInSight(stations: IFactoryItem[], position: LatLng, look: (sight: Sight) => void) {
+/**
+ * The few stations of an activity or a right may all lie out of sight: the map shows the way to the nearest of them, or
+ * its surroundings while nobody knows where the driver is.
+ */
+export function useNearestInSight(stations: IFactoryItem[], from: LatLng | undefined, look: (sight: Sight) => void) {
   const nearest = nearestOf(stations.filter(({ activity }) => activity === TAKES_PART))
   const way = nearest && lngLat(nearest)
   // biome-ignore lint/correctness/useExhaustiveDependencies: when another station is the nearest
   useEffect(() => {
-    if (nearest) look({ ...position, line: [position, nearest], zoom: WIDE })
-  }, [way, position])
+    if (nearest) look({ ...nearest, line: from && [from, nearest], zoom: WIDE })
+  }, [way, from])
 }

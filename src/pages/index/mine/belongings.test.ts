@@ -27,7 +27,7 @@ test.each([
   ['一二三四五六七八九🚗🚗', '一二三四五六七八九🚗...'],
   ['13800000001', '138****0001'],
   ['13900000002', '1390000000...'],
-  [null, ''],
+  [null, 'Vel家人'],
 ])('%s is shown as %s', (nickname, name) => {
   expect(displayName(nickname, '13800000001')).toBe(name)
 })

@@ -15,9 +15,9 @@ export const longestSelfWashRight = (groups: IEquityGroup[]) =>
 
 const LONGEST_NAME = 10
 
-/** A phone number in the place of a nickname hides its middle. */
+/** What a driver is called; a phone number in the place of a nickname hides its middle. */
 export function displayName(nickname?: string | null, phone?: string | null) {
-  if (!nickname) return ''
+  if (!nickname) return 'Vel家人'
   if (nickname === phone) return `${phone.slice(0, 3)}****${phone.slice(-4)}`
   const characters = [...nickname]
   return characters.length > LONGEST_NAME ? `${characters.slice(0, LONGEST_NAME).join('')}...` : nickname

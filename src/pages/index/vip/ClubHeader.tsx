@@ -16,7 +16,7 @@ export function ClubHeader({ day }: { day?: number }) {
           <Avatar />
         </span>
         <span>
-          <strong>Hi，{displayName(nickname, phone) || 'Vel家人'}</strong>
+          <strong>Hi，{displayName(nickname, phone)}</strong>
           <small>今天是你成为Vel家人的第{day ?? '-'}天</small>
         </span>
       </button>
