@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { type Phone, preparePhones } from './support/phone'
+import { signIn } from './support/signIn'
 
 const openPhone = preparePhones()
 
@@ -76,4 +77,23 @@ test('a right that a friend has shared by a link can be taken once', async () =>
   const late = await take(20001)
   await late.getByRole('status').filter({ hasText: /\S/ }).waitFor()
   expect(late.url()).toContain('rightToken')
+})
+
+test('a campaign greets the driver; whoever has to log in for its coupons comes back to them', async () => {
+  const phone = await openPhone()
+  await phone.turn('campaign', 'start')
+  await phone.route('**/getPopup?*', route => route.abort())
+  await phone.reload()
+  await phone.getByText('网络异常，请重试').waitFor()
+  await phone.getByRole('button', { name: '消息' }).tap()
+  await phone.waitForURL('**/#/pages/login/login')
+  await phone.unroute('**/getPopup?*')
+  await phone.goBack()
+
+  const gift = phone.getByRole('button', { name: '洗车礼包', exact: true })
+  await gift.tap()
+  await signIn(phone, '13911118888')
+  await gift.tap()
+  await phone.waitForURL('**/#/subPackageAccount/pages/mycoupons')
+  await phone.getByText('礼包立减券').waitFor()
 })
