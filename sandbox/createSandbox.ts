@@ -30,6 +30,7 @@ import { addProfile } from './people/profile'
 import { addSurvey } from './people/survey'
 import { addUsers } from './people/users'
 import { addVehicles } from './people/vehicles'
+import { addDriverPhones } from './phone/driverPhones'
 import { addBroker } from './service/broker'
 import { addBucket } from './service/bucket'
 import { createClock } from './service/clock'
@@ -56,6 +57,7 @@ export function createSandbox({ gallery }: { gallery?: string } = {}) {
   const users = addUsers(app, desk)
   addProfile(app, users)
   addLogins(app, desk, users)
+  addDriverPhones(app, users)
   addRecords(app, desk)
   const broker = addBroker(app, desk)
   const operations = addOperations(app, users)

@@ -1,12 +1,14 @@
 import type { Hono } from 'hono'
 import { deskPage } from './deskPage'
+import { type Fields, fieldset } from './fields'
+import { panelsOf } from './groups'
 import { html, table } from './html'
 
 export interface Switch {
   /** Of its button under the panel; without one, the panel's view has the buttons. */
   label?: string
-  /** Inputs beside the button, with what they hold at first. */
-  fields?: Record<string, string>
+  fields?: Fields
+  /** A text that it gives is shown beside the button. */
   run: (input: Record<string, string>) => unknown
 }
 
@@ -19,6 +21,9 @@ export interface Panel {
   switches?: Record<string, Switch>
 }
 
+/** Stands at the head of the desk, whatever is shown below. */
+const ALWAYS = 'clock'
+
 const readInput = async (request: Request): Promise<Record<string, string>> => {
   const text = await request.text()
   if (!text) return {}
@@ -26,29 +31,29 @@ const readInput = async (request: Request): Promise<Record<string, string>> => {
 }
 
 const drawSwitch = (panel: string, name: string, { label, fields = {} }: Switch) =>
-  label &&
-  `<form action="/sandbox/${panel}/${name}">${Object.entries(fields)
-    .map(
-      ([field, value]) => html`<input name="${field}" value="${value}" placeholder="${field}" aria-label="${field}">`,
-    )
-    .join('')}${html`<button>${label}</button></form>`}`
+  label ? `<form action="/sandbox/${panel}/${name}">${fieldset(fields)}${html`<button>${label}</button>`}</form>` : ''
+
+const drawSwitches = (name: string, { switches = {} }: Panel) =>
+  Object.entries(switches)
+    .map(([key, one]) => drawSwitch(name, key, one))
+    .join('')
 
 /** The sandbox's desk: shows its state at /sandbox and, as JSON, at /sandbox/state; each switch is one POST. */
 export function createDesk(app: Hono, gallery?: string) {
   const panels = new Map<string, Panel>()
 
-  const draw = (origin: string) =>
-    [...panels].map(([name, panel]) => ({
-      name,
-      title: panel.title,
-      body: panel.view?.(origin) ?? table(panel.state()),
-      switches: Object.entries(panel.switches ?? {})
-        .map(([key, one]) => drawSwitch(name, key, one) ?? '')
-        .join(''),
-    }))
+  function draw(name: string, origin: string) {
+    const panel = panels.get(name) as Panel
+    const body = panel.view?.(origin) ?? table(panel.state())
+    return { name, title: panel.title, body, switches: drawSwitches(name, panel) }
+  }
 
-  app.get('/sandbox', context => context.html(deskPage(gallery)))
-  app.get('/sandbox/panels', context => context.json(draw(new URL(context.req.url).origin)))
+  app.get('/sandbox', context => context.html(deskPage(drawSwitches(ALWAYS, panels.get(ALWAYS) as Panel), gallery)))
+  app.get('/sandbox/panels', context => {
+    const { origin } = new URL(context.req.url)
+    const others = [...panels.keys()].filter(name => name !== ALWAYS)
+    return context.json(panelsOf(context.req.query('group') ?? '', others).map(name => draw(name, origin)))
+  })
   app.get('/sandbox/state', context =>
     context.json(Object.fromEntries([...panels].map(([name, panel]) => [name, panel.state()]))),
   )

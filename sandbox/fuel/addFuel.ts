@@ -1,8 +1,7 @@
 import { type Context, Hono } from 'hono'
 import type { IRefuelHabit } from '../../src/api/refuelVehicles'
-import { drawChoice, drawCode } from '../desk/choices'
 import type { Desk } from '../desk/desk'
-import { html } from '../desk/html'
+import { chosenOf, drawDevice } from '../desk/devices'
 import type { Payments } from '../orders/payments'
 import type { User, Users } from '../people/users'
 import type { Clock } from '../service/clock'
@@ -27,6 +26,8 @@ interface Parts {
   currentBayUser: (context: Context) => User | undefined
   keepPicture: (key: string, drawing: string) => void
 }
+
+const orderStates: Record<string, string> = { 2: '加油中', 3: '已自动扣款', 4: '待支付', 6: '已完成' }
 
 const filmBytes = Buffer.from(film.split(',')[1], 'base64')
 
@@ -62,6 +63,11 @@ export function addFuel(app: Hono, desk: Desk, { users, clock, payments, publish
   for (const [key, drawing] of Object.entries(storePhotos)) service.keepPicture(key, drawing)
 
   const options = fuelOptions({ users, lane, orders, robot, habits })
+  const optionsNow = () =>
+    Object.fromEntries(
+      Object.entries(options).map(([name, { label, choices, get }]) => [name, { label, choices, chosen: get() }]),
+    )
+  const usual = chosenOf(optionsNow())
   const lastOrder = () => orders.serving() ?? orders.orders.at(-1)
   desk.addPanel('fuel', {
     title: '加油机器人',
@@ -69,15 +75,25 @@ export function addFuel(app: Hono, desk: Desk, { users, clock, payments, publish
       ...stationOf(lane),
       step: robot.work.step,
       lastOrder: lastOrder(),
-      ...Object.fromEntries(Object.entries(options).map(([name, { get }]) => [name, get()])),
+      ...chosenOf(optionsNow()),
     }),
     view(origin) {
       const order = lastOrder()
-      const text = html`<h3>${LANE} 加油位</h3><p>${stationOf(lane).storeName} · 步骤 ${robot.work.step}<br>订单 ${order?.id} 状态 ${order?.oilStatus} ${(order?.realtimeAmount ?? 0) / 100} 元</p>`
-      const rows = Object.entries(options).map(([option, { label, choices, get }]) =>
-        drawChoice('/sandbox/fuel/set', { label, choices, chosen: get(), values: { option } }),
-      )
-      return `<div class="machines"><article>${drawCode(`${origin}/halvo/halvoRefuel.html?stationId=${LANE}`)}<div>${text}${rows.join('')}</div></article></div>`
+      return drawDevice({
+        id: String(LANE),
+        address: `${origin}/halvo/halvoRefuel.html?stationId=${LANE}`,
+        name: '机器人加油位',
+        lines: [
+          stationOf(lane).storeName,
+          order
+            ? `订单 ${order.id} ${orderStates[String(order.oilStatus)]} ${order.realtimeAmount / 100} 元`
+            : '还没有订单',
+        ],
+        action: '/sandbox/fuel/set',
+        options: optionsNow(),
+        usual,
+        first: ['site', 'order', 'fault'],
+      })
     },
     switches: {
       set: { run: ({ option, value }) => options[option]?.set(String(value)) },

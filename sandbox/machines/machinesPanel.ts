@@ -1,11 +1,9 @@
 import { MICRO_ORDER_STATUS_TITLE } from '../../src/constants/orders'
-import { drawChoice, drawCode } from '../desk/choices'
 import type { Desk } from '../desk/desk'
+import { chosenOf, drawCode, drawDevice } from '../desk/devices'
 import { html } from '../desk/html'
 import { isUnderWay } from '../orders/washOrder'
-import { drivers } from '../people/drivers'
-import { newUser } from '../people/users'
-import { machineOptions, type Option, type SettableParts } from './machineOptions'
+import { machineOptions, type SettableParts } from './machineOptions'
 import type { Machine, Machines } from './machines'
 
 interface Parts extends SettableParts {
@@ -43,10 +41,15 @@ const clockTime = (seconds: number) =>
 
 /** The machines with their codes to scan from the screen, and everything that can go wrong with one. */
 export function addMachinesPanel(desk: Desk, parts: Parts) {
-  const { users, machines, orders, robots, plates } = parts
-  users.add(newUser(drivers.周明.id, '13800000002', { nickName: '周明' }))
+  const { machines, orders, robots, plates } = parts
   const options = machineOptions(parts)
-  const optionsFor = (machine: Machine) => Object.entries(options).filter(([, { only }]) => !only || only(machine))
+  const optionsFor = (machine: Machine) =>
+    Object.fromEntries(
+      Object.entries(options)
+        .filter(([, { only }]) => !only || only(machine))
+        .map(([name, { label, choices, get }]) => [name, { label, choices, chosen: get(machine) }]),
+    )
+  const usual = new Map(machines.machines.map(machine => [machine, chosenOf(optionsFor(machine))]))
 
   const stateOf = (machine: Machine) => {
     const order = orders.lastAt(machine)
@@ -59,36 +62,37 @@ export function addMachinesPanel(desk: Desk, parts: Parts) {
       orderStatus: order?.status,
       secondsLeft: order && isUnderWay(order) ? Math.round(order.secondsLeft) : 0,
       ...robots.stateOf(machine),
-      ...Object.fromEntries(optionsFor(machine).map(([name, { get }]) => [name, get(machine)])),
+      ...chosenOf(optionsFor(machine)),
     }
   }
 
-  const drawOption = (machine: Machine, name: string, { label, choices, get }: Option) =>
-    drawChoice('/sandbox/machines/set', {
-      label,
-      choices,
-      chosen: get(machine),
-      values: { deviceNo: machine.deviceNo, option: name },
-    })
-
   const drawMachine = (machine: Machine, origin: string) => {
     const { orderId, orderStatus = 0, secondsLeft, plate, workStatus } = stateOf(machine)
-    const order = orderId
-      ? `订单 ${orderId} ${MICRO_ORDER_STATUS_TITLE[orderStatus]}${secondsLeft ? ` ${clockTime(secondsLeft)}` : ''}`
-      : '还没有订单'
     const robotState = machine.kind === 'robot' ? ` · ${works[workStatus]}` : ''
-    const texts = html`<h3>${machine.deviceNo} ${kinds[machine.kind]}</h3><p>${machine.station.name} ${machine.num} 号 · ${plate}${robotState}<br>${order}</p>`
-    const buttons = optionsFor(machine).map(([name, option]) => drawOption(machine, name, option))
-    return `<article>${drawCode(origin + codeOf(machine))}<div>${texts}${buttons.join('')}</div></article>`
+    return drawDevice({
+      id: machine.deviceNo,
+      address: origin + codeOf(machine),
+      name: kinds[machine.kind],
+      lines: [
+        `${machine.station.name} ${machine.num} 号 · ${plate}${robotState}`,
+        orderId
+          ? `订单 ${orderId} ${MICRO_ORDER_STATUS_TITLE[orderStatus]}${secondsLeft ? ` ${clockTime(secondsLeft)}` : ''}`
+          : '还没有订单',
+      ],
+      action: '/sandbox/machines/set',
+      values: { deviceNo: machine.deviceNo },
+      options: optionsFor(machine),
+      usual: usual.get(machine) ?? {},
+      first: ['driver', 'parking', 'conveyor'],
+    })
   }
 
   desk.addPanel('machines', {
-    title: '洗车机：用应用里的“扫一扫”扫屏幕上的码',
+    title: '洗车机',
     state: () => machines.machines.map(stateOf),
     view: origin =>
-      `<div class="machines">${machines.machines.map(machine => drawMachine(machine, origin)).join('')}</div><div class="codes">${otherCodes
-        .map(({ name, path }) => drawCode(origin + path) + html`<span>${name}</span>`)
-        .map(one => `<article>${one}</article>`)
+      `<div class="devices">${machines.machines.map(machine => drawMachine(machine, origin)).join('')}</div><div class="codes">${otherCodes
+        .map(({ name, path }) => `<figure>${drawCode(origin + path)}${html`<figcaption>${name}</figcaption>`}</figure>`)
         .join('')}</div>`,
     switches: {
       set: {

@@ -134,6 +134,6 @@ function addGiftsPanel(desk: Desk, tokens: Map<string, PointOrder>) {
           const [friend, other] = [2, 3].map(phone => onSecondPhone(page, phone))
           return html`<p>${id} “${祝福}” ${状态} <a href="${friend}" target="_blank">在好友的手机上打开</a> <a href="${other}" target="_blank">在另一位好友的手机上打开</a></p>`
         })
-        .join('') || '<p>—</p>',
+        .join('') || '<p class="empty">还没有</p>',
   })
 }

@@ -54,11 +54,11 @@ export function addMallGoods(desk: Desk, parts: Parts) {
       [...rights, ...packages()].map(({ skuId }) => {
         const { productCode, productName, cash, point, status, limitEndTime } =
           parts.products.find(skuId)?.product ?? {}
-        return { skuId, productCode, productName, cash, point, status, limitEndTime }
+        return { skuId, productCode, productName, cash, point, 状态: status ? '上架' : '下架', limitEndTime }
       }),
     switches: {
       offer: {
-        label: '特惠在几秒后结束',
+        label: '让特惠按时结束',
         fields: { skuId: '9101', seconds: '20' },
         run: ({ skuId, seconds }) => change(skuId, { limitEndTime: at(dayjs().add(Number(seconds), 'second')) }),
       },
@@ -68,8 +68,8 @@ export function addMallGoods(desk: Desk, parts: Parts) {
         run: ({ skuId, cash }) => change(skuId, { cash: Number(cash) }),
       },
       status: {
-        label: '上架（1）或下架（0）',
-        fields: { skuId: '9101', status: '0' },
+        label: '上架或下架',
+        fields: { skuId: '9101', status: { 0: '下架', 1: '上架' } },
         run: ({ skuId, status }) => change(skuId, { status: Number(status) }),
       },
     },

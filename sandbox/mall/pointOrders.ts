@@ -2,7 +2,11 @@ import type { Context, Hono } from 'hono'
 import type { GiftOrderCommand } from '../../src/api/gifts'
 import type { CreatedOrder, IPointOrder, IPointOrderCommand } from '../../src/api/mall'
 import type { IProductOrderItem } from '../../src/api/productOrders'
-import { enum_product_status, enum_mall_order_status as Status } from '../../src/constants/mall'
+import {
+  enum_product_status,
+  enum_order_status as Older,
+  enum_mall_order_status as Status,
+} from '../../src/constants/mall'
 import type { Desk } from '../desk/desk'
 import type { Payments } from '../orders/payments'
 import type { Users } from '../people/users'
@@ -28,6 +32,17 @@ interface Parts {
   clock: Clock
   pointsOf: (userId: number) => { current: number }
   levelOf: (userId: number) => number
+}
+
+const stateNames: Record<number, string> = {
+  [Older.refunded]: '已退款',
+  [Older.paid]: '已支付',
+  [Status.create]: '待支付',
+  [Status.paid]: '已支付',
+  [Status.waitRefund]: '退款中',
+  [Status.refunded]: '已退款',
+  [Status.received]: '已到账',
+  [Status.receiveFailed]: '发放失败',
 }
 
 const SECONDS = { toReceive: 3, toRefund: 6 }
@@ -187,7 +202,7 @@ export function addPointOrders(app: Hono, desk: Desk, parts: Parts) {
         商品: nameOf(order),
         金额: order.command.payPrice,
         泡泡: order.command.payPoint,
-        状态: order.status,
+        状态: stateNames[order.status] ?? order.status,
       })),
     switches: {
       fail: { label: '下一单发放失败', run: next('undelivered') },

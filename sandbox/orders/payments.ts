@@ -96,11 +96,11 @@ export function addPayments(app: Hono, desk: Desk, clock: Clock) {
       })),
     switches: {
       late: {
-        label: '下一笔支付的通知迟到（秒）',
+        label: '让下一笔支付的通知迟到',
         fields: { seconds: '10' },
         run: ({ seconds }) => void Object.assign(next, { noticeAfter: Number(seconds) }),
       },
-      error: { label: '下一笔支付成功，但 SDK 报错', run: () => void Object.assign(next, { error: true }) },
+      error: { label: '让下一笔支付成功，但 SDK 报错', run: () => void Object.assign(next, { error: true }) },
     },
   })
 

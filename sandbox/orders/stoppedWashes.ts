@@ -131,8 +131,8 @@ export function addStoppedWashes(app: Hono, desk: Desk, { machines, gantries, or
       })),
     switches: {
       alarm: {
-        label: '洗车机报警（recovers: staff 或 driver）',
-        fields: { recovers: 'staff' },
+        label: '让洗车机报警',
+        fields: { recovers: { staff: '工作人员恢复', driver: '车主自己恢复' } },
         run({ recovers }) {
           choice.recovers = recovers
           for (const order of running()) {
@@ -142,8 +142,8 @@ export function addStoppedWashes(app: Hono, desk: Desk, { machines, gantries, or
         },
       },
       ends: {
-        label: '停机后的订单（complete 或 refund）',
-        fields: { ends: 'refund' },
+        label: '停机后这样处理订单',
+        fields: { ends: { complete: '按完成结束', refund: '退款' } },
         run: ({ ends }) => void Object.assign(choice, { ends }),
       },
       settle: {

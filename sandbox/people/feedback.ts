@@ -56,7 +56,10 @@ export function addFeedback(app: Hono, desk: Desk, users: Users) {
 
   desk.addPanel('feedback', {
     title: '意见反馈',
-    state: () => records.map(({ userId, questionContent, status }) => ({ userId, questionContent, status })).slice(-8),
+    state: () =>
+      records
+        .toReversed()
+        .map(({ userId, questionContent, replyContent = '' }) => ({ userId, questionContent, 回复: replyContent })),
     switches: {
       reply: {
         label: '回复最新的一条',

@@ -102,7 +102,7 @@ export function addMessages(app: Hono, desk: Desk, users: Users) {
 
   desk.addPanel('messages', {
     title: '消息',
-    state: () => letters.map(({ userId, title, isRead }) => ({ userId, title, isRead })).slice(-12),
+    state: () => letters.toReversed().map(({ userId, title, isRead }) => ({ userId, title, isRead })),
     switches: {
       send: {
         label: '发送消息',

@@ -60,7 +60,7 @@ export function addPartnerPoints(app: Hono, desk: Desk, users: Users, orders: Wa
     state: () => [...accounts].map(([userId, { points, password }]) => ({ userId, 积分: points, 密码: password })),
     switches: {
       set: {
-        label: '让用户用易捷积分支付（密码留空为免密）',
+        label: '开通易捷积分（密码留空为免密）',
         fields: { userId: '20002', points: '1000', password: '123456' },
         run: ({ userId, points, password }) =>
           void accounts.set(Number(userId), { points: Number(points), password: String(password ?? '') }),

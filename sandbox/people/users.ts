@@ -21,6 +21,8 @@ export interface User {
   account: Omit<IUserAccountInfo, 'userId' | 'id'>
 }
 
+const ratings: Record<string, string> = { 1: '正常', 5: '冻结' }
+
 interface Session {
   userId: number
   uuid: string
@@ -141,7 +143,7 @@ export function addUsers(app: Hono, desk: Desk) {
         id: user.id,
         手机号: user.mobile,
         昵称: user.nickName,
-        信用: user.qualityRating,
+        信用: ratings[user.qualityRating],
         设备: [...devices].filter(([, id]) => id === user.id).map(([uuid]) => uuid),
       })),
     switches: {
@@ -151,8 +153,8 @@ export function addUsers(app: Hono, desk: Desk) {
         run: ({ uuid, userId }) => void devices.set(uuid, Number(userId)),
       },
       rate: {
-        label: '设置信用（5 为冻结）',
-        fields: { userId: '20001', rating: '5' },
+        label: '设置信用',
+        fields: { userId: '20001', rating: ratings },
         run({ userId, rating }) {
           const user = users.get(Number(userId))
           if (user) user.qualityRating = rating

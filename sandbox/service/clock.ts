@@ -60,7 +60,7 @@ export function createClock(desk: Desk) {
     state: () => ({ speed }),
     switches: {
       speed: {
-        label: '洗车速度（倍）',
+        label: '设置洗车速度',
         fields: { speed: '60' },
         run({ speed: wanted }) {
           speed = Math.min(Math.max(Number(wanted) || 1, 1), 1000)
@@ -68,7 +68,7 @@ export function createClock(desk: Desk) {
         },
       },
       forward: {
-        label: '快进（秒）',
+        label: '快进',
         fields: { seconds: '60' },
         run({ seconds }) {
           pass(Number(seconds), 1)

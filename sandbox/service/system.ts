@@ -50,8 +50,11 @@ function addVersions(app: Hono, desk: Desk) {
     state: () => offered,
     switches: {
       offer: {
-        label: '发布新版本（1 为强制更新）',
-        fields: { updateStatus: String(EUpdateForce.notMandatory), downloadUrl: newest.downloadUrl },
+        label: '发布新版本',
+        fields: {
+          updateStatus: { [EUpdateForce.mandatory]: '强制更新', [EUpdateForce.notMandatory]: '可选更新' },
+          downloadUrl: newest.downloadUrl,
+        },
         run({ updateStatus, downloadUrl = newest.downloadUrl }) {
           offered = [{ ...newest, updateStatus: Number(updateStatus), downloadUrl }]
         },

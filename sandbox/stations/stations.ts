@@ -13,6 +13,16 @@ export type { Station }
 
 const MANY = 500
 
+const workStates: Record<string, string> = {
+  0: '营业',
+  3: '维护',
+  4: '人工服务',
+  9: '停止营业',
+  20: '即将开业',
+  21: '低温停业',
+}
+const cameraStates = { fine: '摄像头正常', broken: '摄像头故障', none: '没有摄像头' }
+
 /** Addresses that no screen names: they come with a chat, a message or a partner's page. */
 const links = {
   站点导航: '/subPackageFactory/pages/factoryNavigation?factoryId=101',
@@ -45,17 +55,19 @@ export function addStations(app: Hono, desk: Desk, users: Users) {
       拒绝的接口: [...refused],
       特殊状态: stations
         .filter(({ id, workStatus, camera }) => id < CROWD && (workStatus || camera !== 'fine'))
-        .map(({ id, name, workStatus, camera }) => `${id} ${name} ${workStatus} ${camera}`),
+        .map(
+          ({ id, name, workStatus, camera }) => `${id} ${name}（${workStates[workStatus]}，${cameraStates[camera]}）`,
+        ),
     }),
     switches: {
       set: {
-        label: '设置营业状态（0 营业 3 维护 4 人工 9 关闭 20 即将开业）',
-        fields: { id: '102', workStatus: '3' },
+        label: '设置营业状态',
+        fields: { id: '102', workStatus: workStates },
         run: ({ id, workStatus }) => void Object.assign(find(id) ?? {}, { workStatus: Number(workStatus) }),
       },
       camera: {
-        label: '设置排队摄像头（fine broken none）',
-        fields: { id: '102', camera: 'broken' },
+        label: '设置排队摄像头',
+        fields: { id: '102', camera: cameraStates },
         run: ({ id, camera }) => void Object.assign(find(id) ?? {}, { camera }),
       },
       many: {

@@ -1,0 +1,17 @@
+import { html } from './html'
+import { names } from './names'
+
+/** What goes to a switch, by name: a text to begin with, or values to choose from and how they read. */
+export type Fields = Record<string, string | Record<string, string>>
+
+const option = ([value, text]: [string, string]) => html`<option value="${value}">${text}</option>`
+
+const control = (name: string, field: Fields[string]) =>
+  typeof field === 'string'
+    ? html`<input name="${name}" value="${field}">`
+    : `${html`<select name="${name}">`}${Object.entries(field).map(option).join('')}</select>`
+
+export const fieldset = (fields: Fields) =>
+  Object.entries(fields)
+    .map(([name, field]) => `<label>${html`${names[name] ?? ''}`}${control(name, field)}</label>`)
+    .join('')
