@@ -1,5 +1,6 @@
 import type { Hono } from 'hono'
 import type { IUserVipInfo, IVipLevelInfo } from '../../src/api/member'
+import { countRights } from '../club/levelRights'
 import type { Desk } from '../desk/desk'
 import { answer } from '../service/envelope'
 import { addLevelPictures, levels, lookOf } from './levels'
@@ -40,7 +41,7 @@ export function addMembers(app: Hono, desk: Desk, users: Users) {
       distancePoint: next ? next.from - accumulated : 0,
       nextLevel: next ? number + 1 : 0,
       nextLevelName: next?.name ?? '',
-      vipProductCount: 0,
+      vipProductCount: countRights(number),
       unclaimedVipProductCount: 0,
       vipMonthlyCardInfo: level.monthlyCard?.coupons ?? [],
     } satisfies IUserVipInfo)
