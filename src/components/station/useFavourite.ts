@@ -7,10 +7,11 @@ import { getDispatch } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
 import { showToast } from '@/platform/dialogs'
 import { navigateTo } from '@/platform/navigation'
-import { usePageShow } from '@/platform/page'
+import { usePageShown } from '@/platform/page'
 import { getStorage, setStorage } from '@/platform/storage'
 import { useLoad } from '@/platform/useLoad'
 import { useLocation } from '@/platform/useLocation'
+import { useReturn } from '@/platform/useReturn'
 
 /** Once a driver has marked a station anywhere, nobody needs to tell them how. */
 const HAS_MARKED = 'Q_CWMini_FactoryCollect'
@@ -30,7 +31,7 @@ export function useFavourite(factoryId: Id | undefined, { known, event }: Option
   const { data, reload } = useLoad(key, async () => ({
     isCollect: !!(await dataOf(getFactoryIsCollectApi({ factoryId: factoryId as Id }))),
   }))
-  usePageShow(() => void reload())
+  useReturn(usePageShown(), reload)
 
   const basis = known ?? data
   const [wish, setWish] = useState<{ on: boolean; basis: typeof basis }>()

@@ -9,13 +9,19 @@ import { inTime } from '@/utils/inTime'
 /** Kinds of offers that hold for certain plates. */
 const BY_PLATE = '2,3'
 
-async function loadModes(deviceNo: string, plate: string): Promise<WashMode[]> {
-  const isPriced =
-    plate && (await dataOf(getMicroInsideAutoNoWashFlagApi({ deviceNo, types: BY_PLATE })).catch(() => false))
-  const goods = await dataOf(getFactoryGoodsListAPI({ deviceNo, autoBrand: isPriced ? plate : undefined }))
+async function loadModes(deviceNo: string, autoBrand?: string): Promise<WashMode[]> {
+  const goods = await dataOf(getFactoryGoodsListAPI({ deviceNo, autoBrand }))
   const modes = goods?.goodsSkuVOs ?? []
   if (modes.length === 0) throw new Error('nothing on sale')
   return modes
+}
+
+/** The plate, where the machine has offers for some; undefined elsewhere. Nothing is settled before that is known. */
+function usePricedPlate(deviceNo?: string, plate?: string) {
+  const offer = useLoad(deviceNo && plate ? `${deviceNo} ${plate}` : undefined, () =>
+    inTime(dataOf(getMicroInsideAutoNoWashFlagApi({ deviceNo: deviceNo as string, types: BY_PLATE }))),
+  )
+  return { priced: offer.data ? plate : undefined, settled: !plate || offer.settled }
 }
 
 interface WashModesFor {
@@ -30,12 +36,15 @@ interface WashModesFor {
 }
 
 /** What the machine sells. While `settled` is false a price may still change, and nothing is sold. */
-export function useWashModes({ deviceNo, userId, plate = '', arrange = modes => modes }: WashModesFor) {
-  const { reload, ...modes } = useLoad(deviceNo && `${deviceNo} ${userId}`, async () =>
-    arrange(await inTime(loadModes(deviceNo as string, plate))),
-  )
+export function useWashModes({ deviceNo, userId, plate, arrange = modes => modes }: WashModesFor) {
+  const { priced, settled } = usePricedPlate(deviceNo, plate)
+  const { data, reload, ...modes } = useLoad(deviceNo && `${deviceNo} ${userId}`, async () => ({
+    sold: await arrange(await inTime(loadModes(deviceNo as string, priced))),
+    priced,
+  }))
+  const isOutdated = modes.settled && !modes.failed && data?.priced !== priced
   useEffect(() => {
-    if (plate) reload()
-  }, [plate, reload])
-  return { ...modes, reload }
+    if (isOutdated) reload()
+  }, [isOutdated, reload])
+  return { ...modes, data: data?.sold, settled: settled && modes.settled && !isOutdated, reload }
 }

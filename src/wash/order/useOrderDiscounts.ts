@@ -6,8 +6,9 @@ import type { Id } from '@/api/records'
 import type { WashMode } from '@/models/autowashModel'
 import type { OrderCoupon } from '@/models/orderCoupon'
 import { showModal } from '@/platform/dialogs'
-import { usePageShow } from '@/platform/page'
+import { usePageShown } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
+import { useReturn } from '@/platform/useReturn'
 import { getMicroCouponDiscountPrice } from '@/wash/coupons/couponDiscount'
 import { getCouponFucMicro, isUpgrade } from '@/wash/coupons/couponFit'
 import { transformCouponList } from '@/wash/coupons/orderCoupons'
@@ -84,7 +85,7 @@ export function useOrderDiscounts({ station, userId, modes = [], plate, isFree, 
     return { offered, needsBind: !!toBind }
   })
   // the driver may have linked an account or bound a plate on another page
-  usePageShow(() => {
+  useReturn(usePageShown(), () => {
     coupons.reload()
     rights.reload()
   })
