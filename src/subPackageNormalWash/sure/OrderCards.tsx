@@ -23,7 +23,7 @@ export const StationCard = ({ station: { name, address } }: { station: StationOf
 )
 
 /** The chosen wash; another one is chosen where the car was parked. */
-export const ModeCard = ({ mode, onChange }: { mode: SureOrder['mode']; onChange: () => void }) => (
+export const ModeCard = ({ order: { mode, state }, onChange }: { order: SureOrder; onChange: () => void }) => (
   <Card title="洗车模式">
     {mode ? (
       <>
@@ -37,6 +37,8 @@ export const ModeCard = ({ mode, onChange }: { mode: SureOrder['mode']; onChange
         </div>
         <p className={styles.contents}>{mode.carWashContent?.split(',').join(' | ')}</p>
       </>
+    ) : state.goods === 'missing' ? (
+      <p className={styles.contents}>暂无服务模式</p>
     ) : (
       <Skeleton width={180} height={52} />
     )}

@@ -40,7 +40,7 @@ interface SureScreenProps {
 export function SureScreen({ driver, station }: SureScreenProps) {
   const order = useSureOrder({ driver, station })
   const chain = usePayChain(order, station, driver.userId)
-  const { purchase, machine, mode } = order
+  const { purchase, machine } = order
   const { sheet, open, logIn } = useOrderSheet<string>(driver.userId)
   const goBack = useWayBack()
   useWashVisit({ driver })
@@ -68,7 +68,7 @@ export function SureScreen({ driver, station }: SureScreenProps) {
         <>
           <div className={styles.body} inert={purchase.busy}>
             <StationCard station={station} />
-            <ModeCard mode={mode} onChange={goBack} />
+            <ModeCard order={order} onChange={goBack} />
             <DiscountCard order={order} onOpen={open} onLogIn={() => logIn()} />
             <StepAgreement
               agreement={chain.isAgreed}

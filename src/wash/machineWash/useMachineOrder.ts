@@ -84,7 +84,7 @@ export function useMachineOrder({ station, userId, isFree, goods, chosenId, ...o
     isPriced: isFree && goods.settled && money.settled && points.settled && (paysInPartnerPoints || hasDiscounts),
     /** Prices, discounts and accounts as the service knows them now. */
     reload() {
-      for (const one of [goods, coupons, rights, money]) one.reload()
+      for (const one of [goods, coupons, rights, money, points]) one.reload()
     },
   }
 }
