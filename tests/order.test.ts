@@ -136,7 +136,7 @@ test('a photo tells the plate that the camera could not read', async () => {
 test('an unknown machine is told, with a way back', async () => {
   const phone = await standAt('9')
   await phone.getByText('数据获取异常，请重新扫码尝试').waitFor()
-  await phone.getByRole('button', { name: '返回主页' }).tap()
+  await phone.getByRole('button', { name: '返回首页' }).tap()
   await phone.getByRole('navigation').waitFor()
 })
 

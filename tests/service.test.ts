@@ -154,6 +154,6 @@ test('an order that isn’t the driver’s is refused with the service’s words
     userId: 20001,
   })
   await phone.getByText('订单不存在').waitFor()
-  await tap(phone, '返回主页')
+  await tap(phone, '返回首页')
   await phone.getByRole('navigation').waitFor()
 })

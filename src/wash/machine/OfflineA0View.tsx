@@ -21,7 +21,7 @@ export const OfflineA0View = ({ title, subTitle, retry }: OfflineA0ViewProps) =>
     title={title}
     detail={subTitle}
     action={retry ? { text: '重试', run: retry } : { text: '知道了', run: goHome }}
-    back={retry && { text: '返回主页', run: goHome }}
+    back={retry && { text: '返回首页', run: goHome }}
   >
     <button type="button" className={styles.hotline} onClick={() => callHotLine()}>
       客服热线：<span>{settings.officialPhone}</span>

@@ -10,7 +10,7 @@ export const MachineScene = ({ order }: { order?: WashOrderDetail }) => (
     {order && (
       <p>
         <IconMapPin stroke={2} aria-hidden />
-        {order.factoryName}
+        <span>{order.factoryName}</span>
         {order.deviceNum ? `-${order.deviceNum}` : ''}
       </p>
     )}

@@ -23,7 +23,7 @@ import { useEngineOffPrompt } from './useEngineOffPrompt'
 import { useLane } from './useLane'
 import { useOpenOrders } from './useOpenOrders'
 
-const back = { text: '返回主页', run: () => gotoHomePage() }
+const back = { text: '返回首页', run: () => gotoHomePage() }
 const NO_LANE = '工位不存在'
 const LEFT = '1'
 

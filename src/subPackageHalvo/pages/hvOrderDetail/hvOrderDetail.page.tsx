@@ -38,7 +38,7 @@ export default function HvOrderDetailPage() {
         title="订单加载失败"
         detail={failure}
         action={{ text: '重试', run: read }}
-        back={{ text: '返回主页', run: () => gotoHomePage() }}
+        back={{ text: '返回首页', run: () => gotoHomePage() }}
       />
     )
   if (!order) return <div className="ring" role="progressbar" aria-label="正在读取订单" />

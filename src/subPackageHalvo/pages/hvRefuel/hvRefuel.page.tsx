@@ -68,7 +68,7 @@ export default function HvRefuelPage() {
         title="订单加载失败"
         detail={order.failure}
         action={{ text: '重试', run: order.read }}
-        back={{ text: '返回主页', run: () => gotoHomePage() }}
+        back={{ text: '返回首页', run: () => gotoHomePage() }}
       />
     )
   if (!order.data) return <div className="ring" role="progressbar" aria-label="正在读取订单" />

@@ -34,7 +34,7 @@ export default function SelfWashPage() {
           title="订单加载失败"
           detail={order.failure}
           action={{ text: '重试', run: order.read }}
-          back={{ text: '返回主页', run: () => gotoHomePage() }}
+          back={{ text: '返回首页', run: () => gotoHomePage() }}
         />
       </>
     )

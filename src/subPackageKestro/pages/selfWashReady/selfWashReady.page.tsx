@@ -43,7 +43,7 @@ export default function SelfWashReadyPage() {
   const [showsVideo, setShowsVideo] = useState(false)
   usePageTitle(closure ? '温馨提示' : bay.station && nameOfBay(bay.station))
 
-  const back = { text: '返回主页', run: goHome }
+  const back = { text: '返回首页', run: goHome }
   if (!known) return <StateView cause="notFound" title="二维码有误" detail="请重新扫描洗车位上的二维码" action={back} />
   if (!bay.station && bay.failed)
     return (
