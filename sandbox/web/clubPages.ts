@@ -34,6 +34,19 @@ const articles: Record<string, string> = {
   ]),
 }
 
+/** Paper tickets of a campaign that has ended; the app still has their old entry. */
+const ticketPage = webPage(
+  '洗车票',
+  `<h1 class="name">洗车票</h1>
+  <p>纸质洗车票活动已经结束。未使用的洗车票可以联系客服，换成洗车券。</p>
+  <button class="plain">查看这张洗车票</button>
+  <script>
+    const page = '/pages/active/washTicket/index' + location.search
+    document.querySelector('button').onclick = () =>
+      parent === self ? location.assign('/#' + page) : send({ redirectUrl: page })
+  </script>`,
+)
+
 const bankPage = (title: string, mobile: string, button: string) =>
   webPage(
     title,
@@ -50,6 +63,7 @@ const picturePage = (title: string, address: string) =>
 /** Rules and partners' pages of the club. */
 export function addClubPages(app: Hono) {
   for (const [path, page] of Object.entries(articles)) app.get(path, context => context.html(page))
+  app.get('/active/act-washticket.html', context => context.html(ticketPage))
   app.get('/bank/apply.html', context =>
     context.html(bankPage('信用卡申请', context.req.query('mobile') ?? '', '提交申请')),
   )

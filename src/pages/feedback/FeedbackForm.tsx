@@ -104,6 +104,7 @@ export function FeedbackForm() {
         {!userId && (
           <Section title="联系方式" fault={fault?.phone} isOptional>
             <Field
+              className={styles.contact}
               label="联系方式"
               inputMode="numeric"
               maxLength={11}

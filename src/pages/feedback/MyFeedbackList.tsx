@@ -22,7 +22,7 @@ export function MyFeedbackList() {
       total.current = Number(found?.total ?? Number.POSITIVE_INFINITY)
       return found?.list ?? []
     },
-    { pageSize: PAGE_SIZE },
+    { pageSize: PAGE_SIZE, keyOf: record => record.feedbackId },
   )
   useEffect(() => Analytics.onEventObject('feedback_page_list'), [])
 

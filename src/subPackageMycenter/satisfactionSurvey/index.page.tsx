@@ -85,6 +85,7 @@ export default function SatisfactionSurveyPage() {
         </Card>
         {level > 0 && hasTags && (
           <Card title={<Required>请问您本次使用时，最{feeling}的地方是？</Required>}>
+            {!tags.data && !tags.failed && <span className="spinner" role="progressbar" aria-label="加载中" />}
             {tags.failed && !tags.data && (
               <Button look="quiet" onClick={tags.reload}>
                 加载失败，点击重试

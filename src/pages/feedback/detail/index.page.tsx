@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { Analytics } from '@/api/analytics'
-import { dataOf } from '@/api/answer'
+import { recordOf } from '@/api/answer'
 import { getFeedbackDeatail } from '@/api/feedback'
 import { Card } from '@/components/parts/Card'
 import { StateView } from '@/components/parts/StateView'
@@ -12,15 +12,7 @@ import styles from './detail.module.css'
 /** One feedback, and how far it has come. */
 export default function FeedbackDetailPage() {
   const { feedbackId } = usePageParams()
-  const {
-    data: record,
-    failed,
-    reload,
-  } = useLoad(feedbackId, async () => {
-    const found = await dataOf(getFeedbackDeatail({ feedbackId }))
-    if (!found) throw new Error('no such feedback')
-    return found
-  })
+  const { data: record, failed, reload } = useLoad(feedbackId, () => recordOf(getFeedbackDeatail({ feedbackId })))
   useEffect(() => Analytics.onEventObject('feedback_page_detail'), [])
 
   if (!feedbackId) return <StateView cause="notFound" title="没有找到这条反馈" />

@@ -20,10 +20,13 @@ const UNUSED = 0
 export function UserTicketList({ ticketStatus }: { ticketStatus: number }) {
   const { source } = usePageParams()
   const [verified, verify] = useState<ITicket>()
-  const list = usePagedList(async ({ page, pageSize }) => {
-    const answer = await getUserTicketListApi({ ticketStatus, pageSize, pageNum: page })
-    return succeeded(answer) ? (answer.data?.records ?? []) : undefined
-  })
+  const list = usePagedList(
+    async ({ page, pageSize }) => {
+      const answer = await getUserTicketListApi({ ticketStatus, pageSize, pageNum: page })
+      return succeeded(answer) ? (answer.data?.records ?? []) : undefined
+    },
+    { keyOf: coupon => coupon.ticketId ?? coupon },
+  )
   useReturn(usePageInFront(), list.reread)
 
   // the merchant may have taken the coupon meanwhile

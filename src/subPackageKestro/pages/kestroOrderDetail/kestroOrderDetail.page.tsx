@@ -42,6 +42,7 @@ export default function KestroOrderDetailPage() {
   const { order, failed, reload } = useFinishedOrder(orderId)
   const states = useLoad('states', () => getSysDictItemMap({ subSystemCode: 'ks', entryCode: 'wash_order_status_vo' }))
 
+  if (!orderId) return <StateView cause="notFound" title="没有找到这个订单" back={{ text: '返回首页', run: goHome }} />
   if (!order && failed)
     return (
       <StateView

@@ -37,7 +37,7 @@ export default function MessageListPage() {
       const found = await dataOf(getListAppMsgSendRecordsApi({ typeId: current?.id, current: page, size: pageSize }))
       return found ? (found.records ?? []).map(readMessage) : undefined
     },
-    { of: `${current?.id} ${choice?.taps}`, ready: !!current },
+    { of: `${current?.id} ${choice?.taps}`, ready: !!current, keyOf: message => message.id },
   )
   const markRead = (which: (message: Message) => boolean) =>
     list.change(messages => messages.map(message => (which(message) ? { ...message, isRead: 1 } : message)))
@@ -68,9 +68,11 @@ export default function MessageListPage() {
       <PageHeader
         title="消息"
         rightContent={
-          <button type="button" className={styles.mark} onClick={() => askToMark(true)}>
-            标记已读
-          </button>
+          current && (
+            <button type="button" className={styles.mark} onClick={() => askToMark(true)}>
+              标记已读
+            </button>
+          )
         }
       />
       {data && (
@@ -81,6 +83,7 @@ export default function MessageListPage() {
           onChoose={key => choose({ key, taps: (choice?.taps ?? 0) + 1 })}
         />
       )}
+      {!data && !categories.failed && <div className="ring" role="progressbar" aria-label="加载中" />}
       {categories.failed && !data && (
         <StateView cause="offline" title="消息加载失败" action={{ text: '重试', run: categories.reload }} />
       )}

@@ -22,6 +22,7 @@ async function isWaiting(mobile: string) {
 
 async function load(mobile: string) {
   const [price, waits] = await Promise.all([dataOf(requestBillMoney()), isWaiting(mobile)])
+  if (Number.isNaN(Number(price))) throw new Error('no amount')
   return { price: price ?? 0, waits }
 }
 
