@@ -1,11 +1,12 @@
 import { enum_tab_type, TAB_LIST_3, type TabItem } from '@/constants/tabs'
-import { navigateTo, openAddress } from '@/platform/navigation'
+import { openAddress } from '@/platform/navigation'
 import { MAIN_PAGE } from '@/platform/pageStack'
 import { scan } from '@/platform/scan'
 import { readQuery } from '@/utils/query'
 import { gotoHomePage } from './pageFunctions'
 import { reportScan } from './reportScan'
 import { getDispatch, getState } from './storeFactory'
+import { withDriver } from './withDriver'
 
 /** Tabs that a guest sees only after a login. */
 export const forDrivers: readonly number[] = [enum_tab_type.order, enum_tab_type.vip]
@@ -24,11 +25,17 @@ function openScanner() {
 
 /** Shows a tab of the main page, which closes what lies above it; the middle one opens the scanner instead. */
 export function openTab(currentTabItem: TabItem) {
-  if (forDrivers.includes(currentTabItem.value) && !getState().userModel.userInfo.userId)
-    return navigateTo('/pages/login/login')
   if (currentTabItem.value === enum_tab_type.scan) return openScanner()
-  gotoHomePage()
-  getDispatch()({ type: 'bottomTabModel/changeTab', payload: { currentTabItem } })
+  const shown = () => getState().bottomTabModel.currentTabItem
+  const before = shown()
+  const show = () => {
+    // the driver may have chosen another one while this one waited
+    if (shown() !== before) return
+    gotoHomePage()
+    getDispatch()({ type: 'bottomTabModel/changeTab', payload: { currentTabItem } })
+  }
+  if (forDrivers.includes(currentTabItem.value)) withDriver(show)
+  else show()
 }
 
 /** The main page, also under the name that the operator's older links call it by. */

@@ -2,6 +2,7 @@ import { wasRefused } from '@/api/answer'
 import { watchDriver } from '@/api/session'
 import { settings } from '@/constants/settings'
 import { getStorage } from '@/platform/storage'
+import { inTime } from '@/utils/inTime'
 import { getOpenidAndLogin, relogin } from './silentLogin'
 
 async function logIn() {
@@ -25,5 +26,13 @@ export function logInQuietly() {
   return running
 }
 
-/** For a session that has expired, or never begun: then nobody knows yet that this phone's user is a guest. */
-export const renewSession = (): Promise<unknown> => (getStorage('w_userid') ? relogin() : logInQuietly())
+const PATIENCE = 6000
+
+/** For a driver who waits for it: nobody has to stand in front of a machine for longer. */
+export const logInSoon = () => inTime(logInQuietly(), PATIENCE)
+
+/**
+ * For a session that has expired, or never begun: then nobody knows yet that this phone's user is a guest. A login that
+ * is under way serves as well.
+ */
+export const renewSession = (): Promise<unknown> => (running || !getStorage('w_userid') ? logInQuietly() : relogin())

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { PageNotice } from '@/components/lazy/PageNotice'
-import { logInQuietly } from '@/models/quietLogin'
+import { logInSoon } from '@/models/quietLogin'
 import { useSelector } from '@/models/useSelector'
 import { navigateTo } from '@/platform/navigation'
 import { usePageShown } from '@/platform/page'
@@ -16,7 +16,7 @@ export function DriverGuard({ children }: { children: ReactNode }) {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
   const shown = usePageShown()
   const [isOpen, open] = useState(!!userId)
-  const login = useLoad(userId === undefined && !isOpen ? 'login' : undefined, logInQuietly)
+  const login = useLoad(userId === undefined && !isOpen ? 'login' : undefined, logInSoon)
   const wasAsked = useRef(false)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only coming back can close it
