@@ -1,10 +1,12 @@
 import { useCallback, useEffect, useReducer, useRef } from 'react'
+import { inTime } from '@/utils/inTime'
 import { useLatest, usePageShown } from './page'
 
 /**
  * Asks again and again while the page is on top, or also behind others: at once, then so many milliseconds after each
- * answer, and at once when the phone wakes up. A failed answer doesn't end it; null pauses it, and Infinity waits for
- * the page to be shown again. `left` says whether the page has gone meanwhile, so that a late answer changes nothing.
+ * answer, and at once when the phone wakes up. An answer that fails or doesn't come doesn't end it; null pauses it, and
+ * Infinity waits for the page to be shown again. `left` says whether the page has gone or asked anew meanwhile, so that
+ * a late answer changes nothing.
  */
 export function usePoll(
   ask: (left: () => boolean) => Promise<unknown>,
@@ -15,22 +17,21 @@ export function usePoll(
   const latest = useLatest(ask)
   useEffect(() => {
     if (!shown || every === null) return
-    let stopped = false
-    let asking = false
+    let rounds = 0
     let timer: ReturnType<typeof setTimeout>
     async function round() {
       clearTimeout(timer)
-      if (asking || stopped) return
-      asking = true
-      await latest(() => stopped).catch(() => undefined)
-      asking = false
-      if (!stopped && every !== Number.POSITIVE_INFINITY) timer = setTimeout(round, every ?? 0)
+      const own = ++rounds
+      const left = () => own !== rounds
+      await inTime(latest(left)).catch(() => undefined)
+      if (!left() && every !== Number.POSITIVE_INFINITY) timer = setTimeout(round, every ?? 0)
     }
+    // what was asked before the phone slept may never be answered
     const wake = () => document.hidden || round()
     document.addEventListener('visibilitychange', wake)
     round()
     return () => {
-      stopped = true
+      rounds = 0
       clearTimeout(timer)
       document.removeEventListener('visibilitychange', wake)
     }
