@@ -1,7 +1,5 @@
-import { settings } from '@/constants/settings'
 import { type Answer, succeeded } from './answer'
-import { get } from './endpoint'
-import { credentials } from './session'
+import { get, post } from './endpoint'
 
 interface DictionaryQuery {
   /** The bays or the refuelling lanes. */
@@ -43,17 +41,17 @@ export const getSysDictItemMap = (query: DictionaryQuery) =>
 export const getImgResource = async (keys: string | undefined): Promise<Record<string, StoredPicture>> =>
   keys ? mapOf(getPictures({ userUniqueKeyList: keys }), picture => [picture.userUniqueKey, picture]) : {}
 
+const saveResource = post<FormData, string | null>('/omc/system/resource/saveResource', { hiddenErrToast: true })
+
 /** Stores a picture of the phone with the operations service; completes with its key. */
 export async function uploadImage(localAddress: string) {
-  const address = `${settings.serviceOrigin}/omc/system/resource/saveResource`
   try {
     const form = new FormData()
     form.append('dataFile', await (await fetch(localAddress)).blob())
     form.append('subSystemCode', 'ks')
     form.append('needPreview', '1')
-    const response = await fetch(address, { method: 'POST', headers: credentials(address), body: form })
-    const { data } = (await response.json()) as Answer<string | null>
-    if (response.ok && data) return data
+    const { data } = await saveResource(form)
+    if (data) return data
   } catch {
     // told below, like a refusal
   }

@@ -174,9 +174,11 @@ test('a bay token that has run out is renewed once for all who need it, and nobo
   const bayLogin = vi.fn(async () => setStorage('authorizationKestro', 'new'))
   connectRequest({ bayLogin })
   const refused = { httpStatus: 401, code: 401, message: '登录已失效' }
-  for (const path of ['/ks/ext/a', '/ks/ext/b']) answerWith(path, refused, good)
+  answerWith('/ks/ext/a', refused, good)
+  answerWith('/ks/ext/b', expired, good)
   expect(await Promise.all(['/ks/ext/a', '/ks/ext/b'].map(path => request(service(path))))).toEqual([good, good])
   expect(bayLogin).toHaveBeenCalledOnce()
+  expect(relogin).not.toHaveBeenCalled()
   expect(sent.at(-1)?.headers.Authorization).toBe('new')
   expect(dialogs.getState().notice).toBeUndefined()
 

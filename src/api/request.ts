@@ -1,10 +1,18 @@
 import { isInteger, parse } from 'lossless-json'
-import { hideLoading, showToast } from '@/platform/dialogs'
+import { endLoading, showToast } from '@/platform/dialogs'
 import { getStorage } from '@/platform/storage'
 import { type Answer, lacksPermission, loginExpired, messageOf } from './answer'
 import { createExpiryWindows } from './expiryWindows'
 import { failureLog } from './failureLog'
-import { collectSession, credentials, isOperators, usesBayToken, watchDriver } from './session'
+import {
+  beginSession,
+  collectSession,
+  credentials,
+  currentSession,
+  isOperators,
+  usesBayToken,
+  watchDriver,
+} from './session'
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'postFormData'
 
@@ -35,14 +43,12 @@ export const connectRequest = (parts: Partial<typeof fromAbove>) => Object.assig
 
 const windows = createExpiryWindows()
 let login: Promise<unknown> | undefined
-/** Counts the logins that have ended, and so the sessions. */
-let session = 0
 
 /** At most one login runs; everybody who finds the session expired meanwhile waits for it. */
 function logInAgain() {
   login ??= fromAbove.relogin().finally(() => {
     login = undefined
-    session += 1
+    beginSession()
   })
   return login
 }
@@ -76,15 +82,17 @@ function addressOf(url: string, data: object, method: Method) {
 
 function bodyOf(data: object, method: Method) {
   if (method === 'GET') return undefined
+  if (data instanceof FormData) return data
   return method === 'postFormData' ? toPairs(data) : JSON.stringify(data)
 }
 
 /** The map's and the camera's services answer a browser only when it asks them as any page would. */
-function headersOf(url: string, method: Method): Record<string, string> {
+function headersOf(url: string, data: object, method: Method): Record<string, string> {
   const isForm = method === 'postFormData'
   const type = { 'content-type': isForm ? 'application/x-www-form-urlencoded' : 'application/json' }
   return {
-    ...(method === 'GET' ? {} : type),
+    // a form with files names its type itself
+    ...(method === 'GET' || data instanceof FormData ? {} : type),
     ...(isOperators(url) && { 'User-Agent': getStorage('Q_CWApp_UserAgent') ?? '' }),
   }
 }
@@ -124,14 +132,14 @@ export async function request<Body = Answer>(
   const bayToken = () => getStorage('authorizationKestro')
   if (needsBayToken && !bayToken()) await renewBayToken()
   const sentToken = bayToken()
-  const headers = headersOf(url, method)
+  const headers = headersOf(url, data, method)
   const sameDriver = watchDriver()
-  const sentIn = session
+  const session = currentSession()
   const log = (err: object) => fromAbove.logFailure(failureLog(url, data, err, headers))
 
   const { status, body } = await send(url, data, method, headers)
     .then(answer => {
-      if (!answer.ok || !answer.text) hideLoading()
+      if (!answer.ok || !answer.text) endLoading()
       return { status: answer.ok ? undefined : answer.status, body: read(answer) }
     })
     .catch(failure => {
@@ -139,7 +147,7 @@ export async function request<Body = Answer>(
       throw failure
     })
 
-  if (status === 401 && needsBayToken && !options.hasNewToken) {
+  if ((status === 401 || loginExpired(body)) && needsBayToken && !options.hasNewToken) {
     if (bayToken() === sentToken) await renewBayToken()
     return request(url, data, method, { ...options, hasNewToken: true })
   }
@@ -152,7 +160,7 @@ export async function request<Body = Answer>(
   if (loginExpired(body)) {
     if (options.isLogin) throw body
     // a session that has begun meanwhile deserves its try first
-    if (sentIn === session) {
+    if (session === currentSession()) {
       if (!windows.allows(url, session)) throw body
       await logInAgain()
     }

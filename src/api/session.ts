@@ -15,6 +15,16 @@ export function watchDriver() {
   return () => changes === now
 }
 
+let session = 0
+
+/** Tells the sessions apart: what an earlier one was refused deserves a try in the next. */
+export const currentSession = () => session
+
+/** After each login, whoever asked for it. */
+export const beginSession = () => {
+  session += 1
+}
+
 /** The bay, operations and refuelling services have a token of their own. */
 export const usesBayToken = (url: string) => /\/(ks|omc|hv\/ext)\//.test(url)
 

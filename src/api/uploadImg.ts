@@ -5,6 +5,7 @@ import { dataOf, messageOf } from './answer'
 import { getPolicy } from './user'
 
 const FAILED = '图片上传失败'
+const TIMEOUT = 60_000
 
 /** The random part keeps two pictures of one moment apart; a picture that a browser holds has no name to end on. */
 function newKey(localAddress: string, type: string) {
@@ -32,7 +33,11 @@ export async function uploadImg(localAddress: string) {
     form.append('Signature', policy.signature)
     // the bucket ignores what comes after the file
     form.append('file', new Blob([picture], { type: 'application/octet-stream' }), 'file')
-    const { ok } = await fetch(settings.bucketOrigin, { method: 'POST', body: form })
+    const { ok } = await fetch(settings.bucketOrigin, {
+      method: 'POST',
+      body: form,
+      signal: AbortSignal.timeout(TIMEOUT),
+    })
     if (ok) return key
   } catch {
     // told below, like a refusal

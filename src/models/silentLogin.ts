@@ -1,7 +1,7 @@
 import { getOpenId } from '@/api/analytics'
 import { type IAppLoginResult, microGetInfoByUUIDApi } from '@/api/login'
 import type { Id } from '@/api/records'
-import { endSession, keepSession } from '@/api/session'
+import { beginSession, endSession, keepSession } from '@/api/session'
 import { settings } from '@/constants/settings'
 import { getStorage, setStorage } from '@/platform/storage'
 import { generateUuidV4 } from '@/utils/uuid'
@@ -46,6 +46,7 @@ export function beginLogin() {
         latest = data
         changeDriver(data.userInfo.userId)
         keepSession(data)
+        beginSession()
         setStorage('w_userid', data.userInfo.userId)
         getDispatch()({
           type: 'userModel/updateUserInfo',
