@@ -5,6 +5,7 @@ import { withFixed } from './withFixed'
 
 export interface CurrentUser {
   userVO: { id: Id; userAvatar?: string; nickName?: string; mobile?: string; createTime?: string | number }
+  /** Nothing for a driver who has told nothing yet. */
   keyValuePairVos: {
     username?: string
     birthDate?: string
@@ -16,7 +17,7 @@ export interface CurrentUser {
     safetyStatus?: string
     attentionStatus?: string
     f_tips_click?: string
-  }
+  } | null
 }
 
 /** One field at a time. */

@@ -5,7 +5,7 @@ import { createApp, getDispatch, getState } from './storeFactory'
 
 const answerProfile = (id: number) =>
   answerCalls({
-    getUserInfoByCurrentLoginUser: { code: 200, data: { userVO: { id, nickName: '新名字' }, keyValuePairVos: {} } },
+    getUserInfoByCurrentLoginUser: { code: 200, data: { userVO: { id, nickName: '新名字' }, keyValuePairVos: null } },
   })
 const info = () => getState().userModel.userInfo
 

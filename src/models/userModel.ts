@@ -59,18 +59,18 @@ export const flattenLogin = ({ userInfo, ...login }: IAppLoginResult): KeyRecord
 const flattenCurrentUser = ({ userVO, keyValuePairVos: flags }: CurrentUser): KeyRecord => ({
   f_id: userVO.id,
   f_photo: userVO.userAvatar,
-  f_username: flags.username,
+  f_username: flags?.username,
   f_nickname: userVO.nickName,
   f_phone: userVO.mobile,
-  f_birthday: flags.birthDate,
-  f_realname: flags.realname,
-  f_sex: flags.sex,
-  f_is_new: flags.isNew,
-  f_vip_status: flags.vipStatus,
-  f_netcar_status: flags.netcarStatus,
-  f_safety_status: flags.safetyStatus,
-  f_attention_status: flags.attentionStatus,
-  f_tips_click: flags.f_tips_click,
+  f_birthday: flags?.birthDate,
+  f_realname: flags?.realname,
+  f_sex: flags?.sex,
+  f_is_new: flags?.isNew,
+  f_vip_status: flags?.vipStatus,
+  f_netcar_status: flags?.netcarStatus,
+  f_safety_status: flags?.safetyStatus,
+  f_attention_status: flags?.attentionStatus,
+  f_tips_click: flags?.f_tips_click,
 })
 
 /** The profile's answer knows less than the login's: what it can't carry stays, as long as the user is the same. */
