@@ -1,6 +1,5 @@
 import { StateView } from '@/components/parts/StateView'
-import { settings } from '@/constants/settings'
-import { callHotLine } from '@/models/contact'
+import { callHotLine, hotLineNumber } from '@/models/contact'
 import { gotoHomePage } from '@/models/pageFunctions'
 import type { GateText } from './gates'
 import styles from './offline.module.css'
@@ -24,7 +23,7 @@ export const OfflineA0View = ({ title, subTitle, retry }: OfflineA0ViewProps) =>
     back={retry && { text: '返回首页', run: goHome }}
   >
     <button type="button" className={styles.hotline} onClick={() => callHotLine()}>
-      客服热线：<span>{settings.officialPhone}</span>
+      客服热线：<span>{hotLineNumber()}</span>
     </button>
   </StateView>
 )
