@@ -34,7 +34,9 @@ const startPlayer = () =>
 /** Starts what was asked for before the first touch, or what the phone has held back until it. */
 function onFirstTouch() {
   touched = true
-  if (owner && sharedPlayer().paused) startPlayer()
+  // an iPhone then lets it play later sounds, too
+  if (!owner) sharedPlayer().load()
+  else if (sharedPlayer().paused) startPlayer()
 }
 if (globalThis.document) document.addEventListener('pointerup', onFirstTouch, { once: true, capture: true })
 
