@@ -54,8 +54,6 @@ interface ResourceQuery extends Position {
 
 const PHONE_APP = { platform: 1 }
 
-export const getFactoryActivityApi = get<{ factoryId: Id }, object[] | null>('/activity/activityFactory/list')
-
 export const getPopupApi = withFixed<ResourceQuery, Campaign | null>(
   get('/activity/api/app/resource/getPopup'),
   PHONE_APP,

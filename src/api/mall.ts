@@ -86,20 +86,12 @@ export interface IPackageCoupon extends ITicket {
   nearestUsableFactory?: NearestStation | null
 }
 
-interface Gifts {
-  pointGiftInfoDto: { vipName: string; vipTitleColor: string; vipDescColor: string; distancePoint: number }
-  pointProducts: IPointProduct[]
-  orderIds: Id[]
-}
-
 /** Shelves: 4 rights and gifts, 6 monthly cards, 7 washes for points, 8 the club; without one, coupon packages. */
 export const getVipProductList = get<{ platformType?: number; tenantId?: string }, IPointProduct[] | null>(
   '/point/pointProduct/list',
 )
 
 export const getVipProductDetail = get<{ productCode: string }, IPointProduct | null>('/point/pointProduct/getInfo')
-
-export const getVipGiftList = get<{ brandType: number }, Gifts | null>('/point/pointProduct/listGift')
 
 /** The coupons of a package. */
 export const getProductPackageMicro = get<{ ticketPackageCode: string } & Partial<Position>, IPackageCoupon[] | null>(

@@ -17,10 +17,6 @@ export const getMicroPhotoApi = get<{ factoryDeviceId: Id }, CameraRecord | null
   { hiddenErrToast: true },
 )
 
-export const getCameraParamsApi = get<{ deviceNo: string }, CameraRecord | null>(
-  '/factory/factoryDeviceCamera/getCameraInfoByDeviceNo',
-)
-
 /** Takes a picture with the machine's camera and reads the car on it. */
 export const microRecognitCarInfoApi = post<CameraRecord, RecognisedCar | null>(
   '/channel/recognition/captureAndRecognitionSyn',

@@ -1,5 +1,4 @@
 import { useStore } from 'zustand'
-import { device, pxTransform } from '@/platform/device'
 import { introTips } from '@/platform/introTip'
 import styles from './OverlayHost.module.css'
 
@@ -8,7 +7,7 @@ export function OverlayHost() {
   const { tips } = useStore(introTips)
   return tips.map(({ title, content }, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: tips only ever go all at once
-    <div key={index} className={styles.tip} style={{ top: device.statusBarHeight || pxTransform(20) }} role="status">
+    <div key={index} className={styles.tip} role="status">
       <div className={styles.box}>
         <h2>{title}</h2>
         <p>{content}</p>

@@ -4,7 +4,7 @@ import { dialogs } from '@/platform/dialogs'
 import { native } from '@/platform/native'
 import { createPage, getCurrentPages, pageStack, topPage } from '@/platform/pageStack'
 import { modelRegistry } from './modelRegistry'
-import { gotoHomePage, gotoMapPage, shareWeChatMiniProgram } from './pageFunctions'
+import { gotoHomePage, shareWeChatMiniProgram } from './pageFunctions'
 import { createApp, getState } from './storeFactory'
 
 const MAIN = '/pages/index/index'
@@ -21,14 +21,12 @@ const open = (...paths: string[]) => pageStack.setState({ pages: paths.map(creat
 const paths = () => getCurrentPages().map(({ path }) => path)
 
 it.each([
-  { from: [MAIN, MAP, ORDER], go: gotoHomePage, to: [MAIN] },
-  { from: [MAIN], go: gotoHomePage, to: [MAIN] },
-  { from: [ORDER], go: gotoHomePage, to: [ORDER, MAIN] },
-  { from: [MAIN, MAP, ORDER], go: gotoMapPage, to: [MAIN, MAP] },
-  { from: [MAIN, ORDER], go: gotoMapPage, to: [MAIN, ORDER, MAP] },
-])('$go.name from $from leads to $to', ({ from, go, to }) => {
+  { from: [MAIN, MAP, ORDER], to: [MAIN] },
+  { from: [MAIN], to: [MAIN] },
+  { from: [ORDER], to: [ORDER, MAIN] },
+])('the way home from $from leads to $to', ({ from, to }) => {
   open(...from)
-  go()
+  gotoHomePage()
   expect(paths()).toEqual(to)
 })
 

@@ -6,31 +6,24 @@ import { navigateBack, navigateTo, setNavigationBarColor } from '@/platform/navi
 import { getCurrentPages, MAIN_PAGE } from '@/platform/pageStack'
 import { getDispatch, getState } from './storeFactory'
 
-const MAP_PAGE = '/pages/homepage/mapNav'
-
 const darkOnLight = { frontColor: '#000000', backgroundColor: '#ffffff' }
 const lightOnDark = { frontColor: '#ffffff', backgroundColor: '#000000' }
 
-/** Closes what lies above the page, or opens it. */
-function returnTo(path: string) {
+/** Closes what lies above the main page, or opens it. */
+function closeOthers() {
   const pages = getCurrentPages()
-  const above = pages.length - 1 - pages.findIndex(page => page.path === path)
-  if (above === pages.length) navigateTo(path)
+  const above = pages.length - 1 - pages.findIndex(({ path }) => path === MAIN_PAGE)
+  if (above === pages.length) navigateTo(MAIN_PAGE)
   else if (above) navigateBack({ delta: above })
 }
 
 /** Back to the main page, on the given tab or the current one. */
 export function gotoHomePage(tab?: enum_tab_type) {
-  returnTo(MAIN_PAGE)
+  closeOthers()
   const currentTabItem = [...TAB_LIST, ORDER_TAB_ITEM].find(({ value }) => value === tab)
   if (currentTabItem) getDispatch()({ type: 'bottomTabModel/changeTab', payload: { currentTabItem } })
   const { value } = getState().bottomTabModel.currentTabItem
   setNavigationBarColor(value === enum_tab_type.main ? darkOnLight : lightOnDark)
-}
-
-export function gotoMapPage() {
-  setNavigationBarColor(darkOnLight)
-  returnTo(MAP_PAGE)
 }
 
 type Card = Pick<MiniProgramCard, 'title' | 'description' | 'thumbImageUrl' | 'path'> &

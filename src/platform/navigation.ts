@@ -1,4 +1,4 @@
-import { changeTopPage, getCurrentPages, openAboveFirst, openPage, popPages, replacePage, topPage } from './pageStack'
+import { changeTopPage, getCurrentPages, openAboveFirst, openPage, popPages, replacePage } from './pageStack'
 
 const REPEAT = 500
 const DEEPEST = 8
@@ -56,13 +56,6 @@ export const redirectToWeb = guardRepeats(webUrl => replacePage(pageAddress('/pa
 /** Follows a link of the operator's: a web page or a page of the app. */
 export const openAddress = (address: string) =>
   /^https?:\/\//.test(address) ? navigateToWeb(address) : navigateTo(address)
-
-export const getUrlParams = (): Record<string, string> => topPage()?.params ?? {}
-
-export function getRouter() {
-  const page = topPage()
-  return page ? { path: page.path, params: page.params } : { path: '', params: {} }
-}
 
 export const setNavigationBarTitle = ({ title }: { title: string }) => changeTopPage({ title })
 

@@ -1,5 +1,5 @@
 import { browserPermissions } from './browserPermissions'
-import { device, getSystemInfoSync } from './device'
+import { device } from './device'
 
 export const RESULTS = {
   /** The device lacks the feature. */
@@ -94,7 +94,7 @@ export const requestPermissionStorage = () => requestPermission(onIos() ? 'PHOTO
 export async function requestPermissionBluetooth(): Promise<PermissionResult> {
   if (onIos()) return checkPermission('BLUETOOTH_PERIPHERAL')
   // older systems guard Bluetooth by no permission of its own; a browser tells no level, and asks nothing
-  const level = Number.parseInt(getSystemInfoSync().system.split(' ')[1], 10)
+  const level = Number.parseInt(device.version, 10)
   if (level < 31) return GRANTED
   const [scan] = await requestMultiplePermissions(['BLUETOOTH_SCAN', 'BLUETOOTH_CONNECT', 'BLUETOOTH_ADVERTISE'])
   return scan

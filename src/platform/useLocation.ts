@@ -7,24 +7,31 @@ interface LatLng {
   lng: number
 }
 
-const stored = (key: string) => Number(getStorage(key))
+const stored = (key: string) => Number(getStorage(key)) || 0
 
-const lastKnown = (): LatLng => ({
-  lat: stored('w_userlat') || MAP_CENTER_LATLNG.lat,
-  lng: stored('w_userlng') || MAP_CENTER_LATLNG.lng,
-})
+/** Where the driver was last seen; 0 for what nobody knows. */
+export const lastPosition = (): LatLng => ({ lat: stored('w_userlat'), lng: stored('w_userlng') })
+
+export function rememberPosition(lat: number, lng: number) {
+  setStorage('w_userlat', lat)
+  setStorage('w_userlng', lng)
+}
+
+function lastOrUsual(): LatLng {
+  const { lat, lng } = lastPosition()
+  return { lat: lat || MAP_CENTER_LATLNG.lat, lng: lng || MAP_CENTER_LATLNG.lng }
+}
 
 /**
  * The driver's last known position, a setter that remembers a new one, and whether there is one: the middle of the
  * usual town stands in for a position that nobody knows.
  */
 export function useLocation() {
-  const [location, setLocation] = useState(lastKnown)
+  const [location, setLocation] = useState(lastOrUsual)
   const remember = useCallback((position: LatLng) => {
-    setStorage('w_userlat', position.lat)
-    setStorage('w_userlng', position.lng)
+    rememberPosition(position.lat, position.lng)
     setLocation(position)
   }, [])
-  const isKnown = !!stored('w_userlat') && !!stored('w_userlng')
-  return [location, remember, isKnown] as const
+  const { lat, lng } = lastPosition()
+  return [location, remember, !!lat && !!lng] as const
 }

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { convertToTimestamp, countDown, generateTimeStrings, getDateFormat, simpleTimeToTime } from './dates'
+import { convertToTimestamp, generateTimeStrings, getDateFormat, simpleTimeToTime } from './dates'
 
 beforeEach(() => {
   vi.stubEnv('TZ', 'Asia/Shanghai')
@@ -30,13 +30,6 @@ test('the hours of a day ahead go on past midnight', () => {
   const hours = generateTimeStrings()
   expect(hours.slice(0, 3)).toEqual(['22:00', '23:00', '00:00'])
   expect(hours).toHaveLength(24)
-})
-
-test('a countdown step takes its delay and refuses one that is none', async () => {
-  const step = countDown(3)
-  await vi.advanceTimersByTimeAsync(1000)
-  await expect(step).resolves.toBe(2)
-  await expect(countDown(3, 0)).rejects.toThrow('dataUtils.countDown 第二个参数必须大于0')
 })
 
 test.each([

@@ -27,15 +27,6 @@ export function getDateFormat(date: Date | number | string, template: string, wi
   return template.replace(/[YMDHISWQ]/g, letter => values[letter])
 }
 
-/** One step of a countdown: completes with one less after the delay. */
-export async function countDown(count: number, delay = 1000) {
-  if (typeof count !== 'number') throw new Error('dataUtils.countDown 第一个参数类型必须为number')
-  if (typeof delay !== 'number') throw new Error('dataUtils.countDown 第二个参数类型必须为number')
-  if (delay <= 0) throw new Error('dataUtils.countDown 第二个参数必须大于0')
-  await new Promise(resolve => setTimeout(resolve, delay))
-  return count - 1
-}
-
 /** The present hour and the 23 after it, as HH:00. */
 export function generateTimeStrings() {
   const now = new Date().getHours()

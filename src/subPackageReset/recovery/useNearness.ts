@@ -7,8 +7,8 @@ import { callStation } from '@/models/contact'
 import { showModal } from '@/platform/dialogs'
 import { getLocation } from '@/platform/location'
 import type { Coordinates } from '@/platform/position'
-import { setStorage } from '@/platform/storage'
 import { useLoad } from '@/platform/useLoad'
+import { rememberPosition } from '@/platform/useLocation'
 import { readMoment } from '@/utils/dates'
 import { isTooFar } from '@/wash/machineWash/distance'
 
@@ -62,8 +62,7 @@ export function useNearness(orderId?: string) {
       here.current = await findHere()
       setLocating(false)
       if (!here.current) return false
-      setStorage('w_userlat', here.current.latitude)
-      setStorage('w_userlng', here.current.longitude)
+      rememberPosition(here.current.latitude, here.current.longitude)
     }
     if (!isTooFar(here.current, station, NEAR)) return true
     // the driver may come closer before the next try

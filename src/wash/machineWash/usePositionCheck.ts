@@ -7,7 +7,7 @@ import { showModal, showToast } from '@/platform/dialogs'
 import { getLocation } from '@/platform/location'
 import { useLatest } from '@/platform/page'
 import type { Coordinates } from '@/platform/position'
-import { setStorage } from '@/platform/storage'
+import { rememberPosition } from '@/platform/useLocation'
 import { isTooFar } from './distance'
 import { GRANTS, useGrant } from './useGrants'
 
@@ -30,11 +30,6 @@ interface PositionCheckFor {
 }
 
 const driver = () => getState().userModel.userInfo
-
-function remember({ latitude, longitude }: Coordinates) {
-  setStorage('w_userlat', latitude)
-  setStorage('w_userlng', longitude)
-}
 
 /** Makes sure that whoever orders stands at the station. */
 export function usePositionCheck({ station, insists, place = '', vouchedReason, ...on }: PositionCheckFor) {
@@ -74,7 +69,7 @@ export function usePositionCheck({ station, insists, place = '', vouchedReason, 
       isShowedTip,
       success(position) {
         here.current = position
-        remember(position)
+        rememberPosition(position.latitude, position.longitude)
         on.onLocated?.(position)
       },
       error: () => mayAsk() && askDriver(),

@@ -7,8 +7,8 @@ import { enum_position } from '@/constants/app'
 import { settings } from '@/constants/settings'
 import { useSelector } from '@/models/useSelector'
 import { showToast } from '@/platform/dialogs'
-import { getStorage } from '@/platform/storage'
 import { useLoad } from '@/platform/useLoad'
+import { lastPosition } from '@/platform/useLocation'
 import styles from './activityList.module.css'
 
 /** Stands there while nothing is on. */
@@ -19,12 +19,9 @@ const always: IBannerResource = {
   isJump: false,
 }
 
-const stored = (key: string) => Number(getStorage(key)) || 0
-
 async function loadBanners() {
-  const place = { lat: stored('w_userlat'), lng: stored('w_userlng') }
   try {
-    return await listOf(getBannerListApi({ position: enum_position.HOME, ...place }))
+    return await listOf(getBannerListApi({ position: enum_position.HOME, ...lastPosition() }))
   } catch (failure) {
     showToast(failureText(failure))
     throw failure

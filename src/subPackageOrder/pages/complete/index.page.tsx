@@ -9,7 +9,6 @@ import { ReceiptCard } from '@/components/order/ReceiptCard'
 import { ServiceButton } from '@/components/order/ServiceButton'
 import { hasEnded } from '@/constants/orders'
 import { getState } from '@/models/storeFactory'
-import { getRouter } from '@/platform/navigation'
 import { usePageParams, usePageTitle } from '@/platform/page'
 import { usePoll } from '@/platform/timing'
 import { useLoad } from '@/platform/useLoad'
@@ -37,7 +36,7 @@ function reportMissingOrder(params: Record<string, string>) {
     thirdSign: getOpenId() || '',
     extend1: params.orderId,
     extend2: query,
-    extend3: JSON.stringify(getRouter().params),
+    extend3: query,
     extend4: query,
   }).catch(() => undefined)
 }
