@@ -1,7 +1,5 @@
-import { useEffect, useRef, useState } from 'react'
-import type { RightsItem } from '@/api/machineInfo'
+import { useEffect, useRef } from 'react'
 import type { Id } from '@/api/records'
-import { useQuestion } from '@/components/dialog/useQuestion'
 import { enum_micro_pay } from '@/constants/payment'
 import type { StationOfMachine } from '@/models/machineStation'
 import { useSelector } from '@/models/useSelector'
@@ -10,8 +8,6 @@ import { showToast } from '@/platform/dialogs'
 import { useLatest } from '@/platform/page'
 import { wayToPay } from '@/wash/machineWash/machineOrder'
 import { usePointPassword } from '@/wash/machineWash/PointPasswordDialog'
-import { payObstacle } from '@/wash/machineWash/payType'
-import { plateRightToBind, SMOOTH_RIGHT } from '@/wash/order/boundRights'
 import { payByWallet, payByWalletOr } from '@/wash/payment/waysToPay'
 import { sellsInAlipayOnly, tellAlipayOnly } from '../shared/alipayOnly'
 import { fileAgreements, recordAgreement } from './agreement'
@@ -19,25 +15,21 @@ import { isParked } from './isParked'
 import { gantryOrderRequest } from './orderRequest'
 import { reportRefusal, reportStep, reportUnpaid } from './reports'
 import { sureButton } from './sureButton'
+import { usePayQuestions } from './usePayQuestions'
 import type { SureOrder } from './useSureOrder'
 
 const GLANCE = 100
 
 const pause = () => new Promise(resolve => setTimeout(resolve, GLANCE))
 
-/** What stands between a tap on the pay button and the order, one question after the other. */
+/** From the tap on the pay button to the order, one step after the other. */
 export function usePayChain(order: SureOrder, station: StationOfMachine, userId?: Id) {
   const userInfo = useSelector(({ userModel }) => userModel.userInfo)
-  const accepted = Number(userInfo.attentionStatus) === 1
-  const [ticked, tick] = useState<boolean>()
-  const isAgreed = ticked ?? accepted
-  const plateOf = useQuestion<string | 'later', RightsItem>()
-  const agreement = useQuestion<true>()
-  const payment = useQuestion<number>()
   const password = usePointPassword()
 
   // each step looks at the order as it stands by then
   const now = useLatest(() => order)
+  const questions = usePayQuestions(now)
   /** The latest tap counts; an older one that still waits for something ends. */
   const taps = useRef(0)
   useEffect(() => () => void taps.current++, [])
@@ -53,40 +45,6 @@ export function usePayChain(order: SureOrder, station: StationOfMachine, userId?
     return isCurrent() && isReady()
   }
 
-  /** Whether to go on without a plate for the driver's unlimited right. */
-  async function settlePlate() {
-    const { discounts, prices, safety } = now()
-    const { offered, chosen } = discounts.rights
-    const right = prices.total > 0 && plateRightToBind(offered, safety.plate, chosen, SMOOTH_RIGHT)
-    if (!right) return true
-    return (await plateOf.ask(right)) === 'later'
-  }
-
-  async function agree() {
-    if (isAgreed) return true
-    const answer = await agreement.ask(undefined)
-    if (answer) tick(true)
-    return !!answer
-  }
-
-  /** The way to pay, or nothing when the driver has to choose again. */
-  async function settlePayment() {
-    const { prices, money, payType: preset, options } = now()
-    const { total } = prices
-    const isMoney = total > 0 && !money.paysInPartnerPoints
-    if (isMoney) reportStep('pay_method_click')
-    const payType = isMoney ? await payment.ask(undefined) : preset
-    if (isMoney && payType === undefined) return undefined
-    const lacksPoints = total > 0 && money.paysInPartnerPoints && !options[0]?.enable
-    const obstacle = lacksPoints
-      ? '易捷积分不足，无法洗车'
-      : payObstacle({ payType, total, restAmount: money.restAmount })
-    if (!obstacle) return payType ?? enum_micro_pay.WXPAY_APP
-    showToast(obstacle)
-    reportRefusal(payType === enum_micro_pay.BALANCE_PAY ? 'insufficient_balance' : 'no_pay_type')
-    return undefined
-  }
-
   /** With which the bank pays; nothing when it doesn't. */
   async function settleBank(isCurrent: () => boolean) {
     const isChosen = () => Number(now().discounts.rights.chosen?.payType) === enum_micro_pay.PAY_CCB_COUPON
@@ -99,9 +57,9 @@ export function usePayChain(order: SureOrder, station: StationOfMachine, userId?
     const tap = ++taps.current
     const isCurrent = () => tap === taps.current
     reportStep('auto_wash_btn', { vdl_type: '0' })
-    if (!(await waitForCamera(isCurrent)) || !(await settlePlate()) || !(await agree())) return
+    if (!(await waitForCamera(isCurrent)) || !(await questions.settlePlate()) || !(await questions.agree())) return
     const agreed = recordAgreement()
-    const payType = await settlePayment()
+    const payType = await questions.settlePayment()
     if (payType === undefined) return
     if (sellsInAlipayOnly(station)) {
       reportRefusal('not_support_f6')
@@ -143,11 +101,7 @@ export function usePayChain(order: SureOrder, station: StationOfMachine, userId?
     })
   }
 
-  function switchTick() {
-    tick(!isAgreed)
-    reportStep('agreement_click', { status: String(!isAgreed) })
-  }
-  return { pay, isAgreed, switchTick, plateOf, agreement, payment, password }
+  return { ...questions, pay, password }
 }
 
 export type PayChain = ReturnType<typeof usePayChain>

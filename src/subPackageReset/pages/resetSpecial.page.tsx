@@ -6,19 +6,16 @@ import { hotLineNumber } from '@/models/contact'
 import { showToast } from '@/platform/dialogs'
 import { navigateToWeb, pageAddress, redirectTo } from '@/platform/navigation'
 import { useLatest, usePageParams } from '@/platform/page'
-import { usePoll } from '@/platform/timing'
 import { BackOffSheet } from '../recovery/BackOffSheet'
-import { isEmpty, readPoints } from '../recovery/homing'
 import { FailDialog, MovingDialog } from '../recovery/RecoveryDialogs'
 import { SafetyDialog } from '../recovery/SafetyDialog'
+import { useFreeWay } from '../recovery/useFreeWay'
 import { useNearness } from '../recovery/useNearness'
 import { useRecovery } from '../recovery/useRecovery'
 import { useStation } from '../recovery/useStation'
 import { GantryScene } from '../shared/GantryScene'
 import { HotLine } from '../shared/HotLine'
 import styles from './resetSpecial.module.css'
-
-const WATCH_EVERY = 1000
 
 const report = (step: string) => Analytics.onEventObject(`reset_guide_page_${step}`)
 const openGuide = () => navigateToWeb(`${settings.webOrigin}/pay/resetGuide.html`)
@@ -31,9 +28,9 @@ export default function ResetSpecialPage() {
   const { station, isLoading, loadAgain } = useStation(deviceNo)
   const hotLine = hotLineNumber(station?.factoryDevice.stationNum)
   const { isNear, isLocating } = useNearness(orderId)
-  const [isFree, setFree] = useState<boolean>()
   const [open, setOpen] = useState<'backOff' | 'safety'>()
   const hasToLeave = from === 'wash'
+  const [isFree, setFree] = useFreeWay(station, hasToLeave)
 
   const recovery = useRecovery({
     deviceNo,
@@ -41,13 +38,6 @@ export default function ResetSpecialPage() {
     onHome: () => openResult({ refundWay: refundWay || undefined, hotLine, orderId: orderId || undefined }),
     onStopped: () => openResult({ resultType: '0', factoryId: deviceNo, orderId: orderId || undefined }),
   })
-  usePoll(
-    async left => {
-      const points = station && (await readPoints(station))
-      if (points && !left()) setFree(isEmpty(points))
-    },
-    hasToLeave && station ? WATCH_EVERY : null,
-  )
   useEffect(() => report('pv'), [])
 
   function answer(collides: boolean) {
