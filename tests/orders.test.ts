@@ -14,7 +14,10 @@ test('orders of every kind open their pages, page by page', async () => {
 
   await phone.getByText('已取消').first().tap()
   await phone.getByText('订单已取消。如果已经付款，费用会原路退回您的账户。').waitFor()
+  const anew = phone.nextAnswer('getPageListForThreeMonth')
   await phone.goBack()
+  await anew
+  expect(await cards.count()).toBe(60)
   await phone.getByRole('tab', { name: '好礼券/卡' }).tap()
   await cards.first().tap()
   await phone.waitForURL(/cardCoupon/)

@@ -4,14 +4,19 @@ import { PagedScrollView } from '@/components/list/PagedScrollView'
 import { usePagedList } from '@/components/list/usePagedList'
 import { StateView } from '@/components/parts/StateView'
 import { Tabs } from '@/components/parts/Tabs'
+import { enum_tab_type } from '@/constants/tabs'
 import { useSelector } from '@/models/useSelector'
 import { showToast } from '@/platform/dialogs'
+import { usePageInFront } from '@/platform/page'
+import { useReturn } from '@/platform/useReturn'
 import { GiftOrderItem } from './GiftOrderItem'
 import { type Order, type OrderKind, orderKinds } from './orderKinds'
 import styles from './orders.module.css'
 import { ProductOrderCard } from './ProductOrderCard'
 import { RefuelOrderCard } from './RefuelOrderCard'
 import { WashOrderCard } from './WashOrderCard'
+
+const idOf = ({ order }: Order) => ('orderId' in order ? order.orderId : order.id)
 
 const tabs = (Object.keys(orderKinds) as OrderKind[]).map(key => ({ key, label: orderKinds[key].label }))
 
@@ -38,8 +43,11 @@ function OrderList({ kind }: { kind: OrderKind }) {
         showToast((wasRefused(reason) && messageOf(reason)) || failure)
         return undefined
       }),
-    { pageSize, of: userId, ready: !!userId },
+    { pageSize, keyOf: idOf, of: userId, ready: !!userId },
   )
+  // an order may have begun, ended or been evaluated meanwhile
+  const isChosen = useSelector(({ bottomTabModel }) => bottomTabModel.currentTabItem.value === enum_tab_type.order)
+  useReturn(usePageInFront() && isChosen, list.reread)
   return (
     <PagedScrollView
       list={list}
@@ -49,7 +57,7 @@ function OrderList({ kind }: { kind: OrderKind }) {
       empty={<StateView cause="empty" title={empty} detail={kind === 'wash' ? endText : undefined} isPart />}
     >
       {list.items.map(item => (
-        <OrderCard key={'orderId' in item.order ? item.order.orderId : item.order.id} {...item} />
+        <OrderCard key={idOf(item)} {...item} />
       ))}
     </PagedScrollView>
   )

@@ -16,6 +16,9 @@ import { VerifyQrcodeModal } from './VerifyQrcodeModal'
 
 const UNUSED = 0
 
+/** A partner's coupons have codes only. */
+const idOf = ({ ticketId, qrCode }: ITicket) => ticketId ?? qrCode
+
 /** The coupons in one state. */
 export function UserTicketList({ ticketStatus }: { ticketStatus: number }) {
   const { source } = usePageParams()
@@ -25,7 +28,7 @@ export function UserTicketList({ ticketStatus }: { ticketStatus: number }) {
       const answer = await getUserTicketListApi({ ticketStatus, pageSize, pageNum: page })
       return succeeded(answer) ? (answer.data?.records ?? []) : undefined
     },
-    { keyOf: coupon => coupon.ticketId ?? coupon },
+    { keyOf: idOf },
   )
   useReturn(usePageInFront(), list.reread)
 
@@ -48,7 +51,7 @@ export function UserTicketList({ ticketStatus }: { ticketStatus: number }) {
         <div className={styles.coupons}>
           {list.items.map(coupon => (
             <CouponCard
-              key={coupon.ticketId}
+              key={idOf(coupon)}
               coupon={coupon}
               linkAddress={linkOf(coupon, source)}
               onUnline={() => verify(coupon)}
