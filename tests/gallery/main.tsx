@@ -14,16 +14,19 @@ const pages = import.meta.glob<{ default: ComponentType; config?: PageConfig }>(
 
 provideNative(sandboxPhone())
 const app = startApp()
-// after the start, because pages may use the store while their modules load
-const modules = await Promise.all(Object.values(pages).map(load => load()))
-for (const [index, file] of Object.keys(pages).entries()) {
-  const { default: component, config = {} } = modules[index]
-  const name = file.slice('./'.length, -'.page.tsx'.length)
-  pageList.push({
-    pagePath: `/gallery/${name}`,
-    config: { title: name, ...config },
-    component,
-    load: async () => component,
-  })
-}
-createRoot(document.getElementById('app') as HTMLElement).render(app)
+
+// after the start, because pages may use the store while their modules load; nothing waits at the top of this module,
+// whose chunk they need themselves
+Promise.all(Object.values(pages).map(load => load())).then(modules => {
+  for (const [index, file] of Object.keys(pages).entries()) {
+    const { default: component, config = {} } = modules[index]
+    const name = file.slice('./'.length, -'.page.tsx'.length)
+    pageList.push({
+      pagePath: `/gallery/${name}`,
+      config: { title: name, ...config },
+      component,
+      load: async () => component,
+    })
+  }
+  createRoot(document.getElementById('app') as HTMLElement).render(app)
+})
