@@ -11,5 +11,11 @@ export function ScrollHint({ of }: { of: RefObject<HTMLElement | null> }) {
     body?.addEventListener('scroll', hide, { once: true })
     return () => body?.removeEventListener('scroll', hide)
   }, [of])
-  return isNeeded && <IconChevronsDown className={styles.more} stroke={1.6} aria-hidden />
+  return (
+    isNeeded && (
+      <span className={styles.more}>
+        <IconChevronsDown stroke={1.8} aria-hidden />
+      </span>
+    )
+  )
 }
