@@ -1,5 +1,6 @@
 import { IconShare2 } from '@tabler/icons-react'
 import { Analytics } from '@/api/analytics'
+import { failureText } from '@/api/answer'
 import type { IFactoryDetail } from '@/api/stations'
 import { Button } from '@/components/parts/Button'
 import { Card } from '@/components/parts/Card'
@@ -63,11 +64,16 @@ function openHelp() {
 /** The page of one station that shared links open. */
 export default function StationNavigationPage() {
   const { factoryId = '', source } = usePageParams()
-  const { station, failed, info, distance, dryPause, still, reload } = useStation(factoryId)
+  const { station, failed, failure, info, distance, dryPause, still, reload } = useStation(factoryId)
   usePageTitle(station?.name)
   if (!station)
     return failed || !factoryId ? (
-      <StateView cause="offline" title="网络异常，请重试" action={{ text: '重试', run: reload }} />
+      <StateView
+        cause="offline"
+        title="获取门店信息失败"
+        detail={failureText(failure)}
+        action={{ text: '重试', run: reload }}
+      />
     ) : (
       <div className="ring" role="progressbar" aria-label="加载中" />
     )

@@ -29,7 +29,7 @@ export function RefuelDetailCard({ order }: { order: IRefuelOrder }) {
       )}
       <Facts
         facts={{
-          油品号: `${order.oilProductNum}#`,
+          油品号: order.oilProductNum && `${order.oilProductNum}#`,
           油枪号: order.oilGunNum && `${order.oilGunNum}号`,
           开盖模式: covers[order.coverMode] ?? '',
         }}

@@ -11,12 +11,12 @@ export const nameOfBay = ({ storeName, stationName }: Pick<IBayStation, 'storeNa
 /** The bay that the driver stands at. The pages after the first one know it at once. */
 export function useBayStation(stationId?: string) {
   const known = useSelector(({ kestroModel }) => kestroModel.stationInfo)
-  const { data, failed, reload } = useLoad(stationId, () =>
+  const { data, failed, failure, reload } = useLoad(stationId, () =>
     recordOf(getStationInfoClientApi({ stationId: stationId as string })),
   )
   useEffect(() => {
     if (data) getDispatch()({ type: 'kestroModel/updateKestroState', payload: { key: 'stationInfo', value: data } })
   }, [data])
   const station = data ?? (known && String(known.id) === stationId ? known : undefined)
-  return { station, failed, reload }
+  return { station, failed, failure, reload }
 }

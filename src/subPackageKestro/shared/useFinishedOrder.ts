@@ -16,8 +16,8 @@ export async function loadOrder(orderId: Id): Promise<IBayOrder> {
 
 /** An order as it was read last, by this page or by the one on which it was rated. */
 export function useFinishedOrder(orderId: string) {
-  const { failed, reload } = useLoad(orderId || undefined, () => loadOrder(orderId))
+  const { failed, failure, reload } = useLoad(orderId || undefined, () => loadOrder(orderId))
   const known = useSelector(({ kestroModel }) => kestroModel.orderDetail)
   const order = known && String(known.orderId) === orderId ? known : undefined
-  return { order, failed, reload }
+  return { order, failed, failure, reload }
 }

@@ -24,7 +24,8 @@ interface StationFactsProps {
 
 /** What a station is called and sells, where it lies and what parking costs. */
 export function StationFacts({ station, info, distance, isPartnerLink, navigate }: StationFactsProps) {
-  const { name, address = '', factoryType, businessCategoryName, appFactoryDescVO } = station
+  const { name, factoryType, businessCategoryName, appFactoryDescVO } = station
+  const address = station.address || '-'
   const age = sinceMaintenance(station.lastMaintenanceDays)
   const services = Number(station.status) === enum_status.opening ? info?.factoryDeviceGoods?.goodsSkuVOs : undefined
   const metres = Number.parseFloat(distance ?? '')

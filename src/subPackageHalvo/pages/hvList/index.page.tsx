@@ -1,6 +1,6 @@
 import { IconChevronDown, IconFilter, IconFilterFilled } from '@tabler/icons-react'
 import { useRef, useState } from 'react'
-import { dataOf, listOf } from '@/api/answer'
+import { dataOf, failureText, listOf } from '@/api/answer'
 import { getSysDictItemListApi } from '@/api/operations'
 import { getStoreInfoPageApi } from '@/api/refuelStores'
 import { StateView } from '@/components/parts/StateView'
@@ -64,7 +64,7 @@ export default function HvListPage() {
         <StateView
           cause="offline"
           title="站点加载失败"
-          detail="请检查网络后重试"
+          detail={failureText(stores.failure)}
           action={{ text: '重试', run: stores.reload }}
           isPart
         />

@@ -1,6 +1,6 @@
 import { IconClock, IconNavigation } from '@tabler/icons-react'
 import { Analytics } from '@/api/analytics'
-import { recordOf } from '@/api/answer'
+import { failureText, recordOf } from '@/api/answer'
 import { getStoreInfoApi, type IRefuelStore } from '@/api/refuelStores'
 import { Button } from '@/components/parts/Button'
 import { Card } from '@/components/parts/Card'
@@ -55,7 +55,7 @@ function StoreFacts({ store }: { store: IRefuelStore }) {
 /** A store with a robot: where it is, and how to find the robot there. */
 export default function HvStationDetailPage() {
   const { storeId } = usePageParams()
-  const { data: store, failed, reload } = useStore(storeId)
+  const { data: store, failed, failure, reload } = useStore(storeId)
   const driver = String(useSelector(({ userModel }) => userModel.userInfo.userId) || 0)
 
   if (!storeId) return <StateView cause="notFound" title="站点不存在" />
@@ -64,7 +64,7 @@ export default function HvStationDetailPage() {
       <StateView
         cause="offline"
         title="站点加载失败"
-        detail="请检查网络后重试"
+        detail={failureText(failure)}
         action={{ text: '重试', run: reload }}
       />
     )

@@ -1,4 +1,5 @@
 import { IconCircleCheckFilled, IconCircleMinusFilled } from '@tabler/icons-react'
+import { failureText } from '@/api/answer'
 import type { IBayOrder } from '@/api/bay'
 import { getSysDictItemMap } from '@/api/operations'
 import { Facts } from '@/components/order/Facts'
@@ -39,7 +40,7 @@ const factsOf = (order: IBayOrder) => ({
 /** A bay's order that has ended: what it was, what it cost, and what the driver thinks of it. */
 export default function KestroOrderDetailPage() {
   const { orderId = '' } = usePageParams()
-  const { order, failed, reload } = useFinishedOrder(orderId)
+  const { order, failed, failure, reload } = useFinishedOrder(orderId)
   const states = useLoad('states', () => getSysDictItemMap({ subSystemCode: 'ks', entryCode: 'wash_order_status_vo' }))
 
   if (!orderId) return <StateView cause="notFound" title="没有找到这个订单" back={{ text: '返回首页', run: goHome }} />
@@ -48,7 +49,7 @@ export default function KestroOrderDetailPage() {
       <StateView
         cause="offline"
         title="订单加载失败"
-        detail="请检查网络后重试"
+        detail={failureText(failure)}
         action={{ text: '重试', run: reload }}
         back={{ text: '返回首页', run: goHome }}
       />

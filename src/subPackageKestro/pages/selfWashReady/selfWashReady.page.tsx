@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { failureText } from '@/api/answer'
 import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
 import { StateView } from '@/components/parts/StateView'
@@ -50,7 +51,7 @@ export default function SelfWashReadyPage() {
       <StateView
         cause="offline"
         title="洗车位信息加载失败"
-        detail="请检查网络后重试，或重新扫码"
+        detail={failureText(bay.failure)}
         action={{ text: '重试', run: bay.reload }}
         back={back}
       />
