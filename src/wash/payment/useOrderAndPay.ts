@@ -35,6 +35,8 @@ interface OrderAndPay {
 }
 
 const EVERY = 3000
+/** The service refuses an order whose coupon is still held, and says so. */
+const TIME_TO_RELEASE = 8000
 
 const explainInDialog = (failure: unknown) => showModal(failureText(failure))
 
@@ -102,7 +104,7 @@ export function useOrderAndPay({ subject, follow, countBefore, findLost, onUncon
 
   function giveUp(order: PaidOrder) {
     end()
-    released.current = abandon(order)
+    released.current = inTime(Promise.resolve(abandon(order)), TIME_TO_RELEASE).catch(() => undefined)
   }
 
   /** For an order that was paid before. */
