@@ -5,9 +5,9 @@ import { getFactoryIsCollectApi } from '@/api/favourites'
 import type { Id } from '@/api/records'
 import { getDispatch } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
+import { withDriver } from '@/models/withDriver'
 import { showToast } from '@/platform/dialogs'
-import { navigateTo } from '@/platform/navigation'
-import { usePageShown } from '@/platform/page'
+import { useLatest, usePageShown } from '@/platform/page'
 import { getStorage, setStorage } from '@/platform/storage'
 import { useLoad } from '@/platform/useLoad'
 import { useLocation } from '@/platform/useLocation'
@@ -53,15 +53,14 @@ export function useFavourite(factoryId: Id | undefined, { known, event }: Option
     dispatch({ type: 'userModel/getCollectFactoryList', payload: around }).catch(() => undefined)
   }
 
-  function toggle() {
-    if (!userId) return navigateTo('/pages/login/login')
+  const toggle = useLatest(() => {
     const on = !isFavourite
     if (event) Analytics.onEventObject(event, { vdl_type: on ? 'collect' : 'cancel', userid: String(userId) })
     setStorage(HAS_MARKED, true)
     const wanted = { on, basis }
     setWish(wanted)
     changes.current = changes.current.then(() => change(wanted))
-  }
+  })
 
-  return { isFavourite, toggle, hasHint: !isFavourite && !getStorage(HAS_MARKED) }
+  return { isFavourite, toggle: () => void withDriver(toggle), hasHint: !isFavourite && !getStorage(HAS_MARKED) }
 }

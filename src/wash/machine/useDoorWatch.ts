@@ -4,7 +4,6 @@ import { electronFenceHasAPI, electronFenceStatusAPI } from '@/api/machines'
 import type { Id } from '@/api/records'
 import { usePoll } from '@/platform/timing'
 import { useLoad } from '@/platform/useLoad'
-import { inTime } from '@/utils/inTime'
 
 /** Which of the car's doors are open. */
 export const OpenDoors = { none: 0, left: 1, right: 2, both: 3 } as const
@@ -20,7 +19,7 @@ export function useDoorWatch(factoryId?: Id): OpenDoors {
   )
   usePoll(
     async left => {
-      const points = await inTime(dataOf(electronFenceStatusAPI({ factoryId: factoryId as Id })))
+      const points = await dataOf(electronFenceStatusAPI({ factoryId: factoryId as Id }))
       if (left() || !points) return
       const isOpen = (side: string) => Number(points[`视觉检测-${side}车门预警`]) === 1
       setDoors(((isOpen('左') ? OpenDoors.left : 0) + (isOpen('右') ? OpenDoors.right : 0)) as OpenDoors)

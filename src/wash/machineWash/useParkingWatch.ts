@@ -4,7 +4,6 @@ import { type MachinePoints, machineFboxStatusAPI } from '@/api/machines'
 import type { Id } from '@/api/records'
 import type { StationOfMachine } from '@/models/machineStation'
 import { useCountdown, usePoll } from '@/platform/timing'
-import { inTime } from '@/utils/inTime'
 import { CONNECTING, hear, tell } from './boxConnection'
 
 const EVERY = 5000
@@ -28,7 +27,7 @@ export function useParkingWatch({ station, ask = askGantry, patience }: ParkingW
       const { factoryDevice, deviceWithTypeVO } = station as StationOfMachine
       const product = deviceWithTypeVO?.machineType?.productKey ?? ''
       // a request that fails says nothing of the machine
-      const answer = await inTime(ask(factoryDevice.deviceId))
+      const answer = await ask(factoryDevice.deviceId)
       if (!left()) setConnection(before => hear(before, succeeded(answer) ? answer.data : null, product, patience))
     },
     station ? EVERY : null,

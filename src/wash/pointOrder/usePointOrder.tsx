@@ -4,8 +4,9 @@ import { createGiftOrderApi, type GiftOrderCommand } from '@/api/gifts'
 import { createOrder, getOrderInfo, type IPointOrder, type IPointOrderCommand } from '@/api/mall'
 import { enum_micro_pay } from '@/constants/payment'
 import { useSelector } from '@/models/useSelector'
+import { withDriver } from '@/models/withDriver'
 import { showModal, showToast } from '@/platform/dialogs'
-import { navigateTo } from '@/platform/navigation'
+import { useLatest } from '@/platform/page'
 import { walletOptions } from '@/wash/payment/payOptions'
 import { SelectPayType } from '@/wash/payment/SelectPayType'
 import { useOrderAndPay } from '@/wash/payment/useOrderAndPay'
@@ -78,18 +79,19 @@ export function usePointOrder({ subject, tenantId, onDelivered, onRefused }: Poi
     buy(create, order.payPrice > 0 ? payWhatIsLeft : paidWithOrder)
   }
 
+  const start = useLatest((purchase: PointPurchase) => {
+    if (!isIdle()) return isPending ? showToast('上一笔支付正在确认，请稍候') : undefined
+    if (Number(purchase.cash) > 0) ask(purchase)
+    else pay(purchase, payType)
+  })
+
   return {
     /** From the tap to the outcome; further taps do nothing. */
     busy,
     /** A payment is still awaited in the background, and nothing else is sold meanwhile. */
     isPending,
     /** Leads a guest to the login. */
-    buy(purchase: PointPurchase) {
-      if (!userId) return navigateTo('/pages/login/login')
-      if (!isIdle()) return isPending ? showToast('上一笔支付正在确认，请稍候') : undefined
-      if (Number(purchase.cash) > 0) ask(purchase)
-      else pay(purchase, payType)
-    },
+    buy: (purchase: PointPurchase) => void withDriver(() => start(purchase)),
     sheet: (
       <SelectPayType
         show={!!asking}
