@@ -2,7 +2,7 @@ import { dataOf } from '@/api/answer'
 import { getListAppMsgSendRecordsApi } from '@/api/messageCentre'
 import { getNearFactoryApi } from '@/api/stations'
 import { settings } from '@/constants/settings'
-import { getState } from '@/models/storeFactory'
+import { withDriver } from '@/models/withDriver'
 import { navigateTo } from '@/platform/navigation'
 import { usePageForeground, usePageShow } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
@@ -36,10 +36,7 @@ async function hasUnread() {
   return !!newest && String(newest.receiver) !== settings.guestPhone && Number(newest.isRead) === 0
 }
 
-const openMessages = () =>
-  navigateTo(
-    getState().userModel.userInfo.userId ? '/subPackageMycenter/pages/messageCenter/messageList' : '/pages/login/login',
-  )
+const openMessages = () => withDriver(() => navigateTo('/subPackageMycenter/pages/messageCenter/messageList'))
 
 export function HomePositionBar({ location: { lat, lng }, isLocation, onGetLocation, onJump }: HomePositionBarProps) {
   const station = useKept(useLoad(lat && lng ? `${lat},${lng}` : undefined, () => findStation(lat, lng)).data)

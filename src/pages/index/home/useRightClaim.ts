@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { dataOf, failureText } from '@/api/answer'
 import { fetchClaimRgihtApi } from '@/api/rights'
-import { getState } from '@/models/storeFactory'
+import { withDriver } from '@/models/withDriver'
 import { showToast } from '@/platform/dialogs'
 import { navigateTo, pageAddress } from '@/platform/navigation'
 import { usePageParams, useWhenOnTop } from '@/platform/page'
@@ -13,8 +13,7 @@ export function useRightClaim() {
   const [busy, setBusy] = useState(false)
   const whenOnTop = useWhenOnTop()
 
-  async function onClaim() {
-    if (!getState().userModel.userInfo.userId) return navigateTo('/pages/login/login')
+  async function claim() {
     setBusy(true)
     try {
       const rightId = await dataOf(fetchClaimRgihtApi({ token }))
@@ -26,5 +25,5 @@ export function useRightClaim() {
     }
     setBusy(false)
   }
-  return { isShow, invitePhone, busy, onClaim, onClose: () => show(false) }
+  return { isShow, invitePhone, busy, onClaim: () => withDriver(claim), onClose: () => show(false) }
 }

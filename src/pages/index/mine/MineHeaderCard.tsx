@@ -5,6 +5,7 @@ import { pictured } from '@/components/pictures/pictured'
 import { Avatar } from '@/components/user/Avatar'
 import { useMemberLevel } from '@/models/memberLevel'
 import { useSelector } from '@/models/useSelector'
+import { withDriver } from '@/models/withDriver'
 import { navigateTo } from '@/platform/navigation'
 import { afterPaint } from '@/platform/timing'
 import { useThrottle } from '@/utils/useThrottle'
@@ -29,7 +30,7 @@ export function MineHeaderCard() {
   useEffect(() => afterPaint(() => report(userId, 'show')), [userId])
 
   const openSelf = useThrottle(() => {
-    navigateTo(userId ? '/subPackageMycenter/pages/info' : '/pages/login/login')
+    withDriver(() => navigateTo('/subPackageMycenter/pages/info'))
     report(userId, 'click')
   })
 

@@ -1,10 +1,8 @@
-import { getState } from '@/models/storeFactory'
-import { navigateTo, openAddress } from '@/platform/navigation'
-
-export const isSignedIn = () => !!getState().userModel.userInfo.userId
+import { withDriver } from '@/models/withDriver'
+import { openAddress } from '@/platform/navigation'
 
 /** Opens a page or a web page; a guest comes to the login page first where the target is for drivers only. */
 export function jump(target: string, needsLogin = true) {
-  if (needsLogin && !isSignedIn()) navigateTo('/pages/login/login')
+  if (needsLogin) withDriver(() => openAddress(target))
   else openAddress(target)
 }
