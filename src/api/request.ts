@@ -104,6 +104,8 @@ async function send(url: string, data: object, method: Method, headers: Record<s
       headers: { ...headers, ...credentials(url) },
       body: bodyOf(data, method),
       credentials: isOperators(url) ? 'include' : 'omit',
+      // with a cache, the next question of a poll would wait for the answer to one that got lost
+      cache: 'no-store',
       signal: AbortSignal.timeout(TIMEOUT),
     })
     return { status: response.status, ok: response.ok, text: await response.text() }
