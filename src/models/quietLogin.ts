@@ -18,9 +18,12 @@ async function logIn() {
 
 let running: Promise<void> | undefined
 
-/** Logs in the phone's own user, or the shared guest when the service knows none. Pages that start together share it. */
+/**
+ * Logs in the phone's own user, or the shared guest when the service knows none. Pages that start together share it, but
+ * not for longer than an answer may take: a lost one must not hold up the next try.
+ */
 export function logInQuietly() {
-  running ??= logIn().finally(() => {
+  running ??= inTime(logIn()).finally(() => {
     running = undefined
   })
   return running
@@ -35,4 +38,5 @@ export const logInSoon = () => inTime(logInQuietly(), PATIENCE)
  * For a session that has expired, or never begun: then nobody knows yet that this phone's user is a guest. A login that
  * is under way serves as well.
  */
-export const renewSession = (): Promise<unknown> => (running || !getStorage('w_userid') ? logInQuietly() : relogin())
+export const renewSession = (): Promise<unknown> =>
+  running || !getStorage('w_userid') ? logInQuietly() : inTime(relogin())
