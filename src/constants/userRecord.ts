@@ -50,8 +50,6 @@ export interface IUserInfo {
   /** 1 when the driver has accepted the service agreement. */
   attentionStatus?: Flag
   tipsClick?: Flag
-  /** Set by a silent login that asked for it. */
-  reLoginNewUserInfo?: boolean
 }
 
 export const userInfoKeys: Binding<IUserInfo> = {
@@ -77,7 +75,6 @@ export const userInfoKeys: Binding<IUserInfo> = {
   safetyStatus: 'f_safety_status',
   attentionStatus: 'f_attention_status',
   tipsClick: 'f_tips_click',
-  reLoginNewUserInfo: 'reLoginNewUserInfo',
 }
 
 /** The record while nobody is signed in. */

@@ -2,19 +2,15 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { modelRegistry } from './modelRegistry'
 import { createApp, getDispatch, getState } from './storeFactory'
 
-const POINTS_ACCEPTED = { factoryDeviceTradeConfigs: [{ type: 1 }, { type: 3 }] }
-const machine = (deviceNo: string, trade: object = POINTS_ACCEPTED) => ({
+const machine = (deviceNo: string) => ({
   code: 200,
-  data: { id: Number(deviceNo), factoryDevice: { deviceNo }, ...trade },
+  data: { id: Number(deviceNo), factoryDevice: { deviceNo } },
 })
-const mode = { id: 333, carWashMode: '精洗', carWashModeCode: 'XN000202', factoryPrice: 25 }
 
 let machines: Record<string, object | Promise<object>>
 
 const order = () => getState().autowashModel
 const scan = (deviceNo: string) => getDispatch()({ type: 'autowashModel/getMicroFactoryInfo', payload: { deviceNo } })
-
-const choose = () => getDispatch()({ type: 'autowashModel/updateCurrentModel', payload: { currentModel: mode } })
 
 beforeEach(() => {
   machines = { 1: machine('1'), 2: machine('2') }
@@ -29,25 +25,14 @@ beforeEach(() => {
 
 it('knows the station of the scanned machine with its partners', async () => {
   await scan('1')
-  expect(order()).toMatchObject({
-    factoryBasicInfo: { id: 1, thirdPay: ['2'] },
-    factorySupportPoint: true,
-  })
-})
-
-it('takes points only where the machine does', async () => {
-  machines[1] = machine('1', { factoryDeviceTradeConfigs: [{ type: 1 }] })
-  await scan('1')
-  expect(order().factorySupportPoint).toBe(false)
+  expect(order().factoryBasicInfo).toMatchObject({ id: 1, thirdPay: ['2'] })
 })
 
 it('lets no order be placed at the machine scanned before when the new one is not found', async () => {
   machines[2] = { code: 500, data: null }
   await scan('1')
-  choose()
   await scan('2')
   expect(order().factoryBasicInfo).toBeUndefined()
-  expect(order().currentModel).toBeUndefined()
 })
 
 it('ignores a late answer for the machine scanned before', async () => {

@@ -15,13 +15,11 @@ export type LoginResult = ReturnType<typeof flattenLogin> & { f_id?: Id; f_phone
 interface SilentLoginOptions {
   /** Logs in as this identity in place of the phone's. */
   openId?: string
-  reLoginNewUserInfo?: boolean
 }
 
 interface AcceptOptions {
   /** The driver asked for this login; it outdates whatever runs in the background. */
   byDriver?: boolean
-  reLoginNewUserInfo?: boolean
 }
 
 /** Logins are numbered as they begin. Answers up to `outdated` change nothing any more. */
@@ -40,7 +38,7 @@ function changeDriver(userId: Id) {
 export function beginLogin() {
   const number = ++begun
   return {
-    accept(data: IAppLoginResult, { byDriver = false, reLoginNewUserInfo = false }: AcceptOptions = {}): LoginResult {
+    accept(data: IAppLoginResult, { byDriver = false }: AcceptOptions = {}): LoginResult {
       if (number > outdated) {
         outdated = byDriver ? begun : number
         latest = data
@@ -48,10 +46,7 @@ export function beginLogin() {
         keepSession(data)
         beginSession()
         setStorage('w_userid', data.userInfo.userId)
-        getDispatch()({
-          type: 'userModel/updateUserInfo',
-          payload: { type: 'micro', userInfo: { ...data, reLoginNewUserInfo } },
-        })
+        getDispatch()({ type: 'userModel/updateUserInfo', payload: { type: 'micro', userInfo: data } })
       }
       if (!latest) throw new Error('logged out meanwhile')
       return flattenLogin(latest)
@@ -75,11 +70,11 @@ export function keepDeviceId() {
 }
 
 /** Logs in without asking the driver anything. Fails with the service's answer or with the request's failure. */
-export async function getOpenidAndLogin({ openId, reLoginNewUserInfo }: SilentLoginOptions = {}) {
+export async function getOpenidAndLogin({ openId }: SilentLoginOptions = {}) {
   const login = beginLogin()
   const answer = await microGetInfoByUUIDApi({ uuid: openId || keepDeviceId() })
   if (String(answer.code) !== '200' || !answer.data) throw answer
-  return login.accept(answer.data, { reLoginNewUserInfo })
+  return login.accept(answer.data)
 }
 
 /** Renews an expired session for whoever is signed in now. */

@@ -4,14 +4,13 @@ import { createApp, defineModel } from './storeFactory'
 
 it('takes only the actions that a model knows, with what they need', () => {
   const { dispatch, getStore } = createApp({ models: modelRegistry })
-  dispatch({ type: 'autowashModel/updateNextStep', payload: { nextStep: 2 } })
-  dispatch({ type: 'autowashModel/reset' })
-  expect(getStore().getState().autowashModel.nextStep).toBe(0)
+  dispatch({ type: 'hvModel/updateHalvoState', payload: { key: 'modifiedPlate', value: '浙A12345' } })
+  expect(getStore().getState().hvModel.modifiedPlate).toBe('浙A12345')
 
   // @ts-expect-error no such action
-  expect(() => dispatch({ type: 'autowashModel/forget' })).toThrow('autowashModel/forget')
+  expect(() => dispatch({ type: 'hvModel/forget' })).toThrow('hvModel/forget')
   // @ts-expect-error the payload is missing
-  expect(() => dispatch({ type: 'autowashModel/updateNextStep' })).toThrow()
+  expect(() => dispatch({ type: 'hvModel/updateHalvoState' })).toThrow()
 })
 
 it('is busy until the last run has ended, even with a failure, which the caller and the app hear of', async () => {

@@ -32,9 +32,7 @@ interface UserState {
 
 type KeyRecord = Record<string, unknown>
 
-type UserInfoPayload =
-  | { type: 'micro'; userInfo: IAppLoginResult & { reLoginNewUserInfo?: boolean } }
-  | { type?: undefined; userInfo?: KeyRecord }
+type UserInfoPayload = { type: 'micro'; userInfo: IAppLoginResult } | { type?: undefined; userInfo?: KeyRecord }
 
 const state: UserState = {
   userInfo,
@@ -85,10 +83,7 @@ function keepUncarried(record: KeyRecord, known: IUserInfo): KeyRecord {
 
 function updateUserInfo(state: UserState, { payload }: { payload: UserInfoPayload }): UserState {
   if (!payload.userInfo) return state
-  const source =
-    payload.type === 'micro'
-      ? { ...flattenLogin(payload.userInfo), reLoginNewUserInfo: payload.userInfo.reLoginNewUserInfo }
-      : payload.userInfo
+  const source = payload.type === 'micro' ? flattenLogin(payload.userInfo) : payload.userInfo
   const next = readRecord<IUserInfo>(userInfoKeys, source)
   const guest = String(next.userId) === String(settings.guestUserId)
   return { ...state, userInfo: guest ? { ...next, userId: 0 } : next, npsCloseStatus: !guest }
@@ -99,7 +94,6 @@ export const userModel = defineModel({
   state,
   reducers: {
     updateUserInfo,
-    resetReLoginNewUserInfo: state => ({ ...state, userInfo: { ...state.userInfo, reLoginNewUserInfo: false } }),
     updateCollectFactoryList: (state, { payload }: { payload: { list?: IMyFactoryItemSource[] | null } }) =>
       payload.list
         ? {

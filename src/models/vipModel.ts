@@ -1,7 +1,5 @@
 import { succeeded } from '@/api/answer'
-import { createOrder, getOrderInfo, type IPointOrderCommand } from '@/api/mall'
 import { getUserVipInfo, getVipInfoList, type IUserVipInfo, type IVipLevelInfo } from '@/api/member'
-import type { Id } from '@/api/records'
 import { newestOnly } from './newestOnly'
 import { defineModel } from './storeFactory'
 
@@ -84,11 +82,6 @@ export const vipModel = defineModel({
       if (!succeeded(answer) || !Array.isArray(answer.data)) return undefined
       if (isNewest()) put({ type: 'updateVipInfoList', payload: answer.data })
       return answer.data
-    },
-    createOrder: ({ payload }: { payload: IPointOrderCommand }, { call }) => call(createOrder, payload),
-    async getOrderInfo({ payload }: { payload: { id: Id; tenantId?: string } }, { call }) {
-      const answer = await call(getOrderInfo, payload)
-      return succeeded(answer) ? answer.data : undefined
     },
   },
 })
