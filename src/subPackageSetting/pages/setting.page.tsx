@@ -1,5 +1,5 @@
 import { ListRow } from '@/components/parts/ListRow'
-import { getState } from '@/models/storeFactory'
+import { withDriver } from '@/models/withDriver'
 import { navigateTo } from '@/platform/navigation'
 
 const entries = {
@@ -7,7 +7,7 @@ const entries = {
   消息中心: '/subPackageSetting/pages/notificationSetting',
 }
 
-const open = (page: string) => navigateTo(getState().userModel.userInfo.userId ? page : '/pages/login/login')
+const open = (page: string) => withDriver(() => navigateTo(page))
 
 export default function SettingPage() {
   return Object.entries(entries).map(([label, page]) => (
