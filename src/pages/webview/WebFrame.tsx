@@ -54,9 +54,6 @@ export function WebFrame({ prepare = asItIs, title, isIdentityCheck = false, onM
 
   // the browser's history also holds the web pages that the frame has shown
   useBackAction(true, gone => (gone || isIdentityCheck ? closePage() : history.back()))
-  useEffect(() => {
-    if (!canShow) closePage()
-  }, [canShow, closePage])
 
   const receive = useLatest((event: MessageEvent) => {
     const sender = frame.current?.contentWindow
@@ -74,6 +71,7 @@ export function WebFrame({ prepare = asItIs, title, isIdentityCheck = false, onM
     return () => removeEventListener('message', receive)
   }, [receive])
 
+  if (!canShow) return <PageNotice cause="notFound" title="网页不存在" />
   if (failed) return <PageNotice cause="offline" title="网络异常" action={{ text: '重试', run: reload }} />
   return (
     <div className={styles.page}>
