@@ -12,7 +12,7 @@ import { gotoHomePage } from '@/models/pageFunctions'
 import { useDriver } from '@/models/useDriver'
 import { showToast } from '@/platform/dialogs'
 import { navigateBack, navigateTo, pageAddress, redirectTo } from '@/platform/navigation'
-import { usePageParams } from '@/platform/page'
+import { usePageParams, useWhenOnTop } from '@/platform/page'
 import { readQuery } from '@/utils/query'
 import { accept, forgetAcceptance, rememberReader } from './acceptance'
 import styles from './notSupport.module.css'
@@ -33,6 +33,7 @@ export default function NotSupportPage() {
   const { userId, isKnown, login } = useDriver()
   const [isChecked, check] = useState(true)
   const [isSending, setSending] = useState(false)
+  const whenOnTop = useWhenOnTop()
 
   const report = (vdl_type: string) =>
     Analytics.onEventObject('auto_wash_not_support', { vdl_type, mode: mode || 'normal', userid: String(userId ?? 0) })
@@ -61,7 +62,7 @@ export default function NotSupportPage() {
     setSending(false)
     if (failure) return showToast(failure)
     const page = isTunnel ? '/subPackageAutowash/pages/index' : '/subPackageNormalWash/pages/startService'
-    redirectTo(pageAddress(page, readQuery(backParams)))
+    whenOnTop(() => redirectTo(pageAddress(page, readQuery(backParams))))
   }
 
   return (

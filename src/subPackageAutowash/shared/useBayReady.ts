@@ -2,7 +2,7 @@ import { useState } from 'react'
 import type { StationOfMachine } from '@/models/machineStation'
 import { useDriver } from '@/models/useDriver'
 import { navigateTo, pageAddress } from '@/platform/navigation'
-import { usePageShown } from '@/platform/page'
+import { usePageShown, useWhenOnTop } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
 import { useReturn } from '@/platform/useReturn'
 import { A0Variant } from '@/wash/machine/inBay'
@@ -34,6 +34,7 @@ export function useBayReady({ deviceNo, variant, station: found, isBack }: Ready
   const mayLink = gates.isOpen && (userId || asksAll)
   const consent = useStoreConsent({ station: mayLink ? station : undefined, deviceNo, isBack, asksAll })
   const [asks, setAsks] = useState(false)
+  const whenOnTop = useWhenOnTop()
 
   const confirmOrder = () => navigateTo(pageAddress('/subPackageAutowash/pages/washA0Sure/index', { deviceNo }))
   function goOn(choice: BayChoice) {
@@ -66,7 +67,7 @@ export function useBayReady({ deviceNo, variant, station: found, isBack }: Ready
       async onSubmit() {
         if (!(await consent.agree())) return
         setAsks(false)
-        confirmOrder()
+        whenOnTop(confirmOrder)
       },
     },
   }

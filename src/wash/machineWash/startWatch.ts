@@ -41,7 +41,7 @@ export function followStart(before: StartWatch | undefined, order: WashOrderDeta
       : {
           orderId: order.orderId,
           stage: 'starting',
-          restartsUntil: Number(order.createDate) + START_WINDOW,
+          restartsUntil: (Number(order.createDate) || Date.now()) + START_WINDOW,
           timeLeft: NONE,
           hasFailed: false,
         }
