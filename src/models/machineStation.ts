@@ -1,7 +1,7 @@
 import { succeeded } from '@/api/answer'
 import { getMicroFactoryInfoAPI, getMicroFactoryThirdCompanyAPI, type MachineStation } from '@/api/machineInfo'
 import { newestOnly } from './newestOnly'
-import type { EffectContext } from './storeFactory'
+import { type EffectContext, getState } from './storeFactory'
 
 interface MachineQuery {
   deviceNo: string
@@ -19,6 +19,12 @@ async function findStation(query: MachineQuery) {
   const factoryBasicInfo: StationOfMachine | undefined =
     station && result.every(answer => succeeded(answer)) ? { ...station, thirdPay: partners ?? undefined } : undefined
   return { result, factoryBasicInfo }
+}
+
+/** The machine's station, if the page before this one has looked it up. */
+export function stationAtHand(deviceNo: string) {
+  const known = getState().autowashModel.factoryBasicInfo
+  return String(known?.factoryDevice?.deviceNo) === deviceNo ? known : undefined
 }
 
 /** The effect of the models that hold the station of one machine. */

@@ -1,11 +1,19 @@
+import { stationAtHand } from '@/models/machineStation'
 import { getDispatch } from '@/models/storeFactory'
 import { inTime } from '@/utils/inTime'
 import { inBayVariant } from '@/wash/machine/inBay'
 
-/** The in-bay machine with this number and its station; fails when there is none, or no answer. */
-export async function findMachine(deviceNo: string) {
+async function lookUp(deviceNo: string) {
   const asked = getDispatch()({ type: 'autowashModel/getMicroFactoryInfo', payload: { deviceNo } })
-  const { factoryBasicInfo: station } = await inTime(asked)
+  return (await inTime(asked)).factoryBasicInfo
+}
+
+/**
+ * The in-bay machine with this number and its station; fails when there is none, or no answer. The second page of a wash
+ * takes over what the first has found.
+ */
+export async function findMachine(deviceNo: string, isSecondPage = false) {
+  const station = (isSecondPage && stationAtHand(deviceNo)) || (await lookUp(deviceNo))
   const variant = station && inBayVariant(station)
   if (!variant) throw new Error('no in-bay machine')
   return { station, variant }

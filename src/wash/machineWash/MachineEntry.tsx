@@ -9,6 +9,8 @@ import { useMachineStation } from './useMachineStation'
 interface MachineEntryProps {
   /** Names the web page that stands in for a machine that takes no orders. */
   insteadOf?: (station: StationOfMachine) => string | undefined
+  /** Follows the page that was opened by the machine's code. */
+  isSecondPage?: boolean
   /** What to say of an address without a machine. */
   unnamed?: string
   children: (entry: { station: StationOfMachine; driver: Driver }) => ReactNode
@@ -19,9 +21,9 @@ const back = { text: '返回首页', run: () => gotoHomePage() }
 const UNKNOWN = '数据获取异常，请重新扫码尝试'
 
 /** Stands until the page knows the station of the machine that its address names, and who holds the phone. */
-export function MachineEntry({ insteadOf, unnamed = UNKNOWN, children }: MachineEntryProps) {
+export function MachineEntry({ insteadOf, isSecondPage, unnamed = UNKNOWN, children }: MachineEntryProps) {
   const { factoryId = '' } = usePageParams()
-  const { station, failed, reload } = useMachineStation(factoryId, insteadOf)
+  const { station, failed, reload } = useMachineStation(factoryId, insteadOf, isSecondPage)
   const driver = useDriver()
   const { login, isKnown } = driver
 

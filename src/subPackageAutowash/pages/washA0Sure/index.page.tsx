@@ -14,7 +14,7 @@ import { WashCard } from './WashCard'
 /** Confirms and pays the time at a timed or a guided bay. */
 export default function WashA0SurePage() {
   const { deviceNo } = usePageParams()
-  const machine = useLoad(deviceNo || undefined, () => findMachine(deviceNo))
+  const machine = useLoad(deviceNo || undefined, () => findMachine(deviceNo, true))
   const { station, variant = A0Variant.timed } = machine.data ?? {}
   const order = useTimeOrder(deviceNo, variant, station)
   const { sheet, open, close, toBind, press } = useOrderSheets(order)
