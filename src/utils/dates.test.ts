@@ -14,8 +14,8 @@ test.each([
   ['now for 0', 0, 'Y-M-D H:I:S', '2024-01-07 22:40:05'],
   ['a text with hyphens as local time', '2024-01-05 08:30:00', 'Y/M/D H:I:S', '2024/01/05 08:30:00'],
   ['a day without a time as that day', '2024-01-05', 'YMD H', '20240105 00'],
-  ['a moment before 1970', new Date(1965, 4, 20).getTime(), 'Y-M-D', '1965-05-20'],
-  ['weekday and quarter', new Date(2024, 11, 29), 'W Q', '日 4'],
+  ['a moment before 1970', Date.parse('1965-05-20T08:00+08:00'), 'Y-M-D', '1965-05-20'],
+  ['weekday and quarter', new Date('2024-12-29T08:00+08:00'), 'W Q', '日 4'],
   ['what is no date as nothing', 'soon', 'Y-M-D', ''],
   ['a missing number as nothing', Number.NaN, 'Y-M-D', ''],
 ])('a date template reads %s', (_, date, template, text) => {
