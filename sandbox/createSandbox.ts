@@ -33,6 +33,7 @@ import { addVehicles } from './people/vehicles'
 import { addDriverPhones } from './phone/driverPhones'
 import { addBroker } from './service/broker'
 import { addBucket } from './service/bucket'
+import { addCalls } from './service/calls'
 import { createClock } from './service/clock'
 import { addCodes } from './service/codes'
 import { decline, Refusal, refuse } from './service/envelope'
@@ -54,6 +55,7 @@ import { addWebPages } from './web/webPages'
 export function createSandbox({ gallery }: { gallery?: string } = {}) {
   const app = new Hono()
   const desk = createDesk(app, gallery)
+  addCalls(app, desk)
   const users = addUsers(app, desk)
   addProfile(app, users)
   addLogins(app, desk, users)

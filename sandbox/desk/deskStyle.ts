@@ -24,6 +24,7 @@ export const deskStyle = `
   th, td { padding: 5px 14px 5px 0; border-top: 1px solid #edf0f2; text-align: left; vertical-align: top; overflow-wrap: break-word; }
   tr:first-child > * { border-top: 0; }
   th { color: #56616b; font-weight: 500; white-space: nowrap; }
+  .record { min-width: 200px; overflow-wrap: anywhere; }
   td { min-width: 48px; max-width: 420px; }
   .switches { display: flex; flex-wrap: wrap; gap: 8px; }
   .switches:not(:empty) { margin-top: 12px; padding-top: 12px; border-top: 1px solid #edf0f2; }

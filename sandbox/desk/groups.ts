@@ -17,7 +17,7 @@ const groups: Record<string, string[]> = {
   ],
   站点与地图: ['stations', 'map', 'stationLinks'],
   用户与消息: ['codes', 'users', 'wechat', 'sessions', 'messages', 'feedback', 'survey', 'forms', 'partnerUsers'],
-  系统与记录: ['versions', 'bucket', 'broker', 'push', 'track', 'analytics'],
+  系统与记录: ['calls', 'versions', 'bucket', 'broker', 'push', 'track', 'analytics'],
 }
 
 export const groupNames = Object.keys(groups)

@@ -6,14 +6,15 @@ const escaped = (value: unknown) => String(value ?? '').replace(/[&<>"]/g, sign 
 export const html = (parts: TemplateStringsArray, ...values: unknown[]) =>
   parts.reduce((text, part, index) => text + escaped(values[index - 1]) + part)
 
-/** A list of simple values is read out; what has fields of its own stands there as JSON. */
-function textOf(value: unknown) {
-  if (typeof value === 'boolean') return value ? '是' : '否'
-  if (Array.isArray(value) && value.every(item => typeof item !== 'object')) return value.join('、')
-  return typeof value === 'object' && value ? JSON.stringify(value) : value
-}
+const isSimple = (value: unknown) => typeof value !== 'object' || !value
 
-const cell = (value: unknown) => html`<td>${textOf(value)}</td>`
+/** A list of simple values is read out; what has fields of its own stands there as JSON. */
+function cell(value: unknown) {
+  if (typeof value === 'boolean') return `<td>${value ? '是' : '否'}</td>`
+  if (isSimple(value)) return html`<td>${value}</td>`
+  if (Array.isArray(value) && value.every(isSimple)) return html`<td>${value.join('、')}</td>`
+  return html`<td class="record">${JSON.stringify(value)}</td>`
+}
 
 /** Draws a list of records, or one record, as a table. */
 export function table(state: unknown): string {

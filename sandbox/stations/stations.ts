@@ -2,7 +2,6 @@ import type { Hono } from 'hono'
 import type { Desk } from '../desk/desk'
 import { html } from '../desk/html'
 import type { Users } from '../people/users'
-import { decline } from '../service/envelope'
 import { addFavourites } from './favourites'
 import { addQueueCameras } from './queueCameras'
 import { allStations, CROWD, crowd, type Station } from './sites'
@@ -34,15 +33,8 @@ const links = {
 
 export function addStations(app: Hono, desk: Desk, users: Users) {
   const stations = allStations()
-  const refused = new Set<string>()
   const find = (id: unknown) => stations.find(station => String(station.id) === String(id))
 
-  for (const family of ['factory', 'v3', 'channel'])
-    app.use(`/${family}/*`, (context, next) =>
-      refused.has(context.req.path.split('/').at(-1) ?? '')
-        ? Promise.resolve(decline(context, '服务繁忙，请稍后再试'))
-        : next(),
-    )
   const { isFavourite } = addFavourites(app, users, stations)
   addStationCalls(app, { users, stations, find, isFavourite })
   addQueueCameras(app, find)
@@ -52,7 +44,6 @@ export function addStations(app: Hono, desk: Desk, users: Users) {
     title: '洗车站',
     state: () => ({
       数量: stations.length,
-      拒绝的接口: [...refused],
       特殊状态: stations
         .filter(({ id, workStatus, camera }) => id < CROWD && (workStatus || camera !== 'fine'))
         .map(
@@ -78,12 +69,6 @@ export function addStations(app: Hono, desk: Desk, users: Users) {
         label: '恢复原来的站点',
         run: () => void stations.splice(0, stations.length, ...stations.filter(({ id }) => id < CROWD)),
       },
-      refuse: {
-        label: '拒绝这个接口',
-        fields: { call: 'addFactoryCollect' },
-        run: ({ call }) => void refused.add(call),
-      },
-      accept: { label: '恢复所有接口', run: () => refused.clear() },
     },
   })
 

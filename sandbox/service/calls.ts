@@ -1,0 +1,58 @@
+import type { Context, Hono } from 'hono'
+import type { Desk } from '../desk/desk'
+import { decline } from './envelope'
+import { SiteRefusal, siteDecline } from './siteEnvelope'
+
+const KEPT = 60
+const SLOW = 8000
+/** Paths of the desk and of the phone, whom nothing happens to. */
+const OWN = /^\/(sandbox|phone)(\/|$)/
+const SITES = /^\/(ks|hv)\//
+
+type Trouble = 'refused' | 'slow' | 'lost'
+const troubleNames: Record<Trouble, string> = { refused: '被拒绝', slow: '很慢', lost: '照办，但回答丢失' }
+
+const refuseBusy = (context: Context) => {
+  const text = '服务繁忙，请稍后再试'
+  return SITES.test(context.req.path) ? siteDecline(context, new SiteRefusal(text)) : decline(context, text)
+}
+
+/** The calls that the app makes, and what can go wrong with any of them. */
+export function addCalls(app: Hono, desk: Desk) {
+  const troubles = new Map<string, Trouble>()
+  const recent: { 时间: string; 接口: string; 结果: string }[] = []
+
+  app.use(async (context, next) => {
+    const { method, path } = context.req
+    if (OWN.test(path)) return next()
+    const trouble = troubles.get(path.split('/').at(-1) ?? '')
+    if (trouble === 'slow') await new Promise(resolve => setTimeout(resolve, SLOW))
+    if (trouble === 'refused') context.res = refuseBusy(context)
+    else await next()
+    // whatever can't be read is no answer to the app
+    if (trouble === 'lost') context.res = new Response(null, { status: 504 })
+    if (!trouble && !context.res.headers.get('content-type')?.includes('json')) return
+    recent.unshift({
+      时间: new Date().toLocaleTimeString('zh-CN', { hour12: false }),
+      接口: `${method} ${path}`,
+      结果: trouble ? troubleNames[trouble] : String(context.res.status),
+    })
+    recent.length = Math.min(recent.length, KEPT)
+  })
+
+  desk.addPanel('calls', {
+    title: '应用的请求',
+    state: () => recent,
+    switches: {
+      trouble: {
+        label: '让这个接口出问题',
+        fields: { call: 'addFactoryCollect', trouble: troubleNames },
+        run({ call, trouble }) {
+          troubles.set(call.trim().split('/').at(-1) ?? '', trouble as Trouble)
+          return [...troubles].map(([name, kind]) => `${name} ${troubleNames[kind]}`).join('；')
+        },
+      },
+      fine: { label: '恢复所有接口', run: () => troubles.clear() },
+    },
+  })
+}
