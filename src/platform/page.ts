@@ -75,12 +75,18 @@ export function useBackAction(active: boolean, run: Parameters<typeof holdBack>[
   useEffect(() => (active ? holdBack(latest, key) : undefined), [active, key, latest])
 }
 
+/** Tells at any moment whether the page is on top: what comes late isn't to act over another one. */
+export function useIsOnTop() {
+  const key = usePage()?.key
+  return useCallback(() => key === undefined || topPage()?.key === key, [key])
+}
+
 /**
  * Only the page on top may navigate. What a covered one wants waits until it shows again: its latest wish counts, and
  * none outlives the page.
  */
 export function useWhenOnTop() {
-  const key = usePage()?.key
+  const isOnTop = useIsOnTop()
   const shown = usePageShown()
   const wish = useRef<() => void>(undefined)
   useEffect(() => {
@@ -91,10 +97,10 @@ export function useWhenOnTop() {
   }, [shown])
   return useCallback(
     (run: () => void) => {
-      if (key === undefined || topPage()?.key === key) run()
+      if (isOnTop()) run()
       else wish.current = run
     },
-    [key],
+    [isOnTop],
   )
 }
 

@@ -2,8 +2,7 @@ import { useCallback, useRef, useState } from 'react'
 import { dataOf, failureText } from '@/api/answer'
 import { getDeviceInfoClientApi, updateWashOrderStatusApi } from '@/api/bay'
 import { endLoading, showLoading, showToast } from '@/platform/dialogs'
-import { usePage } from '@/platform/page'
-import { topPage } from '@/platform/pageStack'
+import { useIsOnTop } from '@/platform/page'
 import type { NoticeActions, NoticeKind } from './BayNotice'
 import { Work } from './bayCodes'
 import type { BayMessage } from './bayMessages'
@@ -23,9 +22,9 @@ interface NoticesOf {
 /** The dialogs of a running order and what their buttons do. Only the page on top raises one. */
 export function useBayNotices(options: NoticesOf) {
   const { stationId, orderId, onClose, onExtend, readOrder, leave, reset } = options
-  const page = usePage()?.key
+  const isOnTop = useIsOnTop()
   const [kind, setKind] = useState<NoticeKind>()
-  const open = useCallback((next: NoticeKind) => topPage()?.key === page && setKind(next), [page])
+  const open = useCallback((next: NoticeKind) => isOnTop() && setKind(next), [isOnTop])
   function close() {
     setKind(undefined)
     onClose()

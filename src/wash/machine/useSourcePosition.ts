@@ -1,7 +1,7 @@
 import { useCallback } from 'react'
 import type { SourcePosition } from '@/api/records'
 import { getLocation } from '@/platform/location'
-import { useLatest } from '@/platform/page'
+import { useIsOnTop, useLatest } from '@/platform/page'
 import { useLocation } from '@/platform/useLocation'
 
 interface Texts {
@@ -15,6 +15,7 @@ interface Texts {
 export function useSourcePosition({ reason, ...texts }: Texts) {
   const [{ lat, lng }, remember] = useLocation()
   const explainFailure = useLatest(texts.explainFailure)
+  const isOnTop = useIsOnTop()
   /** Completes with nothing where the phone doesn't tell; the driver hears why unless the page can do without. */
   const locate = useCallback(
     ({ quiet = false } = {}) =>
@@ -26,12 +27,12 @@ export function useSourcePosition({ reason, ...texts }: Texts) {
             resolve({ sourceLongitude: longitude, sourceLatitude: latitude })
           },
           error() {
-            if (!quiet) explainFailure()
+            if (!quiet && isOnTop()) explainFailure()
             resolve(undefined)
           },
         })
       }),
-    [reason, remember, explainFailure],
+    [reason, remember, explainFailure, isOnTop],
   )
   return { position: { sourceLongitude: lng, sourceLatitude: lat } satisfies SourcePosition, locate }
 }

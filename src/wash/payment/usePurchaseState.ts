@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { endLoading, showLoading } from '@/platform/dialogs'
-import { useLatest, usePage, usePageInFront, usePageShown } from '@/platform/page'
-import { topPage } from '@/platform/pageStack'
+import { useIsOnTop, useLatest, usePageInFront, usePageShown } from '@/platform/page'
 import { getStorage, setStorage } from '@/platform/storage'
 import { type PaidOrder, TIME_TO_CLOSE } from './purchase'
 
@@ -39,7 +38,7 @@ interface Options {
 
 /** How far a purchase has come: the driver sees it, and a page that is loaded anew goes on from there. */
 export function usePurchaseState(subject: string | undefined, { texts, showsWaiting }: Options) {
-  const page = usePage()?.key
+  const isOnTop = useIsOnTop()
   const [stage, setStage] = useState<Stage>()
   const [isUnstable, setUnstable] = useState(false)
   // the state alone would let the second of two quick taps through
@@ -87,7 +86,7 @@ export function usePurchaseState(subject: string | undefined, { texts, showsWait
     isIdle: () => !current.current,
     /** Once it has been created. */
     orderNow: () => (typeof current.current === 'object' ? current.current : undefined),
-    left: () => page !== undefined && topPage()?.key !== page,
+    left: () => !isOnTop(),
     turn,
     end,
     /** The service gives no answer for the moment. */

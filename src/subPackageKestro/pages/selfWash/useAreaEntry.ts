@@ -3,6 +3,7 @@ import { dataOf, failureText } from '@/api/answer'
 import { getUserOrderDetailApi, type IBayDevice } from '@/api/bay'
 import { showToast } from '@/platform/dialogs'
 import { navigateTo } from '@/platform/navigation'
+import { useIsOnTop } from '@/platform/page'
 import { hasEnded, isTrue, Work } from '../../shared/bayCodes'
 import { bayPages } from '../../shared/bayPages'
 import { timeStage } from '../../shared/useBayTime'
@@ -24,6 +25,7 @@ function obstacleOf(device?: IBayDevice) {
 
 /** The way to the wash of single areas, for an order that has time left. */
 export function useAreaEntry({ stationId, orderId, device, readOrder }: EntryOf) {
+  const isOnTop = useIsOnTop()
   const [busy, setBusy] = useState(false)
   async function enter() {
     const obstacle = obstacleOf(device)
@@ -35,7 +37,7 @@ export function useAreaEntry({ stationId, orderId, device, readOrder }: EntryOf)
       const stage = timeStage(order)
       if (hasEnded(order) || stage === 'over') await readOrder()
       else if (stage === 'usedUp') showToast('请先延长使用时间')
-      else navigateTo(bayPages.areaWash(stationId, orderId))
+      else if (isOnTop()) navigateTo(bayPages.areaWash(stationId, orderId))
     } catch (failure) {
       showToast(failureText(failure))
     } finally {

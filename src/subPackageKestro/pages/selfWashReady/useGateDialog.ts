@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useState } from 'react'
 import type { IBayDevice, IBayStation } from '@/api/bay'
-import { usePage } from '@/platform/page'
-import { topPage } from '@/platform/pageStack'
+import { useIsOnTop } from '@/platform/page'
 import { Work } from '../../shared/bayCodes'
 import { isSelfServiceOff } from './gateView'
 
@@ -17,9 +16,9 @@ function obstacleOf(station?: IBayStation, device?: IBayDevice): GateDialogKind 
 
 /** The one dialog of the page; raised only while the driver sees it. `station` is absent while the bay is closed. */
 export function useGateDialog(station?: IBayStation, device?: IBayDevice) {
-  const page = usePage()?.key
+  const isOnTop = useIsOnTop()
   const [kind, setKind] = useState<GateDialogKind>()
-  const open = useCallback((next: GateDialogKind) => topPage()?.key === page && setKind(next), [page])
+  const open = useCallback((next: GateDialogKind) => isOnTop() && setKind(next), [isOnTop])
   const obstacle = obstacleOf(station, device)
   useEffect(() => {
     if (obstacle) open(obstacle)
