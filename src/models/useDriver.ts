@@ -6,7 +6,14 @@ import { useSelector } from './useSelector'
 export function useDriver() {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
   const login = useLoad(userId === undefined ? 'login' : undefined, logInSoon)
-  return { userId: userId || undefined, isKnown: userId !== undefined, login }
+  const isKnown = userId !== undefined
+  return {
+    userId: userId || undefined,
+    isKnown,
+    /** Until then nobody knows whether the driver has to sign in. */
+    isSettled: isKnown || login.failed,
+    login,
+  }
 }
 
 export type Driver = ReturnType<typeof useDriver>

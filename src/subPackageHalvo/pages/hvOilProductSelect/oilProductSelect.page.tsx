@@ -37,14 +37,14 @@ function useForgottenPlate() {
 /** Where the driver says which fuel, how much, and who opens the tank. */
 export default function OilProductSelectPage() {
   const { stationId = '' } = usePageParams()
-  const { userId } = useDriver()
+  const { userId, isSettled } = useDriver()
   const { position, locate } = useLanePosition()
   usePageShow(() => void locate({ quiet: true }))
   useForgottenPlate()
 
   const refuelling = useWishes(stationId, userId)
   const { lane, wishes, plate, limits, choose, isReady } = refuelling
-  const { busy, order } = useRefuelOrder(stationId)
+  const { busy, order } = useRefuelOrder(stationId, userId)
   const [asks, setAsks] = useState(false)
   const corrected = useRef(0)
   const body = useRef<HTMLDivElement>(null)
@@ -112,7 +112,7 @@ export default function OilProductSelectPage() {
       </div>
       <FootBar>
         <Button
-          busy={busy || (!isReady && !refuelling.grades.failed)}
+          busy={busy || !isSettled || (!isReady && !refuelling.grades.failed)}
           disabled={!isReady || limits.isUnfit}
           onClick={start}
         >

@@ -1,4 +1,5 @@
 import { dataOf, failureText, succeeded } from '@/api/answer'
+import type { Id } from '@/api/records'
 import { getInServiceOrderOfCurrentUserApi, type NewRefuelOrder, saveOrderApi } from '@/api/refuelling'
 import { navigateTo } from '@/platform/navigation'
 import { inTime } from '@/utils/inTime'
@@ -8,14 +9,14 @@ import { isRefuelling } from '@/wash/refuelling/refuelOrder'
 import { refuelPages } from '@/wash/refuelling/refuelPages'
 
 /** Orders once, however often the button is tapped, and leads to where the robot can be watched. */
-export function useRefuelOrder(stationId: string) {
+export function useRefuelOrder(stationId: string, userId?: Id) {
   async function findRunning() {
     const own = await dataOf(getInServiceOrderOfCurrentUserApi())
     const isHere = isRefuelling(own) && String(own?.stationId) === stationId
     return isHere && own?.id ? { orderId: own.id, isPaid: true } : undefined
   }
   const { buy, busy } = useOrderAndPay({
-    subject: `refuel at ${stationId}`,
+    subject: userId ? `refuel at ${stationId} ${userId}` : undefined,
     texts: { creating: '正在下单...', waiting: '正在下单...', next: '' },
     follow:
       async ({ orderId }) =>

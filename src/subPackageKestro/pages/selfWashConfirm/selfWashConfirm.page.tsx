@@ -86,7 +86,7 @@ export default function SelfWashConfirmPage() {
         <Consent agreed={agreed} onToggle={() => setAgreed(!agreed)} />
       </div>
       <FootBar>
-        <Button busy={purchase.busy} disabled={!offer.data || isPending} onClick={begin}>
+        <Button busy={purchase.busy || !purchase.isReady} disabled={isPending} onClick={begin}>
           {isPending ? '支付确认中' : '开始使用'}
         </Button>
       </FootBar>

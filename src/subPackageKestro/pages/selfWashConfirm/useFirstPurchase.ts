@@ -70,7 +70,7 @@ function useBayOrder(stationId: string, userId?: Id) {
 
 /** The way from the price to the bay. Nobody pays twice, or for a bay that somebody else uses without a word about it. */
 export function useFirstPurchase(stationId: string) {
-  const { userId } = useDriver()
+  const { userId, isSettled } = useDriver()
   const { offer, purchase, buy } = useBayOrder(stationId, userId)
   const whenOnTop = useWhenOnTop()
   const [isChecking, setChecking] = useState(false)
@@ -96,6 +96,7 @@ export function useFirstPurchase(stationId: string) {
   return {
     offer,
     begin,
+    isReady: !!offer.data && isSettled,
     busy: isChecking || purchase.busy,
     isPending: purchase.isPending,
     isTaken,

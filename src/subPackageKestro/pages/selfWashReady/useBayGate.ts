@@ -5,8 +5,7 @@ import type { Id } from '@/api/records'
 import { useDriver } from '@/models/useDriver'
 import { showToast } from '@/platform/dialogs'
 import { navigateTo, redirectTo } from '@/platform/navigation'
-import { usePage, usePageShow, useWhenOnTop } from '@/platform/page'
-import { topPage } from '@/platform/pageStack'
+import { useIsOnTop, usePageShow, useWhenOnTop } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
 import { useLiveReading } from '@/wash/machine/useLiveReading'
 import { readBayMessage } from '../../shared/bayMessages'
@@ -41,7 +40,7 @@ interface WayOn {
 
 /** Leads to the purchase. Time is only sold at a bay that is free, to a driver who stands there. */
 function useWayOn({ stationId, userId, checkDistance, onLocked }: WayOn) {
-  const page = usePage()?.key
+  const isOnTop = useIsOnTop()
   const [busy, setBusy] = useState(false)
   async function goOn() {
     if (!stationId) return
@@ -52,7 +51,7 @@ function useWayOn({ stationId, userId, checkDistance, onLocked }: WayOn) {
       const device = await dataOf(getDeviceInfoClientApi({ stationId }))
       if (!device || String(device.deviceLock) === '1') return onLocked()
       const orderId = await findOwnOrder(stationId).catch(() => undefined)
-      if (topPage()?.key !== page) return
+      if (!isOnTop()) return
       if (orderId) redirectTo(bayPages.service(stationId, orderId))
       else navigateTo(bayPages.confirm(stationId))
     } catch (failure) {
@@ -66,7 +65,7 @@ function useWayOn({ stationId, userId, checkDistance, onLocked }: WayOn) {
 
 /** Whether a bay can serve the driver who stands before it, and the way on. */
 export function useBayGate(stationId: string | undefined) {
-  const { userId } = useDriver()
+  const { userId, isSettled } = useDriver()
   const bay = useBayStation(stationId)
   useOwnOrder(stationId, userId)
 
@@ -100,7 +99,7 @@ export function useBayGate(stationId: string | undefined) {
     userId,
     closure,
     device,
-    button: way.busy && button ? { ...button, busy: true } : button,
+    button: button && (way.busy || (button.act === 'goOn' && !isSettled)) ? { ...button, busy: true } : button,
     dialog,
     async reset() {
       if (await machine.reset('3')) dialog.close()

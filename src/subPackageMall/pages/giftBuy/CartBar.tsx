@@ -13,7 +13,8 @@ interface CartBarProps {
   goods: GiftGoods[]
   /** Yuan for everything; nothing while the service reckons. */
   total: number | undefined
-  isSignedIn: boolean
+  /** Nothing while nobody knows. */
+  isSignedIn?: boolean
   onStep: (id: Id, pieces: 1 | -1) => void
   onClear: () => void
   onNext: () => void
@@ -42,8 +43,8 @@ export function CartBar({ goods, total, isSignedIn, onStep, onClear, onNext }: C
           {total === undefined ? <span className="spinner" /> : <Price yuan={total} size="large" />}
         </span>
       </button>
-      <Button busy={isSignedIn && total === undefined} onClick={next}>
-        {isSignedIn ? '下一步' : '请登录'}
+      <Button busy={isSignedIn === undefined || (isSignedIn && total === undefined)} onClick={next}>
+        {isSignedIn === false ? '请登录' : '下一步'}
       </Button>
     </FootBar>
   )

@@ -22,7 +22,7 @@ const chooseCover = (payload?: GiftCover) => getDispatch()({ type: 'giftGive/upd
 
 /** Washes as a present: a card, and what goes into it. */
 export default function GiftBuyPage() {
-  const { userId } = useDriver()
+  const { userId, isSettled } = useDriver()
   const { giftCoverActive: cover, giftCount, giftTotalPrice } = useSelector(({ giftGive }) => giftGive)
   const covers = useLoad('covers', loadCovers)
   const { goods, list, isPricing, cart } = useGiftShop()
@@ -46,7 +46,7 @@ export default function GiftBuyPage() {
         <CartBar
           goods={list.filter(({ count }) => count > 0)}
           total={isPricing ? undefined : giftTotalPrice}
-          isSignedIn={!!userId}
+          isSignedIn={isSettled ? !!userId : undefined}
           onStep={cart.add}
           onClear={cart.clear}
           onNext={next}

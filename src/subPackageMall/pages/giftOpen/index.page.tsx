@@ -29,7 +29,7 @@ const sayItMayBeTheirs = () =>
 export default function GiftOpenPage() {
   // the link calls the gift's token so
   const { orderId: encrypt = '' } = usePageParams()
-  const { userId } = useDriver()
+  const { userId, isSettled } = useDriver()
   const whenOnTop = useWhenOnTop()
   const [isOpening, open] = useState(false)
   const read = () => recordOf(fetchGiftOrderDetail2Api({ encrypt }))
@@ -65,8 +65,8 @@ export default function GiftOpenPage() {
       backdrop={design?.picture2}
       foot={
         <FootBar>
-          <Button busy={isOpening} disabled={isGone} onClick={receive}>
-            {isGone ? '礼物已被领取' : userId ? '点击拆礼物' : '请登录'}
+          <Button busy={isOpening || (!isSettled && !isGone)} disabled={isGone} onClick={receive}>
+            {isGone ? '礼物已被领取' : userId || !isSettled ? '点击拆礼物' : '请登录'}
           </Button>
         </FootBar>
       }

@@ -23,7 +23,7 @@ const forget = () => getDispatch()({ type: 'giftGive/updateGiftActiveList', payl
 
 /** The last step to a gift: a greeting, and the payment. */
 export default function GiftPayPage() {
-  const { userId, isKnown, login } = useDriver()
+  const { userId, isSettled } = useDriver()
   const from = useSelector(({ userModel }) => userModel.userInfo.nickname)
   const [{ giftActiveList: goods, giftCount, giftTotalPrice: total, giftCoverActive: cover }] = useState(
     () => getState().giftGive,
@@ -42,7 +42,7 @@ export default function GiftPayPage() {
   })
 
   // a page that was loaded anew may have a payment to follow, but has nothing to sell
-  const isIdle = !goods.length && (isKnown || login.failed) && !order.busy
+  const isIdle = !goods.length && isSettled && !order.busy
   useEffect(() => {
     if (!isIdle) return
     const timer = setTimeout(redirectTo, TIME_TO_RECALL, '/subPackageMall/pages/giftBuy/index')

@@ -21,8 +21,8 @@ const rightPage = (ids: unknown[]) =>
 /** A merchant's membership: a year of washes at the merchant's stations. */
 export default function GoodsDetailSelfPage() {
   const { productCode, shrareId } = usePageParams()
-  const { isKnown, login } = useDriver()
-  const isReady = !!productCode && (isKnown || login.failed)
+  const { isSettled } = useDriver()
+  const isReady = !!productCode && isSettled
   const goods = useLoad(isReady ? productCode : undefined, () => dataOf(getVipProductDetail({ productCode })))
   const site = useLoad(isReady ? productCode : undefined, async () => {
     const [nearest] = await listOf(getEquitySite({ equitiesId: productCode }))

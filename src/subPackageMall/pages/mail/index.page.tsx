@@ -27,11 +27,11 @@ function couponShelf({ platformType, tenantId }: Record<string, string>) {
 /** What drivers can buy: rights, and packages of coupons. */
 export default function MallListPage() {
   const params = usePageParams()
-  const { userId, isKnown, login } = useDriver()
+  const { userId, isSettled } = useDriver()
   usePageTrack({ pointNameEn: 'mail/index', pointNameCn: '优惠洗商品列表', userId, sourcePageNameEn: params.from })
 
   // without a login the service still shows what it sells
-  const viewer = isKnown || login.failed ? String(userId) : undefined
+  const viewer = isSettled ? String(userId) : undefined
   const rights = useLoad(params.platformType ? undefined : viewer, () => listOf(getVipProductList(RIGHTS)))
   const coupons = useLoad(viewer, () => listOf(getVipProductList(couponShelf(params))))
   const shelves = params.platformType ? [coupons] : [rights, coupons]
@@ -48,15 +48,15 @@ export default function MallListPage() {
   }, [rights.settled, rights.data, coupons.settled])
 
   const isEmpty = shelves.every(({ data }) => !data?.length)
-  const isSettled = shelves.every(({ settled }) => settled)
-  if (isEmpty && !isSettled) return <ShelvesPlaceholder />
+  const isLoaded = shelves.every(({ settled }) => settled)
+  if (isEmpty && !isLoaded) return <ShelvesPlaceholder />
   if (isEmpty && shelves.some(({ failed }) => failed))
     return <StateView cause="offline" title="商品加载失败" action={{ text: '重试', run: reload }} />
   const shareId = params.promotionId ?? ''
   return (
     <PagedScrollView
       refresherEnabled
-      refresherTriggered={!isSettled}
+      refresherTriggered={!isLoaded}
       refresherRefresh={reload}
       refresherBackground="#f0f2f5"
     >

@@ -11,7 +11,7 @@ import { useProduct } from './useProduct'
 /** One product of the mall: a package of coupons or a right. */
 export default function ProductDetailPage() {
   const { productCode, from } = usePageParams()
-  const { userId, isKnown, login } = useDriver()
+  const { userId, isSettled } = useDriver()
   usePageTrack({
     pointNameEn: 'mail/productDetail/index',
     pointNameCn: '优惠中心商品详情',
@@ -20,7 +20,7 @@ export default function ProductDetailPage() {
     sourcePageNameEn: from,
   })
   // without a login the service still shows what it sells
-  const viewer = isKnown || login.failed ? String(userId) : undefined
+  const viewer = isSettled ? String(userId) : undefined
   const { product, settled, failed, reload } = useProduct(productCode, viewer)
   usePageTitle(product?.productName)
 
