@@ -24,7 +24,7 @@ const SHORT_NAME = 6
 const CUT_NAME = 7
 
 /** A long name is cut, and written smaller. */
-export function greeting(nickname?: string) {
+function greeting(nickname?: string) {
   const name = [...(nickname || 'Vel家人')]
   return name.length > SHORT_NAME
     ? { text: `${name.slice(0, CUT_NAME).join('')}...`, isLong: true }

@@ -65,5 +65,3 @@ export function useHomePosition() {
   })
   return { location, isLocation, outcome, ask }
 }
-
-export type HomePosition = ReturnType<typeof useHomePosition>

@@ -17,7 +17,7 @@ import { longestSelfWashRight, longestSmoothRight } from './belongings'
 /** Undefined is not known yet, null is none. */
 export type Belonging<Item> = Item | null | 'failed' | undefined
 
-export interface Belongings {
+interface Belongings {
   selfWash?: Belonging<IUserEquity>
   smooth?: Belonging<IUserEquity>
   vehicle?: Belonging<Vehicle>

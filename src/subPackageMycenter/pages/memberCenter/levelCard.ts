@@ -8,7 +8,7 @@ interface Growth {
   percent: number
 }
 
-export type Standing = { at: 'own'; growth?: Growth } | { at: 'passed' } | { at: 'ahead'; from: number }
+type Standing = { at: 'own'; growth?: Growth } | { at: 'passed' } | { at: 'ahead'; from: number }
 
 /** How a level stands to the member's own. */
 export function standingOf(record: IVipLevelInfo): Standing {
