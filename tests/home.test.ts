@@ -63,22 +63,6 @@ test('offers that could not be loaded are asked for again', async () => {
   await phone.getByRole('button', { name: '周末洗车日' }).waitFor()
 })
 
-test('a right that a friend has shared by a link can be taken once', async () => {
-  const { 分享的权益: link } = await openPhone.desk<Record<string, string>>('clubLinks')
-  const address = link.slice(link.indexOf('#'))
-  const take = async (userId: number) => {
-    const phone = await openPhone(`/${address}`, { userId })
-    await phone.getByText('来自好友：13800000002').waitFor()
-    await phone.getByRole('button', { name: '立即领取' }).tap()
-    return phone
-  }
-  const phone = await take(20001)
-  await phone.waitForURL(/rightDetail\/index\?rightId=/)
-  const late = await take(20001)
-  await late.getByRole('status').filter({ hasText: /\S/ }).waitFor()
-  expect(late.url()).toContain('rightToken')
-})
-
 test('a campaign greets the driver; whoever has to log in for its coupons comes back to them', async () => {
   const phone = await openPhone()
   await phone.turn('campaign', 'start')

@@ -63,6 +63,16 @@ test('a free place goes to the friend who opens the card first', async () => {
   await owner.getByText('13800000001').waitFor()
 
   const late = await openPhone(card, DRIVER)
-  await late.getByRole('button', { name: '立即领取' }).tap()
+  const take = () => late.getByRole('button', { name: '立即领取' }).tap()
+  await take()
   await late.getByText('该权益已被领取').waitFor()
+
+  // after a lost answer nobody knows who has it
+  await late.route('**/receiveEquitiesShare?*', route => route.abort(), { times: 1 })
+  await take()
+  await late.getByText('网络异常，请重试').waitFor()
+  await take()
+  await late.getByText(/权益可能已经在您的账户里/).waitFor()
+  await late.getByRole('button', { name: '去查看' }).tap()
+  await late.getByText('自助洗权益').waitFor()
 })

@@ -1,8 +1,10 @@
-import { useState } from 'react'
-import { dataOf, failureText } from '@/api/answer'
+import { useRef, useState } from 'react'
+import { dataOf, failureText, wasRefused } from '@/api/answer'
 import { fetchClaimRgihtApi } from '@/api/rights'
+import { enum_tab_type } from '@/constants/tabs'
+import { gotoHomePage } from '@/models/pageFunctions'
 import { withDriver } from '@/models/withDriver'
-import { showToast } from '@/platform/dialogs'
+import { showModal, showToast } from '@/platform/dialogs'
 import { navigateTo, pageAddress } from '@/platform/navigation'
 import { usePageParams, useWhenOnTop } from '@/platform/page'
 
@@ -12,6 +14,17 @@ export function useRightClaim() {
   const [isShow, show] = useState(!!token)
   const [busy, setBusy] = useState(false)
   const whenOnTop = useWhenOnTop()
+  // from then on a right that somebody has taken may be this driver's
+  const wasAnswerLost = useRef(false)
+
+  function sayItMayBeTheirs() {
+    show(false)
+    showModal({
+      content: '网络不稳定，没有收到领取结果。权益可能已经在您的账户里，请到“我的”查看。',
+      confirmText: '去查看',
+      success: ({ confirm }) => confirm && gotoHomePage(enum_tab_type.mine),
+    })
+  }
 
   async function claim() {
     setBusy(true)
@@ -21,7 +34,9 @@ export function useRightClaim() {
       show(false)
       whenOnTop(() => navigateTo(pageAddress('/subPackageMycenter/pages/rightDetail/index', { rightId })))
     } catch (reason) {
-      showToast(failureText(reason))
+      if (wasAnswerLost.current && wasRefused(reason)) sayItMayBeTheirs()
+      else showToast(failureText(reason))
+      wasAnswerLost.current ||= !wasRefused(reason)
     }
     setBusy(false)
   }
