@@ -57,9 +57,12 @@ export function addFeedback(app: Hono, desk: Desk, users: Users) {
   desk.addPanel('feedback', {
     title: '意见反馈',
     state: () =>
-      records
-        .toReversed()
-        .map(({ userId, questionContent, replyContent = '' }) => ({ userId, questionContent, 回复: replyContent })),
+      records.toReversed().map(({ userId, questionContent, pictureUrlList = [], replyContent = '' }) => ({
+        userId,
+        questionContent,
+        照片: pictureUrlList.length,
+        回复: replyContent,
+      })),
     switches: {
       reply: {
         label: '回复最新的一条',
