@@ -11,5 +11,4 @@ const endpoint =
 
 export const get = endpoint('GET')
 export const post = endpoint('POST')
-export const put = endpoint('PUT')
 export const postForm = endpoint('postFormData')

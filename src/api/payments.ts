@@ -31,7 +31,7 @@ export async function payInMiniProgram(userName: string, path: string) {
   if (outcome !== 'success') throw outcome === 'cancel' ? PAYMENT_CANCELLED : answer
 }
 
-export async function requestWxPayment(payInfo: Record<string, unknown>, orderId?: Id) {
+async function requestWxPayment(payInfo: Record<string, unknown>, orderId?: Id) {
   if (paysElsewhere(payInfo))
     return payInMiniProgram(settings.miniProgramId, pageAddress('pages/pay/index', { orderId }))
   const either = (name: string, other: string) => payInfo[name] || payInfo[other] || ''
@@ -48,7 +48,7 @@ export async function requestWxPayment(payInfo: Record<string, unknown>, orderId
   })
 }
 
-export async function requestZfbPayment(payInfo: PayInfo) {
+async function requestZfbPayment(payInfo: PayInfo) {
   if (paysElsewhere(payInfo)) {
     openLink(String(payInfo.packageValue))
     await backInApp()

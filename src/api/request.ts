@@ -14,7 +14,7 @@ import {
   watchDriver,
 } from './session'
 
-export type Method = 'GET' | 'POST' | 'PUT' | 'postFormData'
+export type Method = 'GET' | 'POST' | 'postFormData'
 
 export interface RequestOptions {
   /** The caller explains a failure status itself. */

@@ -29,7 +29,7 @@ export interface TrackPage extends TrackRecord {
   sourcePageNameEn?: string
 }
 
-export const getTrackClientEnvType = () => (device.platform === 'ios' ? 4 : 5)
+const getTrackClientEnvType = () => (device.platform === 'ios' ? 4 : 5)
 
 const saveEvent = postForm<TrackEvent>('/track/trackEventRecord/saveData')
 const savePage = postForm<TrackPage>('/track/trackPageRecord/saveData')

@@ -37,7 +37,7 @@ export const VIP_TAB_ITEM: TabItem = {
   selectedImg: asset('v4/home/tabVipActive.png?a=1'),
 }
 
-export const SCAN_TAB_ITEM: TabItem = {
+const SCAN_TAB_ITEM: TabItem = {
   title: '扫一扫',
   value: enum_tab_type.scan,
   name: 'ScanScreen',
@@ -45,7 +45,7 @@ export const SCAN_TAB_ITEM: TabItem = {
   selectedImg: asset('homepage/tab/icon_tab_scan@2x.png'),
 }
 
-export const MAP_TAB_ITEM: TabItem = {
+const MAP_TAB_ITEM: TabItem = {
   title: '地图',
   value: enum_tab_type.map,
   name: 'Map',
@@ -53,7 +53,7 @@ export const MAP_TAB_ITEM: TabItem = {
   selectedImg: oldAsset('images/homepage/tab/tab_logo_map_check.png'),
 }
 
-export const MINE_TAB_ITEM: TabItem = {
+const MINE_TAB_ITEM: TabItem = {
   title: '我的',
   value: enum_tab_type.mine,
   name: 'MyCenter',
@@ -62,7 +62,7 @@ export const MINE_TAB_ITEM: TabItem = {
   selectedImg: asset('v4/home/tabMineActive.png?a=1'),
 }
 
-export const SCAN_TAB_ITEM_2: TabItem = {
+const SCAN_TAB_ITEM_2: TabItem = {
   title: '扫一扫',
   value: enum_tab_type.scan,
   name: 'ScanScreen',

@@ -1,21 +1,18 @@
 type Listener = (...values: unknown[]) => void
 
-export function createEventCenter() {
-  const listeners = new Map<string, Set<Listener>>()
-  return {
-    on(name: string, listener: Listener) {
-      listeners.set(name, (listeners.get(name) ?? new Set()).add(listener))
-    },
-    off(name: string, listener: Listener) {
-      listeners.get(name)?.delete(listener)
-    },
-    trigger(name: string, ...values: unknown[]) {
-      for (const listener of [...(listeners.get(name) ?? [])]) listener(...values)
-    },
-  }
-}
+const listeners = new Map<string, Set<Listener>>()
 
-const center = createEventCenter()
+const center = {
+  on(name: string, listener: Listener) {
+    listeners.set(name, (listeners.get(name) ?? new Set()).add(listener))
+  },
+  off(name: string, listener: Listener) {
+    listeners.get(name)?.delete(listener)
+  },
+  trigger(name: string, ...values: unknown[]) {
+    for (const listener of [...(listeners.get(name) ?? [])]) listener(...values)
+  },
+}
 
 /** The one centre of named events between pages. */
 export const appEventCenter = () => center

@@ -3,7 +3,7 @@ import { showModal } from './dialogs'
 import { openApplicationSettings } from './permissions'
 
 /** Explains a refusal and leads to the system settings. */
-export const settingPermissionModal = (title: string, content: string) =>
+const settingPermissionModal = (title: string, content: string) =>
   showModal({
     title,
     content,

@@ -1,7 +1,7 @@
 import { browserPermissions } from './browserPermissions'
 import { device } from './device'
 
-export const RESULTS = {
+const RESULTS = {
   /** The device lacks the feature. */
   UNAVAILABLE: 'unavailable',
   /** Not granted; the system may still ask. */
@@ -15,7 +15,7 @@ export const RESULTS = {
 export type PermissionResult = (typeof RESULTS)[keyof typeof RESULTS]
 
 /** Names under which the phone's systems know what they guard. */
-export const PERMISSIONS = {
+const PERMISSIONS = {
   CAMERA: 'CAMERA',
   /** iOS */
   LOCATION_ALWAYS: 'LOCATION_ALWAYS',
