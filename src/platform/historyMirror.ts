@@ -85,8 +85,10 @@ export function mirrorInHistory({ getPages, leave, reopen }: Stack) {
   async function settle() {
     if (settling || getPages().length === 0) return
     settling = true
+    // more than all entries need; where the browser makes no step, none is asked for again and again
+    let steps = history.length + 2 * getPages().length
     try {
-      while (!(await approach()));
+      while (steps-- > 0 && !(await approach()));
     } finally {
       settling = false
     }
