@@ -92,11 +92,16 @@ test('an order that another driver left running can be ended', async () => {
   expect((await phone.desk('machines')).find(({ deviceNo }) => deviceNo === '3002')?.driver).toBe('nobody')
 })
 
-test('a driver whose own wash runs comes back to it', async () => {
+test('a driver whose own wash runs comes back to it, also from a gantry', async () => {
   const phone = await standAt('3002', DRIVER)
   await payButton(phone).waitFor()
   await set('3002', 'driver', 'me')
   await phone.reload()
+  await phone.waitForURL(SERVICE)
+  await phone.evaluate(() => {
+    location.hash = '#/subPackageNormalWash/pages/startService?factoryId=3301'
+  })
+  await phone.waitForURL(/startService/)
   await phone.waitForURL(SERVICE)
 })
 

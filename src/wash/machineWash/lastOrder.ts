@@ -77,5 +77,5 @@ export async function findOpenOrder(station: StationOfMachine, isBuying: () => b
     return undefined
   }
   if (stage === 'stopped' && !(await inTime(standsStill(station, order), PATIENCE).catch(() => false))) return undefined
-  return { stage, orderId: order.orderId }
+  return { stage, order }
 }

@@ -4,6 +4,7 @@ import type { StationOfMachine } from '@/models/machineStation'
 import { pageAddress, redirectTo } from '@/platform/navigation'
 import { useLatest, useWhenOnTop } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
+import { inBayServiceAddress } from '@/wash/machine/inBay'
 import { findOpenOrder } from './lastOrder'
 
 interface OpenOrderFor {
@@ -22,9 +23,12 @@ export function useOpenOrder({ station, userId, onStarting, isBuying = () => tru
     findOpenOrder(station as StationOfMachine, isBuying),
   )
   const whenOnTop = useWhenOnTop()
-  const lead = useLatest(({ stage, orderId }: NonNullable<typeof open.data>) => {
+  const lead = useLatest(({ stage, order }: NonNullable<typeof open.data>) => {
+    const { orderId, factoryNo } = order
     if (stage === 'starting') return onStarting(orderId)
-    redirectTo(pageAddress('/subPackageOrder/pages/index', { service: stage === 'serving' || undefined, orderId }))
+    const isServing = stage === 'serving'
+    const inBay = isServing && inBayServiceAddress(order, factoryNo)
+    redirectTo(inBay || pageAddress('/subPackageOrder/pages/index', { service: isServing || undefined, orderId }))
   })
   const found = open.data
   useEffect(() => {
