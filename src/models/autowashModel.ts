@@ -33,7 +33,7 @@ export const autowashModel = defineModel({
     reset: () => state,
   },
   effects: {
-    getMicroFactoryInfo: stationLookup('autowashModel'),
+    getMicroFactoryInfo: stationLookup(),
     async getPointPayBase(_action, { call, put }) {
       const answer = await call(getPointPayBaseApi)
       if (!succeeded(answer) || !answer.data) return

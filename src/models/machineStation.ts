@@ -27,15 +27,15 @@ export function stationAtHand(deviceNo: string) {
   return String(known?.factoryDevice?.deviceNo) === deviceNo ? known : undefined
 }
 
-/** The effect of the models that hold the station of one machine. */
-export function stationLookup(namespace: 'autowashModel' | 'autowashOrderModel') {
+/** The effect of the model that holds the station of one machine. */
+export function stationLookup() {
   const request = newestOnly()
   return async (
     { payload }: { payload: MachineQuery },
     { call, put, select }: EffectContext,
   ): ReturnType<typeof findStation> => {
     const isNewest = request()
-    const known = select(state => state[namespace].factoryBasicInfo)
+    const known = select(state => state.autowashModel.factoryBasicInfo)
     // what was known and chosen at another machine must not reach this one, even if it isn't found
     if (known && String(known.factoryDevice?.deviceNo) !== String(payload.deviceNo)) put({ type: 'reset' })
     const found = await call(findStation, payload)

@@ -1,5 +1,4 @@
 import { autowashModel } from './autowashModel'
-import { autowashOrderModel } from './autowashOrderModel'
 import { bottomTabModel } from './bottomTabModel'
 import { couponModel } from './couponModel'
 import { giftGive } from './giftGive'
@@ -17,6 +16,7 @@ import { vipModel } from './vipModel'
 // Subjects of the store that no page fills.
 const remindModel = defineModel({ namespace: 'remindModel', state: { remindList: [] } })
 const orderModel = defineModel({ namespace: 'orderModel', state: { userLastOrderInfo: {}, userOrderList: [] } })
+const autowashOrderModel = defineModel({ namespace: 'autowashOrderModel', state: {} })
 const thirdPayCouponsModel = defineModel({ namespace: 'thirdPayCouponsModel', state: { thirdPayCouponsList: [] } })
 
 /** The store's fields come in this order. */

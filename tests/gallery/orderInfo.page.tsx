@@ -1,10 +1,8 @@
-import { useEffect } from 'react'
+import type { MachineStation } from '@/api/machineInfo'
 import type { MicroOrderDetail } from '@/api/washOrders'
 import { OrderInfoBlock } from '@/components/order/OrderInfoBlock'
-import type { StationOfMachine } from '@/models/machineStation'
-import { getDispatch } from '@/models/storeFactory'
 
-const station = { id: 101, name: '滨江江南大道站', factoryDevice: { deviceNo: '3401' } } as StationOfMachine
+const station = { id: 101, name: '滨江江南大道站', factoryDevice: { deviceNo: '3401' } } as MachineStation
 const order: MicroOrderDetail = {
   orderId: 1,
   orderNo: 'XC1',
@@ -17,14 +15,15 @@ const order: MicroOrderDetail = {
 }
 
 export default function OrderInfoPage() {
-  useEffect(() => {
-    getDispatch()({ type: 'autowashOrderModel/updateMicroFactoryInfo', payload: { factoryBasicInfo: station } })
-  }, [])
   return (
     <>
-      <OrderInfoBlock orderDetail={order} washorderDetail={{ orderStatus: 4000 }} />
-      <OrderInfoBlock orderDetail={{ ...order, payPrice: 20 }} washorderDetail={{ orderStatus: 2001 }} />
-      <OrderInfoBlock />
+      <OrderInfoBlock station={station} orderDetail={order} washorderDetail={{ orderStatus: 4000 }} />
+      <OrderInfoBlock
+        station={station}
+        orderDetail={{ ...order, payPrice: 20 }}
+        washorderDetail={{ orderStatus: 2001 }}
+      />
+      <OrderInfoBlock station={station} />
     </>
   )
 }

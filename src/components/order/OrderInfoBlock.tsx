@@ -1,9 +1,9 @@
 import { IconHeadset } from '@tabler/icons-react'
+import type { MachineStation } from '@/api/machineInfo'
 import type { MicroOrderDetail, WashOrderDetail } from '@/api/washOrders'
 import { Card } from '@/components/parts/Card'
 import { enum_micro_order_status as Status } from '@/constants/orders'
 import { callHotLine, hotLineNumber } from '@/models/contact'
-import { useSelector } from '@/models/useSelector'
 import { getDateFormat, readMoment } from '@/utils/dates'
 import { amountOf } from '@/wash/receipt/receipt'
 import { Facts } from './Facts'
@@ -16,13 +16,13 @@ const refundNotes: Record<number, string | undefined> = {
 }
 
 interface OrderInfoBlockProps {
+  station?: MachineStation
   orderDetail?: MicroOrderDetail
   washorderDetail?: Pick<WashOrderDetail, 'orderStatus'>
 }
 
 /** The facts of a wash order, and the line to customer service. */
-export function OrderInfoBlock({ orderDetail, washorderDetail }: OrderInfoBlockProps) {
-  const station = useSelector(({ autowashOrderModel }) => autowashOrderModel.factoryBasicInfo)
+export function OrderInfoBlock({ station, orderDetail, washorderDetail }: OrderInfoBlockProps) {
   const ordered = readMoment(orderDetail?.orderDetailsVO?.createTime)
   const saved = amountOf(orderDetail?.price) - amountOf(orderDetail?.payPrice)
   const refundNote = refundNotes[Number(washorderDetail?.orderStatus)] ?? ''

@@ -9,33 +9,43 @@ interface Extras {
   still?: string
 }
 
-/** What a list of stations gets later than its records: the next hours of each, and a fresh picture of its queue. */
+const idOf = ({ factoryId }: QueueStation) => String(factoryId)
+
+/**
+ * What a list of stations gets later than its records: the next hours of each, and a fresh picture of its queue. Those of
+ * an older record of the same station stay until then.
+ */
 export function useQueueExtras(stations: QueueStation[]) {
   const asked = useRef(new WeakSet<QueueStation>())
-  const [extras, setExtras] = useState(new Map<QueueStation, Extras>())
+  const [extras, setExtras] = useState(new Map<string, Extras>())
 
   useEffect(() => {
-    const fresh = stations.filter(station => !asked.current.has(station))
-    if (!fresh.length) return
-    for (const station of fresh) asked.current.add(station)
-    const learn = (found: [QueueStation, Extras][]) =>
-      setExtras(
-        known => new Map([...known, ...found.map(([key, more]) => [key, { ...known.get(key), ...more }] as const)]),
-      )
+    const fresh = new Map(
+      stations.flatMap(station => (asked.current.has(station) ? [] : [[idOf(station), station] as const])),
+    )
+    if (!fresh.size) return
+    for (const station of stations) asked.current.add(station)
+    const learn = (id: string, merge: (known?: Extras) => Extras) =>
+      setExtras(known => new Map(known).set(id, merge(known.get(id))))
 
-    dataOf(getFactoryQueuesApi({ factoryIds: [...new Set(fresh.map(({ factoryId }) => factoryId))] }))
-      .catch(() => undefined)
-      .then(queues => learn(fresh.map(station => [station, { slots: slotsOf(queues?.[station.factoryId]) }])))
-    for (const station of fresh)
-      if (station.cameraParamVO?.id)
-        dataOf(queryFactoryStationPhotoApi(station.cameraParamVO)).then(
-          photo => photo?.picUrl && learn([[station, { still: photo.picUrl }]]),
+    dataOf(getFactoryQueuesApi({ factoryIds: [...fresh.values()].map(({ factoryId }) => factoryId) })).then(
+      queues => {
+        for (const id of fresh.keys()) learn(id, known => ({ ...known, slots: slotsOf(queues?.[id]) }))
+      },
+      () => {
+        for (const id of fresh.keys()) learn(id, known => ({ slots: slotsOf(undefined), ...known }))
+      },
+    )
+    for (const [id, { cameraParamVO: camera }] of fresh)
+      if (camera?.id)
+        dataOf(queryFactoryStationPhotoApi(camera)).then(
+          photo => photo?.picUrl && learn(id, known => ({ ...known, still: photo.picUrl })),
           () => undefined,
         )
   }, [stations])
 
   return (station: QueueStation) => {
-    const { slots, still = station.cameraParamVO?.camera1Image } = extras.get(station) ?? {}
+    const { slots, still = station.cameraParamVO?.camera1Image } = extras.get(idOf(station)) ?? {}
     return { slots, still }
   }
 }

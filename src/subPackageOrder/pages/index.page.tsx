@@ -71,7 +71,7 @@ export default function OrderDetailPage() {
             />
             <VipInfoAndBanner banners={banners} />
             <ParkTicketCard washorderDetail={order} />
-            <OrderInfoBlock orderDetail={record} washorderDetail={order} />
+            <OrderInfoBlock station={station} orderDetail={record} washorderDetail={order} />
             <ServicePhotos key={status} orderId={orderId} />
             <OrderBottomModal
               orderId={orderId}

@@ -10,6 +10,7 @@ import { useLoad } from '@/platform/useLoad'
 import { isServing } from '@/wash/running/washProgress'
 import { EvaluationForm } from '../evaluate/EvaluationForm'
 import { ServiceProgressCard } from '../running/ServiceProgressCard'
+import { useOrderStation } from '../running/useOrderMachine'
 import { useRunningOrder } from '../running/useRunningOrder'
 
 async function readItems() {
@@ -28,6 +29,8 @@ export default function MicroEvaluatePage() {
   const [follows, setFollows] = useState<boolean>()
   if (order && follows === undefined) setFollows(isServing(order))
 
+  const station = useOrderStation(follows ? order?.factoryNo : undefined)
+
   const closeIfSaved = async () => {
     if (await dataOf(queryEvaluationApi({ orderId })).catch(() => null)) close()
   }
@@ -41,7 +44,14 @@ export default function MicroEvaluatePage() {
   if (!orderId) return <PageNotice cause="notFound" title="订单获取异常" />
   return (
     <div className="column">
-      {order && follows && <ServiceProgressCard order={order} progress={progress} onStopped={onStopped} />}
+      {order && follows && (
+        <ServiceProgressCard
+          order={order}
+          progress={progress}
+          stationNum={station?.factoryDevice.stationNum}
+          onStopped={onStopped}
+        />
+      )}
       {problem && <StateView cause="offline" title={problem.title} action={{ text: '重试', run: problem.run }} />}
       {!problem && items.data && order && (
         <EvaluationForm

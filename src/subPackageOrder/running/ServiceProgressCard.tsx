@@ -1,5 +1,4 @@
 import type { WashOrderDetail } from '@/api/washOrders'
-import { getState } from '@/models/storeFactory'
 import { EmergencyStop } from '@/wash/running/EmergencyStop'
 import { offerHotLine } from '@/wash/running/offerHotLine'
 import { ProgressRing } from '@/wash/running/ProgressRing'
@@ -10,14 +9,16 @@ import styles from './progress.module.css'
 interface ServiceProgressCardProps {
   order: WashOrderDetail
   progress: number
+  /** Of the machine at its station. */
+  stationNum?: number
   onStopped: () => void
 }
 
 /** A wash in one line, for a driver who does something else meanwhile. */
-export function ServiceProgressCard({ order, progress, onStopped }: ServiceProgressCardProps) {
+export function ServiceProgressCard({ order, progress, stationNum, onStopped }: ServiceProgressCardProps) {
   function offerHelp() {
     onStopped()
-    offerHotLine(getState().autowashOrderModel.factoryBasicInfo?.factoryDevice.stationNum)
+    offerHotLine(stationNum)
   }
   return (
     <div className={styles.bar}>

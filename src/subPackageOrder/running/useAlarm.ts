@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { dataOf } from '@/api/answer'
+import type { MachineStation } from '@/api/machineInfo'
 import { getWashorderAlarmAPI, machineFboxStatusAPI, type WashAlarmInfo } from '@/api/machines'
 import type { WashOrderDetail } from '@/api/washOrders'
-import type { StationOfMachine } from '@/models/machineStation'
 import { usePoll } from '@/platform/timing'
 import { readMoment } from '@/utils/dates'
 import { inTime } from '@/utils/inTime'
@@ -19,7 +19,7 @@ const isStopped = ({ isAlarm, isEmergency, createDate }: WashOrderDetail) =>
   (!!Number(isAlarm) || !!Number(isEmergency)) && Date.now() - readMoment(createDate) <= RECENT
 
 /** What stopped the machine; nothing while it doesn't report so itself, or the service hasn't recognised it yet. */
-async function findAlarm(order: WashOrderDetail, { factoryDevice, deviceWithTypeVO }: StationOfMachine) {
+async function findAlarm(order: WashOrderDetail, { factoryDevice, deviceWithTypeVO }: MachineStation) {
   const values = await dataOf(machineFboxStatusAPI({ id: factoryDevice.deviceId }))
   const { points } = getStatusCodeByMachineType(deviceWithTypeVO?.machineType?.productKey ?? '', values ?? {})
   const reports = Number(order.isEmergency)
@@ -34,11 +34,7 @@ async function findAlarm(order: WashOrderDetail, { factoryDevice, deviceWithType
  * Looks for an alarm until the service has recognised it, also when the order ends meanwhile; once for an order that
  * had ended before. One that the driver has closed may come back later, while the wash isn't over.
  */
-export function useAlarm(
-  order: WashOrderDetail | undefined,
-  station: StationOfMachine | undefined,
-  onAlarm: () => void,
-) {
+export function useAlarm(order: WashOrderDetail | undefined, station: MachineStation | undefined, onAlarm: () => void) {
   const [alarm, setAlarm] = useState<WashAlarmInfo>()
   const [restsUntil, rest] = useState(0)
   const [sawWash, setSawWash] = useState(false)

@@ -6,7 +6,9 @@ import { usePagedList } from '@/components/list/usePagedList'
 import { StateView } from '@/components/parts/StateView'
 import { QueueCard } from '@/components/station/QueueCard'
 import { navigateTo } from '@/platform/navigation'
+import { usePageInFront } from '@/platform/page'
 import { useLocation } from '@/platform/useLocation'
+import { useReturn } from '@/platform/useReturn'
 import { QueueCardSkeleton } from '../../shared/QueueCardSkeleton'
 import styles from '../../shared/queueList.module.css'
 import { useQueueExtras } from '../../shared/useQueueExtras'
@@ -35,6 +37,8 @@ export default function FavouriteStationsPage() {
     },
     { pageSize: PAGE },
   )
+  // a star may have been taken away on the station's page
+  useReturn(usePageInFront(), list.reread)
   const extrasOf = useQueueExtras(list.items)
   const isFirst = list.status === 'loading' && !list.items.length
   return (
