@@ -172,4 +172,12 @@ test('a favourite that was taken off its list stays off when the service refuses
   await star.tap()
   await phone.getByText('收藏失败，请重试').waitFor()
   expect(await star.getAttribute('aria-pressed')).toBe('false')
+
+  await phone.evaluate(() => {
+    location.hash = '/subPackageOrder/pages/washAttention'
+  })
+  await phone.getByText('查看更多帮助').waitFor()
+  await phone.goBack()
+  await star.waitFor()
+  await phone.getByRole('button', { name: '收藏', pressed: false }).waitFor({ state: 'detached' })
 })
