@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { Analytics } from '@/api/analytics'
 import { GradientView } from '@/components/pictures/GradientView'
 import { pictured } from '@/components/pictures/pictured'
+import { Skeleton } from '@/components/skeleton/Skeleton'
 import { Avatar } from '@/components/user/Avatar'
 import { useMemberLevel } from '@/models/memberLevel'
 import { useSelector } from '@/models/useSelector'
@@ -25,6 +26,7 @@ const report = (userId: unknown, vdl_type: 'show' | 'click') =>
 /** Who the driver is, in the colours of the member's level. */
 export function MineHeaderCard() {
   const { userId, nickname, phone } = useSelector(({ userModel }) => userModel.userInfo)
+  const isUnknown = useSelector(({ netinfoModel }) => netinfoModel.isConnected !== false) && userId === undefined
   const levelName = useSelector(({ vipModel }) => vipModel.userVipInfo.currentLevelName)
   const { look } = useMemberLevel()
   useEffect(() => afterPaint(() => report(userId, 'show')), [userId])
@@ -49,11 +51,11 @@ export function MineHeaderCard() {
               <Avatar />
             </span>
             <span className={styles.names}>
-              <strong>{userId ? displayName(nickname, phone) : 'Hello！'}</strong>
+              <strong>{isUnknown ? <Skeleton width={96} /> : userId ? displayName(nickname, phone) : 'Hello！'}</strong>
               {!!userId && levelName && <small>{levelName}</small>}
             </span>
           </button>
-          {userId ? (
+          {!!userId && (
             <button
               type="button"
               className={styles.action}
@@ -62,7 +64,8 @@ export function MineHeaderCard() {
             >
               会员中心
             </button>
-          ) : (
+          )}
+          {!userId && !isUnknown && (
             <button type="button" className={`${styles.action} ${styles.login}`} onClick={openSelf}>
               登录注册
             </button>

@@ -1,5 +1,6 @@
 import type { Vehicle } from '@/api/vehicles'
 import { Card } from '@/components/parts/Card'
+import { Skeleton } from '@/components/skeleton/Skeleton'
 import { settings } from '@/constants/settings'
 import { useMemberLevel } from '@/models/memberLevel'
 import { useSelector } from '@/models/useSelector'
@@ -11,6 +12,7 @@ import type { Belonging } from './useBelongings'
 const cars = `${settings.webOrigin}/mycenter/autoNo/cars.html`
 
 function carText(vehicle: Belonging<Vehicle>) {
+  if (vehicle === undefined) return <Skeleton width={72} />
   if (vehicle === 'failed') return '加载失败，下拉重试'
   return vehicle?.brandName ? `${vehicle.brandName} ${vehicle.autoSeriesName ?? ''}` : '添加车辆 立享服务'
 }

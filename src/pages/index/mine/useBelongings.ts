@@ -23,6 +23,7 @@ interface Belongings {
   vehicle?: Belonging<Vehicle>
 }
 
+const GUEST = 0
 const nothing: Belongings = { selfWash: null, smooth: null, vehicle: null }
 
 /** What the driver has, read anew each time the panel comes into sight. */
@@ -73,5 +74,5 @@ export function useBelongings(userId?: Id) {
     if (failed?.status === 'rejected') showToast(failureText(failed.reason))
   }
 
-  return { ...(userId ? belongings : nothing), refresh }
+  return { ...(userId === GUEST ? nothing : belongings), refresh }
 }
