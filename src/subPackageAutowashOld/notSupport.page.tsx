@@ -30,7 +30,7 @@ export default function NotSupportPage() {
   const asks = showBtn === 'true'
   const isLink = from === 'vulnerable'
   const isTunnel = mode === 'tunnel'
-  const { userId, isKnown, login } = useDriver()
+  const { userId, isSettled } = useDriver()
   const [isChecked, check] = useState(true)
   const [isSending, setSending] = useState(false)
   const whenOnTop = useWhenOnTop()
@@ -38,7 +38,6 @@ export default function NotSupportPage() {
   const report = (vdl_type: string) =>
     Analytics.onEventObject('auto_wash_not_support', { vdl_type, mode: mode || 'normal', userid: String(userId ?? 0) })
 
-  const isSettled = isKnown || login.failed
   // biome-ignore lint/correctness/useExhaustiveDependencies: shown once, to whoever it was
   useEffect(() => {
     if (!isSettled) return

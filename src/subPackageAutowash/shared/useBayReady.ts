@@ -22,8 +22,7 @@ interface ReadyAt {
 
 /** Everything before the order at a bay whose time is sold: who comes, whether the bay is free, and what it costs. */
 export function useBayReady({ deviceNo, variant, station: found, isBack }: ReadyAt) {
-  const { userId, isKnown, login } = useDriver()
-  const isSettled = isKnown || login.failed
+  const { userId, isSettled } = useDriver()
   const station = isSettled ? found : undefined
   const time = useLoad(found && deviceNo, () => loadBayTime(deviceNo))
   // goes on with a wash that was paid for before the app was left

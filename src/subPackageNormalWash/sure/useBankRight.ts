@@ -10,6 +10,7 @@ import { hideLoading, showLoading, showModal, showToast } from '@/platform/dialo
 import { navigateBack, navigateTo, pageAddress } from '@/platform/navigation'
 import { topPage } from '@/platform/pageStack'
 import { useLoad } from '@/platform/useLoad'
+import { inTime } from '@/utils/inTime'
 import { readProof } from './bankProof'
 import { reportRefusal, reportStep } from './reports'
 
@@ -55,7 +56,7 @@ export function useBankRight({ station, userId, phone }: BankRightFor) {
 
   async function openCheck(isWanted: () => boolean) {
     showLoading('洗车权益认证中')
-    const webUrl = await dataOf(microgetReqH5Param(query)).catch(() => null)
+    const webUrl = await inTime(dataOf(microgetReqH5Param(query))).catch(() => null)
     hideLoading()
     if (!isWanted()) return false
     reportRefusal(webUrl ? 'goto_ccb' : 'ccb_error')

@@ -5,11 +5,15 @@ import { dataOf, failureText, wasRefused } from '@/api/answer'
 import type { MachineStation } from '@/api/machineInfo'
 import { microOrdinaryAutoResetV2Api, microStopMachineV2Api } from '@/api/machines'
 import { hideLoading, showLoading, showToast } from '@/platform/dialogs'
+import { useWhenOnTop } from '@/platform/page'
+import { inTime } from '@/utils/inTime'
 import { useHomingWatch } from './useHomingWatch'
 
 /** The notice that a driver accepts before the machine moves. */
 const RECOVERY_NOTICE = 5
 const FIRST_LOOK = 2000
+/** Whoever sees danger and gets no answer has to be able to try again. */
+const TIME_TO_STOP = 5000
 
 const report = (step: string) => Analytics.onEventObject(`reset_guide_page_${step}`)
 
@@ -23,6 +27,7 @@ interface RecoveryFor {
 /** Sends a stopped machine to its place, and stops it again where the driver sees danger. */
 export function useRecovery({ deviceNo, station, onHome, onStopped }: RecoveryFor) {
   const [stage, setStage] = useState<'resting' | 'moving' | 'failed'>('resting')
+  const whenOnTop = useWhenOnTop()
 
   function fail() {
     if (stage !== 'failed') report('fail_modal_pv')
@@ -41,7 +46,7 @@ export function useRecovery({ deviceNo, station, onHome, onStopped }: RecoveryFo
     report('confirm_modal_reset')
     microSaveOrderAgreeRecordApi({ type: RECOVERY_NOTICE }).catch(() => undefined)
     setStage('moving')
-    const failure = await dataOf(microOrdinaryAutoResetV2Api({ deviceNo })).then(
+    const failure = await inTime(dataOf(microOrdinaryAutoResetV2Api({ deviceNo }))).then(
       () => undefined,
       (reason: unknown) => ({ reason }),
     )
@@ -54,11 +59,15 @@ export function useRecovery({ deviceNo, station, onHome, onStopped }: RecoveryFo
   async function stop() {
     report('resetting_modal_stop')
     showLoading()
-    const refusal = await dataOf(microStopMachineV2Api({ deviceNo })).then(() => undefined, failureText)
+    const refusal = await inTime(dataOf(microStopMachineV2Api({ deviceNo })), TIME_TO_STOP).then(
+      () => undefined,
+      failureText,
+    )
     hideLoading()
     if (refusal) return showToast(refusal)
     watch.stop()
-    onStopped()
+    // it may have arrived meanwhile
+    whenOnTop(onStopped)
   }
 
   function giveUp() {

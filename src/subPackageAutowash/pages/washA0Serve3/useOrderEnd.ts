@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { dataOf, failureText } from '@/api/answer'
 import { getFinishLastOrderAPI } from '@/api/inBayMachines'
 import { hideLoading, showLoading, showToast } from '@/platform/dialogs'
+import { inTime } from '@/utils/inTime'
 import { useLeaveAtEnd } from '../../shared/useLeaveAtEnd'
 
 /** Ends the order, and leads on once it has ended. */
@@ -13,7 +14,7 @@ export function useOrderEnd(orderId: string, orderStatus?: number) {
     if (step) return
     setStep('asked')
     showLoading('正在结束订单...')
-    const refusal = await dataOf(getFinishLastOrderAPI({ orderId })).then(() => undefined, failureText)
+    const refusal = await inTime(dataOf(getFinishLastOrderAPI({ orderId }))).then(() => undefined, failureText)
     hideLoading()
     showToast(refusal)
     setStep(refusal ? undefined : 'done')
