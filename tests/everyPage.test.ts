@@ -22,6 +22,7 @@ test.each(Array.from({ length: PHONES }, (_, phone) => phone))('every page opens
     await expect.poll(async () => (await top.innerText()).trim(), { message: path }).not.toBe('')
     if (path === ENDED) await top.getByText('页面不存在').waitFor()
     else expect(await top.innerText(), path).not.toMatch(/页面(不存在|出错了)/)
+    await expect.poll(() => top.locator('.ring').count(), { message: `${path} loads for ever` }).toBe(0)
     expect(errors, path).toEqual([])
   }
 })
