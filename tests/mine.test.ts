@@ -67,6 +67,10 @@ test('picture and salutation are changed; after the log-out the next driver sees
   await phone.getByRole('button', { name: '称谓 先生' }).waitFor()
   await phone.locator('img[src*="Uploads_front/"]').last().waitFor()
 
+  // the club is for drivers: it doesn't stay open behind the one who leaves
+  await tap(phone, '返回')
+  await tap(phone, 'Vel会员')
+  await tap(phone, /^Hi，林小满/)
   await phone.context().setOffline(true)
   await tap(phone, '退出登录')
   await tap(phone, '确定')
@@ -75,9 +79,10 @@ test('picture and salutation are changed; after the log-out the next driver sees
   await tap(phone, '退出登录')
   await tap(phone, '确定')
   await phone.waitForURL('**/#/pages/index/index')
+  await shows(phone, '您好，欢迎来洗车')
   await tap(phone, '我的')
   await shows(phone, 'Hello！')
-  expect(await phone.getByText(/天$/).allInnerTexts()).toEqual(['-天', '-天'])
+  expect(await phone.getByText(/^[-\d]+天$/).allInnerTexts()).toEqual(['-天', '-天'])
   expect(await phone.locator('img[src*="Uploads_front/"]').count()).toBe(0)
 
   const uuid = await phone.evaluate(() => JSON.parse(localStorage.w_openid))

@@ -9,10 +9,9 @@ const forAnybody: Record<number, (() => unknown)[] | undefined> = {
 }
 const forDrivers: typeof forAnybody = {
   [enum_tab_type.main]: [updateUserVipModels, updateCouponCountModel, updateVipListModels],
-  [enum_tab_type.vip]: [updateUserVipModels],
 }
 
-/** Brings member and coupons up to date for the tab that has become current; 我的 does so itself. */
+/** Brings member and coupons up to date for the tab that has become current; 我的 and the club's member do so themselves. */
 export function useTabRefresh(tab: number) {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
   useEffect(
