@@ -38,7 +38,7 @@ export function ActCouponPopup({ ifShow, actCouponInfo: campaign, toggleShow, tr
         className={styles.picture}
         onClick={claim}
       />
-      <CloseButton className={styles.close} onClick={dismiss} />
+      <CloseButton isBelow onClick={dismiss} />
     </DialogModel>
   )
 }

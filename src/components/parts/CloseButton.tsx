@@ -6,11 +6,18 @@ interface CloseButtonProps {
   label?: string
   /** Where its page or layer puts it. */
   className?: string
+  /** Stands in the dark below the card of a dialog. */
+  isBelow?: boolean
 }
 
 /** The cross that takes something away. */
-export const CloseButton = ({ onClick, label = '关闭', className = '' }: CloseButtonProps) => (
-  <button type="button" className={`${styles.close} ${className}`} aria-label={label} onClick={onClick}>
+export const CloseButton = ({ onClick, label = '关闭', className = '', isBelow }: CloseButtonProps) => (
+  <button
+    type="button"
+    className={`${styles.close} ${isBelow ? styles.below : ''} ${className}`}
+    aria-label={label}
+    onClick={onClick}
+  >
     <IconX stroke={1.8} aria-hidden />
   </button>
 )

@@ -40,7 +40,7 @@ export function UpdateDialog({ update, onClose }: UpdateDialogProps) {
         </div>
       </div>
       {status !== 'downloading' && update.updateStatus !== EUpdateForce.mandatory && (
-        <CloseButton className={styles.close} onClick={onClose} />
+        <CloseButton isBelow onClick={onClose} />
       )}
     </DialogModel>
   )

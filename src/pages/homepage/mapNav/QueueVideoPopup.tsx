@@ -51,7 +51,7 @@ export function QueueVideoPopup({ station, tags, still, show, close }: QueueVide
         )}
         <Button onClick={navigate}>导航</Button>
       </div>
-      <CloseButton className={styles.close} onClick={dismiss} />
+      <CloseButton isBelow onClick={dismiss} />
     </DialogModel>
   )
 }

@@ -24,6 +24,6 @@ export const RightClaimModal = ({ isShow, invitePhone = '-', busy, onClose, onCl
         立即领取
       </Button>
     </div>
-    <CloseButton className={styles.close} onClick={onClose} />
+    <CloseButton isBelow onClick={onClose} />
   </DialogModel>
 )

@@ -24,7 +24,7 @@ export const AssistModal = ({ visible, prizes, onReceive, onClose }: AssistModal
       {prizes.length > 0 && <p>助力成功，你也能得{prizes.length}张优惠券</p>}
       <Button onClick={onReceive}>帮TA助力</Button>
     </div>
-    <CloseButton className={styles.close} onClick={onClose} />
+    <CloseButton isBelow onClick={onClose} />
   </DialogModel>
 )
 
@@ -47,6 +47,6 @@ export const CouponsModal = ({ visible, prizes, endTime, onClose }: CouponsModal
       <Countdown endTime={endTime} />
       <Button onClick={goWashing}>去优惠洗车</Button>
     </div>
-    <CloseButton className={styles.close} onClick={onClose} />
+    <CloseButton isBelow onClick={onClose} />
   </DialogModel>
 )
