@@ -23,9 +23,13 @@ const driveIn = (userId?: number) =>
 const startButton = (phone: Phone) => phone.getByRole('button', { name: /^立即启动/ })
 
 async function chooseWallet(phone: Phone) {
-  await phone.getByRole('button', { name: '下一步' }).tap()
   await phone.getByRole('button', { name: /^支付方式/ }).tap()
   await phone.getByRole('radio', { name: '微信支付' }).tap()
+}
+
+async function goOnToOrder(phone: Phone) {
+  await phone.getByRole('button', { name: '下一步' }).tap()
+  await chooseWallet(phone)
 }
 
 async function payByWallet(phone: Phone) {
@@ -35,23 +39,26 @@ async function payByWallet(phone: Phone) {
 
 const orders = (phone: Phone) => phone.desk<{ state: string }[]>('payments')
 
-test('the machine guides the car in, and a paid wash starts', async () => {
+test('the machine guides the car in, its plate makes the wash cheaper, and a paid wash starts', async () => {
   await set('conveyor', 'ahead')
+  await set('plateOffer', 'cheaper')
   const phone = await driveIn(DRIVER)
   await phone.getByText('车辆超前，请缓慢后退').waitFor()
   expect(await phone.getByRole('button', { name: '下一步' }).isDisabled()).toBe(true)
   await set('conveyor', 'parked')
-  await chooseWallet(phone)
+  await goOnToOrder(phone)
   await payByWallet(phone)
   await phone.waitForURL(ORDER)
+  // 60 % of 38 yuan, a coupon for 8 and points for 10
+  expect(await phone.desk('payments')).toMatchObject([{ amount: 4.8 }])
 })
 
 test('a machine that does not start is restarted, also after the page was loaded anew; nobody pays twice', async () => {
   await set('start', 1)
   const phone = await driveIn(DRIVER)
-  await chooseWallet(phone)
+  await goOnToOrder(phone)
   const waiting = await driveIn(DRIVER)
-  await chooseWallet(waiting)
+  await goOnToOrder(waiting)
   const before = (await orders(phone)).length
   await payByWallet(phone)
   await phone.getByRole('heading', { name: '启动失败' }).waitFor()
@@ -82,7 +89,7 @@ test('a driver who is too far away does not get past the question', async () => 
 test('an order that never starts is paid back, and the next tap buys a new one', async () => {
   await set('start', 99)
   const phone = await driveIn(DRIVER)
-  await chooseWallet(phone)
+  await goOnToOrder(phone)
   await payByWallet(phone)
   await phone.getByRole('heading', { name: '启动失败' }).waitFor()
   await phone.turn('clock', 'forward', { seconds: 480 })

@@ -52,7 +52,8 @@ export function useTunnelOrder({ station, userId, signedIn, machine, safety, pur
     machine,
     signedIn,
     modes: mode ? 'ready' : goods.failed ? 'missing' : 'loading',
-    isPriced: order.isPriced,
+    // the car's plate may make it cheaper
+    isPriced: order.isPriced && safety.isSeen,
     ordering: purchase.busy,
     obstacle: payObstacle({ payType, total: prices.total, restAmount: money.restAmount }),
   }
