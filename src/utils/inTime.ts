@@ -6,3 +6,8 @@ export async function inTime<Value>(answer: Promise<Value>, longest = 15_000) {
   })
   return Promise.race([answer, late]).finally(() => clearTimeout(timer))
 }
+
+const PATIENCE = 8000
+
+/** For an answer that could be done without: nobody waits for it in front of a machine. */
+export const inShortTime = <Value>(answer: Promise<Value>) => inTime(answer, PATIENCE)

@@ -1,6 +1,7 @@
 import { dataOf } from '@/api/answer'
 import { getFactoryGoodsListAPI } from '@/api/machineInfo'
 import type { WashMode } from '@/models/autowashModel'
+import { inTime } from '@/utils/inTime'
 import { readAmount, round2 } from '@/utils/money'
 
 const LEAST = 10
@@ -23,7 +24,7 @@ export const priceOf = ({ unit, unitPrice }: Pick<BayTime, 'unit' | 'unitPrice'>
   round2((minutes / unit) * unitPrice)
 
 export async function loadBayTime(deviceNo: string): Promise<BayTime> {
-  const modes: WashMode[] = (await dataOf(getFactoryGoodsListAPI({ deviceNo })))?.goodsSkuVOs ?? []
+  const modes: WashMode[] = (await inTime(dataOf(getFactoryGoodsListAPI({ deviceNo }))))?.goodsSkuVOs ?? []
   const [first] = modes
   const unit = readAmount(first?.carWashUnitTime)
   const unitPrice = readAmount(first?.factoryPrice)

@@ -10,7 +10,7 @@ import { hideLoading, showLoading, showModal, showToast } from '@/platform/dialo
 import { navigateBack, navigateTo, pageAddress } from '@/platform/navigation'
 import { topPage } from '@/platform/pageStack'
 import { useLoad } from '@/platform/useLoad'
-import { inTime } from '@/utils/inTime'
+import { inShortTime, inTime } from '@/utils/inTime'
 import { readProof } from './bankProof'
 import { reportRefusal, reportStep } from './reports'
 
@@ -39,8 +39,8 @@ export function useBankRight({ station, userId, phone }: BankRightFor) {
   const query = { factoryId: station?.id ?? '', mobile: phone ?? '' }
   const card = useLoad(isTaken ? `${station?.id} ${phone}` : undefined, async () => {
     const [check, right] = await Promise.all([
-      dataOf(microGetCCBWashSvcQualfQryApi(query)).catch(() => null),
-      dataOf(getCCBRightsApi(query)).catch(() => null),
+      inShortTime(dataOf(microGetCCBWashSvcQualfQryApi(query))).catch(() => null),
+      inShortTime(dataOf(getCCBRightsApi(query))).catch(() => null),
     ])
     if (check || right) reportStep('common_event', { vdl_type: '建行权益', message: '建行权益有资格', status: '1' })
     const proof = Number(check?.type) === HAS_RESULT ? readProof(check?.result) : {}

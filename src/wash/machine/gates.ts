@@ -5,6 +5,7 @@ import type { Id } from '@/api/records'
 import { cancelWashorderAPI, getWashDeviceLastAPI, type WashOrderDetail } from '@/api/washOrders'
 import { enum_micro_order_status } from '@/constants/orders'
 import { enum_status, enum_work_status } from '@/constants/station'
+import { inShortTime } from '@/utils/inTime'
 import { A0Variant } from './inBay'
 
 /** Why a machine can't be used. */
@@ -54,7 +55,7 @@ export type Gate =
   | { kind: 'abandoned'; orderId: Id }
 
 /** What can't be read keeps nobody out; the service decides then. */
-const readable = <Data>(asked: Promise<Answer<Data>>) => dataOf(asked).catch(() => null)
+const readable = <Data>(asked: Promise<Answer<Data>>) => inShortTime(dataOf(asked)).catch(() => null)
 
 const underWay: Record<number, 'starting' | 'serving' | undefined> = {
   [enum_micro_order_status.ORDER_PAYED]: 'starting',

@@ -3,13 +3,14 @@ import type { MachineStation } from '@/api/machineInfo'
 import { getThirdCompanyFactoryApi } from '@/api/partnerUsers'
 import type { Id } from '@/api/records'
 import { navigateToWeb, pageAddress } from '@/platform/navigation'
+import { inShortTime } from '@/utils/inTime'
 
 /** Kind of support that needs the driver's account at the partner. */
 const BY_ACCOUNT = '3'
 
 /** The partner companies of a station, with the driver's accounts there. */
 export const partnersOf = ({ id }: Pick<MachineStation, 'id'>, userId?: Id) =>
-  listOf(getThirdCompanyFactoryApi({ factoryId: id, userId: userId || undefined }))
+  inShortTime(listOf(getThirdCompanyFactoryApi({ factoryId: id, userId: userId || undefined })))
 
 /**
  * Opens the page of a partner company of the station where the driver has yet to link an account, and tells whether it

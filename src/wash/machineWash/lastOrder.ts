@@ -4,7 +4,7 @@ import { cancelWashorderAPI, getWashorderLastAPI, type WashOrderDetail } from '@
 import { GLOBAL_BUSINESS } from '@/constants/app'
 import { enum_micro_order_status as Status } from '@/constants/orders'
 import type { StationOfMachine } from '@/models/machineStation'
-import { inTime } from '@/utils/inTime'
+import { inShortTime, inTime } from '@/utils/inTime'
 import { getStatusCodeByMachineType } from '@/wash/machine/machineStatus'
 
 const MINUTE = 60_000
@@ -64,18 +64,15 @@ async function standsStill({ factoryDevice, deviceWithTypeVO }: StationOfMachine
   return Number(isEmergency) === 1 ? points.stopData === 1 : points.waitData !== 1 && points.warningData === 1
 }
 
-/** Nobody stands in front of a machine for an answer that may never come. */
-const PATIENCE = 8000
-
 /** The driver's order that comes before a new one. What can't be read holds nobody up. */
 export async function findOpenOrder(station: StationOfMachine, isBuying: () => boolean) {
-  const order = await inTime(dataOf(getWashorderLastAPI()), PATIENCE).catch(() => null)
+  const order = await inShortTime(dataOf(getWashorderLastAPI())).catch(() => null)
   const stage = order && stageOf(order, station.factoryDevice.deviceNo)
   if (!order || !stage) return undefined
   if (stage === 'unpaid') {
     if (!isBuying()) await giveUp(order)
     return undefined
   }
-  if (stage === 'stopped' && !(await inTime(standsStill(station, order), PATIENCE).catch(() => false))) return undefined
+  if (stage === 'stopped' && !(await inShortTime(standsStill(station, order)).catch(() => false))) return undefined
   return { stage, order }
 }

@@ -3,13 +3,11 @@ import { microSaveOrUpdateUserKeyValueApi } from '@/api/user'
 import type { StationOfMachine } from '@/models/machineStation'
 import { useSelector } from '@/models/useSelector'
 import { useLoad } from '@/platform/useLoad'
-import { inTime } from '@/utils/inTime'
+import { inShortTime } from '@/utils/inTime'
 import { lookAtCar } from '@/wash/machine/plateReading'
 import { riskOf } from './carRisk'
 import { GRANTS, useGrant } from './useGrants'
 
-/** Nobody has to wait for a slow camera in front of the machine. */
-const PATIENCE = 8000
 const SWITCHED_OFF = 1
 
 /**
@@ -18,7 +16,7 @@ const SWITCHED_OFF = 1
  */
 export function useCarSafety(station?: StationOfMachine) {
   const { userId, safetyStatus } = useSelector(({ userModel }) => userModel.userInfo)
-  const seen = useLoad(station && String(station.id), () => inTime(lookAtCar(station as StationOfMachine), PATIENCE))
+  const seen = useLoad(station && String(station.id), () => inShortTime(lookAtCar(station as StationOfMachine)))
   const grant = useGrant(station?.factoryDevice.deviceNo, userId, GRANTS.pickup)
   const [changed, change] = useState<{ userId?: number | string; reminds: boolean }>()
   const reminds = changed && changed.userId === userId ? changed.reminds : Number(safetyStatus) !== SWITCHED_OFF

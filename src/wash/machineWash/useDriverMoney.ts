@@ -6,10 +6,7 @@ import type { StationOfMachine } from '@/models/machineStation'
 import { getDispatch } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
 import { useLoad } from '@/platform/useLoad'
-import { inTime } from '@/utils/inTime'
-
-/** An order that could do without the answer doesn't wait for it. */
-const PATIENCE = 8000
+import { inShortTime } from '@/utils/inTime'
 
 interface MoneyFor {
   station?: StationOfMachine
@@ -23,13 +20,12 @@ export function useDriverMoney({ station, userId, isFromPartner }: MoneyFor) {
   const { phone } = useSelector(({ userModel }) => userModel.userInfo)
   const known = useSelector(({ userModel }) => userModel.userAccountInfo)
   const account = useLoad(userId ? String(userId) : undefined, () =>
-    inTime(getDispatch()({ type: 'userModel/getAccountByUserId', payload: { userId: userId as Id } }), PATIENCE),
+    inShortTime(getDispatch()({ type: 'userModel/getAccountByUserId', payload: { userId: userId as Id } })),
   )
   const asksPartner = !!station && !!userId && !!phone && phone !== settings.guestPhone && !isFromPartner
   const partner = useLoad(asksPartner ? `${station.id} ${phone}` : undefined, () =>
-    inTime(
+    inShortTime(
       dataOf(getMemberCodeAndPoints({ mobile: phone as string, factoryId: (station as StationOfMachine).id })),
-      PATIENCE,
     ),
   )
   const owned = userId && account.data ? known : undefined

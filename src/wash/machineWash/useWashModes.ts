@@ -4,7 +4,7 @@ import { getFactoryGoodsListAPI, getMicroInsideAutoNoWashFlagApi } from '@/api/m
 import type { Id } from '@/api/records'
 import type { WashMode } from '@/models/autowashModel'
 import { useLoad } from '@/platform/useLoad'
-import { inTime } from '@/utils/inTime'
+import { inShortTime, inTime } from '@/utils/inTime'
 
 /** Kinds of offers that hold for certain plates. */
 const BY_PLATE = '2,3'
@@ -19,7 +19,7 @@ async function loadModes(deviceNo: string, autoBrand?: string): Promise<WashMode
 /** The plate, where the machine has offers for some; undefined elsewhere. Nothing is settled before that is known. */
 function usePricedPlate(deviceNo?: string, plate?: string) {
   const offer = useLoad(deviceNo && plate ? `${deviceNo} ${plate}` : undefined, () =>
-    inTime(dataOf(getMicroInsideAutoNoWashFlagApi({ deviceNo: deviceNo as string, types: BY_PLATE }))),
+    inShortTime(dataOf(getMicroInsideAutoNoWashFlagApi({ deviceNo: deviceNo as string, types: BY_PLATE }))),
   )
   return { priced: offer.data ? plate : undefined, settled: !plate || offer.settled }
 }

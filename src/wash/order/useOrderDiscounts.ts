@@ -9,6 +9,7 @@ import { showModal } from '@/platform/dialogs'
 import { usePageShown } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
 import { useReturn } from '@/platform/useReturn'
+import { inTime } from '@/utils/inTime'
 import { getMicroCouponDiscountPrice } from '@/wash/coupons/couponDiscount'
 import { getCouponFucMicro, isUpgrade } from '@/wash/coupons/couponFit'
 import { transformCouponList } from '@/wash/coupons/orderCoupons'
@@ -45,7 +46,7 @@ const MEMBER_QUESTION = '你当前是该商家会员，立即绑定车牌，享�
 async function loadRights({ factoryDevice }: MachineStation, mode: WashMode, autoBrand: string) {
   const { deviceNo } = factoryDevice
   const count = Number(mode.washSetDefaultTime) || undefined
-  const offered = await listOf(getUserFactoryRightsApi({ deviceNo, skuId: mode.id, count, autoBrand }))
+  const offered = await inTime(listOf(getUserFactoryRightsApi({ deviceNo, skuId: mode.id, count, autoBrand })))
   const price = Number(mode.factoryPrice)
   return offered.map(right => ({ ...right, discountPrice: Math.min(Number(right.discountPrice) || 0, price) }))
 }
@@ -66,7 +67,7 @@ export function useOrderDiscounts({ station, userId, modes = [], plate, isFree, 
     const machine = station as MachineStation
     const [leaves, groups] = await Promise.all([
       !onlyCoupons && !askedToLink.current && linkPartnerAccount(machine, userId),
-      listOf(getMicroUnusedTicketListApi({ factoryId: machine.id, platformType: APP })),
+      inTime(listOf(getMicroUnusedTicketListApi({ factoryId: machine.id, platformType: APP }))),
     ])
     askedToLink.current = true
     // a partner's coupons are there only when the driver comes back

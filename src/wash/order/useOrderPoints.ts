@@ -4,6 +4,7 @@ import type { Id } from '@/api/records'
 import { getDispatch, getState } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
 import { useLoad } from '@/platform/useLoad'
+import { inShortTime } from '@/utils/inTime'
 import type { PaidInPoints } from './orderPrices'
 
 const POINTS = 3
@@ -17,10 +18,9 @@ export function useOrderPoints(station?: MachineStation, userId?: Id, preset = t
     reload,
   } = useLoad(supported && userId ? String(userId) : undefined, async () => {
     const dispatch = getDispatch()
-    await Promise.all([
-      dispatch({ type: 'vipModel/getUserVipInfo' }),
-      dispatch({ type: 'autowashModel/getPointPayBase' }),
-    ])
+    const member = dispatch({ type: 'vipModel/getUserVipInfo' })
+    const rule = dispatch({ type: 'autowashModel/getPointPayBase' })
+    await inShortTime(Promise.all([member, rule]))
     // the store forgets it when another machine is scanned above this screen
     return getState().autowashModel.pointPayBase
   })

@@ -3,6 +3,7 @@ import { queryModeListApi } from '@/api/inBayMachines'
 import { getFactoryGoodsListAPI, type MachineStation } from '@/api/machineInfo'
 import type { WashMode } from '@/models/autowashModel'
 import { useLoad } from '@/platform/useLoad'
+import { inShortTime, inTime } from '@/utils/inTime'
 import { readAmount, round2 } from '@/utils/money'
 
 const CAR_TYPES = 3
@@ -26,7 +27,7 @@ async function loadCarModes(deviceNo: string, { factoryDevice }: MachineStation)
 /** What the machine sells: its wash with the price, and the car types that it knows. */
 export function useWashGoods(deviceNo: string, station?: MachineStation) {
   const key = station && String(station.id)
-  const goods = useLoad(key, () => loadGoods(deviceNo))
-  const carModes = useLoad(key, () => loadCarModes(deviceNo, station as MachineStation))
+  const goods = useLoad(key, () => inTime(loadGoods(deviceNo)))
+  const carModes = useLoad(key, () => inShortTime(loadCarModes(deviceNo, station as MachineStation)))
   return { goods, carModes }
 }
