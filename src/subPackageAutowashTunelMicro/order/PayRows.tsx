@@ -104,8 +104,8 @@ function PointsRow({ order: { points, prices } }: { order: TunnelOrder }) {
         type="button"
         role="checkbox"
         aria-checked={points.used && isUsable}
-        disabled={!isUsable}
-        onClick={() => points.use(!points.used)}
+        disabled={!isUsable && !points.failed}
+        onClick={() => (points.failed ? points.reload() : points.use(!points.used))}
       >
         <span className={isUsable ? styles.usable : undefined}>{points.settled ? text : <Skeleton width={120} />}</span>
         <small>可用积分{points.owned}</small>

@@ -22,12 +22,14 @@ export function PriceRows({ order: { state, discounts, prices, points }, onOpen,
   // a right may yet take the coupon's place
   const couponChoice = { settled: coupons.settled && rights.settled, failed: coupons.failed }
 
-  const tap = (name: 'coupons' | 'rights') => () => {
+  const loads = { coupons, rights, points }
+  const tap = (name: keyof typeof loads) => () => {
     if (state.signedIn === false) onLogIn()
-    else if (discounts[name].failed) discounts[name].reload()
+    else if (loads[name]?.failed) loads[name].reload()
     else onOpen(name)
   }
-  const pointsLoading = points && loadingOf(state, { settled: points.settled && couponChoice.settled, failed: false })
+  const pointsLoading =
+    points && loadingOf(state, { settled: points.settled && couponChoice.settled, failed: points.failed })
   return (
     <DiscountRows
       coupon={couponRow(loadingOf(state, couponChoice), coupons.usable.length, coupons.chosen, prices.byCoupon)}
@@ -35,7 +37,7 @@ export function PriceRows({ order: { state, discounts, prices, points }, onOpen,
       points={pointsLoading && pointsRow(pointsLoading, { ...points, money: points.used ? prices.byPoints : 0 })}
       onShowCoupon={tap('coupons')}
       onShowRights={tap('rights')}
-      onShowPoints={() => (state.signedIn === false ? onLogIn() : onOpen('points'))}
+      onShowPoints={tap('points')}
     />
   )
 }

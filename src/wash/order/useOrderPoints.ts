@@ -15,14 +15,17 @@ export function useOrderPoints(station?: MachineStation, userId?: Id, preset = t
   const {
     data: pointRule,
     settled,
+    failed,
     reload,
   } = useLoad(supported && userId ? String(userId) : undefined, async () => {
     const dispatch = getDispatch()
     const member = dispatch({ type: 'vipModel/getUserVipInfo' })
     const rule = dispatch({ type: 'autowashModel/getPointPayBase' })
-    await inShortTime(Promise.all([member, rule]))
+    const [known] = await inShortTime(Promise.all([member, rule]))
     // the store forgets it when another machine is scanned above this screen
-    return getState().autowashModel.pointPayBase
+    const { pointPayBase } = getState().autowashModel
+    if (!known || !pointPayBase) throw new Error('no points')
+    return pointPayBase
   })
   const owned = useSelector(({ vipModel }) => vipModel.userVipInfo.currentPoint)
   const [chosen, use] = useState<boolean>()
@@ -32,6 +35,7 @@ export function useOrderPoints(station?: MachineStation, userId?: Id, preset = t
     supported,
     /** What the member has is known; without an answer nothing is paid in points. */
     settled: !supported || settled,
+    failed,
     owned,
     used,
     use,
