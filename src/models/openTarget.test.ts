@@ -7,6 +7,7 @@ import { modelRegistry } from './modelRegistry'
 import { openTab } from './openTarget'
 import { forgetLogins } from './silentLogin'
 import { createApp, getState } from './storeFactory'
+import { withDriver } from './withDriver'
 
 beforeEach(() => {
   localStorage.clear()
@@ -25,4 +26,11 @@ it.each([
   await vi.waitFor(() => expect(getState().userModel.userInfo.userId).toBeDefined())
   await vi.waitFor(() => expect(topPage()?.path).toBe(page))
   await vi.waitFor(() => expect(getState().bottomTabModel.currentTabItem.name).toBe(tab))
+})
+
+it('two quick taps before that do it once', async () => {
+  answerCalls({ getInfoByUUID: { code: 200, data: { userInfo: { userId: 7 }, jsessionid: 's' } } })
+  const run = vi.fn()
+  await Promise.all([withDriver(run), withDriver(run)])
+  expect(run).toHaveBeenCalledOnce()
 })
