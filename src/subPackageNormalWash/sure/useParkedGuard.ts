@@ -17,8 +17,12 @@ interface Guarded {
   isOrdering: boolean
 }
 
+/** As far as the machine says; an answer that is missing moves no car. */
+export const hasMoved = ({ step, statusCode }: MachineStatus) =>
+  statusCode === Code.CODE_OFFLINE || (step !== undefined && statusCode !== Code.CODE_STOP)
+
 /** A car that has left its place is guided in again. Told once each time the page is shown. */
-export function useParkedGuard({ machine: { statusCode }, isOrdering }: Guarded) {
+export function useParkedGuard({ machine, isOrdering }: Guarded) {
   const goBack = useWayBack()
   const shown = usePageShown()
   const whenOnTop = useWhenOnTop()
@@ -26,10 +30,10 @@ export function useParkedGuard({ machine: { statusCode }, isOrdering }: Guarded)
   usePageShow(() => {
     wasTold.current = false
   })
-  const hasMoved = statusCode !== undefined && statusCode !== Code.CODE_DEFAULT && statusCode !== Code.CODE_STOP
+  const isAway = hasMoved(machine)
   // biome-ignore lint/correctness/useExhaustiveDependencies: the way back doesn't call for another notice
   useEffect(() => {
-    if (!hasMoved || !shown || isOrdering || wasTold.current) return
+    if (!isAway || !shown || isOrdering || wasTold.current) return
     wasTold.current = true
     showModal({
       content: '检测到车辆未停好，请按指引停车',
@@ -38,5 +42,5 @@ export function useParkedGuard({ machine: { statusCode }, isOrdering }: Guarded)
       showCancel: false,
       complete: () => whenOnTop(goBack),
     })
-  }, [hasMoved, shown, isOrdering, whenOnTop])
+  }, [isAway, shown, isOrdering, whenOnTop])
 }

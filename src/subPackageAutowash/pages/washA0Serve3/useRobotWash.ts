@@ -15,8 +15,8 @@ const TIME_TO_RESUME = 30_000
 
 /** Its codes come as text or as numbers. */
 async function readRobot(deviceNo: string) {
-  const { workStatus = '', stepStatus = '' } = (await dataOf(getA0DeviceInfoAPI({ deviceNo }))) ?? {}
-  return { workStatus: String(workStatus), stepStatus: String(stepStatus) }
+  const state = await dataOf(getA0DeviceInfoAPI({ deviceNo }))
+  return state && { workStatus: String(state.workStatus), stepStatus: String(state.stepStatus) }
 }
 
 export interface Query {
