@@ -1,6 +1,7 @@
 import type { RefObject } from 'react'
 import { Card } from '@/components/parts/Card'
 import { StateView } from '@/components/parts/StateView'
+import { Skeleton } from '@/components/skeleton/Skeleton'
 import { showToast } from '@/platform/dialogs'
 import styles from './choices.module.css'
 import { AMOUNTS, FULL, LEAST, OTHER, Pay, readYuan, type Wishes } from './wishes'
@@ -26,6 +27,8 @@ export function FuelChoice({ wishes, grades, failed, reload, choose, corrected }
   const { grade, amount, custom = '', pay } = wishes
   return (
     <Card title="油品型号">
+      {grades?.length === 0 && <p className={styles.reason}>本加油位暂无可选油品，请联系现场人员</p>}
+      {!grades && <Skeleton width={319} height={44} />}
       <div className={styles.cells}>
         {grades?.map(one => (
           <button
