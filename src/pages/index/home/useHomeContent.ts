@@ -6,6 +6,7 @@ import { useSelector } from '@/models/useSelector'
 import { showToast } from '@/platform/dialogs'
 import { navigateToWeb, pageAddress } from '@/platform/navigation'
 import { useLoad } from '@/platform/useLoad'
+import { inTime } from '@/utils/inTime'
 import { jump } from './jump'
 import { Kind } from './resources'
 import { useKept } from './useKept'
@@ -20,7 +21,10 @@ export function useHomeContent({ lat, lng }: { lat: number; lng: number }) {
   const isConnected = useSelector(({ netinfoModel }) => netinfoModel.isConnected)
   const key = isConnected === false ? undefined : `${lat},${lng}`
   const resources = useLoad(key, async () =>
-    (await listOf(getHomePageApi({ ...EVERYTHING, lat, lng }))).map(one => ({ ...one, type: Number(one.type) })),
+    (await inTime(listOf(getHomePageApi({ ...EVERYTHING, lat, lng })))).map(one => ({
+      ...one,
+      type: Number(one.type),
+    })),
   )
   const news = useLoad(key, () => listOf(getHomePageApi2()))
   const newest = useKept(unlessEmpty(news.data)?.[0])
