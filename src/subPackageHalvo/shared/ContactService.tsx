@@ -13,7 +13,7 @@ export function ContactService({ sitePhone }: { sitePhone?: string }) {
         <IconHeadset stroke={1.6} aria-hidden />
         联系客服
       </button>
-      <PopupContainer show={isOpen} title="联系客服" handleClose={setOpen} style={{ height: 'auto' }}>
+      <PopupContainer show={isOpen} title="联系客服" handleClose={setOpen}>
         <div className={styles.cards}>
           {sitePhone && (
             <button type="button" onClick={() => callHotLine(sitePhone)}>

@@ -27,7 +27,6 @@ export function ExtendTimeDialog({ extension, station }: ExtendTimeDialogProps) 
         show={!!step}
         title="延长时间"
         handleClose={extension.close}
-        style={{ height: 'auto' }}
         foot={
           <FootBar>
             <Button disabled={!data || !!waitsFor} onClick={extension.choose}>

@@ -27,7 +27,7 @@ export function PayTypeSheet({ options, payType, total, before, onPay, onClose }
       show
       title="请选择支付方式"
       handleClose={onClose}
-      style={{ height: 'auto', maxHeight: '70cqh' }}
+      style={{ maxHeight: '70cqh' }}
       foot={
         <PayBar
           button={{ text: `支付 ¥${total}`, before: before > total ? String(before) : undefined, action: 'pay' }}

@@ -22,7 +22,6 @@ export const BackOffSheet = ({ show, hotLine, onClose, onDone }: BackOffSheetPro
     isFirm
     title="请将车辆后退至距离洗车机1米处"
     handleClose={onClose}
-    style={{ height: 'auto' }}
     foot={
       <FootBar>
         <Button onClick={onDone}>已后退</Button>

@@ -27,7 +27,7 @@ interface AvoidModePopupProps {
 
 /** The sheet in which the driver protects what stands on the roof; a choice closes it. */
 export const AvoidModePopup = ({ show, avoidance, onClose }: AvoidModePopupProps) => (
-  <PopupContainer show={show} title="选择避让模式" handleClose={onClose} style={{ height: 'auto' }}>
+  <PopupContainer show={show} title="选择避让模式" handleClose={onClose}>
     <div className={styles.modes}>
       <p>请正确选择合适模式，避免发生损伤</p>
       {options.map(({ mode, ...option }) => (

@@ -16,7 +16,7 @@ interface SelectPayTypeProps {
 /** The sheet in which the driver picks how to pay. */
 export function SelectPayType({ show, title = '请选择', hidePayType, ...options }: SelectPayTypeProps) {
   return (
-    <PopupContainer show={show} title={title} handleClose={hidePayType} style={{ height: 'auto', maxHeight: '70cqh' }}>
+    <PopupContainer show={show} title={title} handleClose={hidePayType} style={{ maxHeight: '70cqh' }}>
       <PayTypeList options={options.configPayType} payType={options.payType} onChoose={options.setPayType} />
     </PopupContainer>
   )

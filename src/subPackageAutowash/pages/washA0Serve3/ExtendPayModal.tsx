@@ -40,7 +40,6 @@ export function ExtendPayModal({ isShow, isOver, extendParams, waitsFor, onClose
         show={isShow}
         title="延长时间"
         handleClose={isOver ? undefined : onClose}
-        style={{ height: 'auto' }}
         foot={
           <FootBar>
             <Button look="quiet" disabled={isOver && !!waitsFor} onClick={onClose}>

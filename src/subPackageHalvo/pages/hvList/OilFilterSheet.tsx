@@ -19,7 +19,6 @@ export const OilFilterSheet = ({ show, grades = [], chosen, choose, onClose, onS
     show={show}
     title="油品号"
     handleClose={onClose}
-    style={{ height: 'auto' }}
     foot={
       <FootBar>
         <Button look="quiet" onClick={() => choose([])}>

@@ -22,7 +22,7 @@ export function SalutationSheet({ open, onClose }: SalutationSheetProps) {
   }
 
   return (
-    <PopupContainer show={open} title="称谓" handleClose={onClose} style={{ height: 'auto' }}>
+    <PopupContainer show={open} title="称谓" handleClose={onClose}>
       {Object.entries(salutations).map(([sex, name]) => (
         <ListRow
           key={sex}
