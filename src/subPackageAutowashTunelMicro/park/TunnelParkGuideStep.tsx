@@ -1,6 +1,7 @@
 import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
 import { MACHINE_CODE } from '@/constants/machine'
+import { callStation } from '@/models/contact'
 import type { StationOfMachine } from '@/models/machineStation'
 import type { MachineStatus } from '@/wash/machine/machineStatus'
 import { StatusBubble } from '@/wash/machineWash/StatusBubble'
@@ -31,6 +32,11 @@ export function TunnelParkGuideStep({ station, machine, onParked }: TunnelParkGu
       </div>
       <StatusBubble>{statusTitle || (isParked && '车已停好，请点击下一步')}</StatusBubble>
       <FootBar>
+        {statusCode === MACHINE_CODE.CODE_ERROR && (
+          <Button look="quiet" onClick={() => callStation(station)}>
+            联系客服
+          </Button>
+        )}
         <Button disabled={!isParked} onClick={() => position.isHere() && onParked()}>
           下一步
         </Button>
