@@ -5,7 +5,6 @@ import { machineWashProcessListAPI } from '@/api/machines'
 import { showModal } from '@/platform/dialogs'
 import { useIsOnTop } from '@/platform/page'
 import { usePoll } from '@/platform/timing'
-import { useLoad } from '@/platform/useLoad'
 import { useReading } from '@/wash/machine/useReading'
 import { stepOf } from './washSteps'
 
@@ -32,10 +31,12 @@ export function useOrderStation(deviceNo: string | undefined) {
 /** The machine of an order: its station, its voices and, while it washes, its steps. */
 export function useOrderMachine(deviceNo: string | undefined, isWashing: boolean) {
   const station = useOrderStation(deviceNo)
-  const voices = useLoad(deviceNo, async () => {
+  const voices = useReading(async () => {
     const prompts = await listOf(getMicroFactoryVoiceApi({ deviceNo: deviceNo as string }))
     return Object.fromEntries(prompts.map(({ code, voicePath }) => [code, voicePath]))
   })
+  // an alarm has to be heard, also when the first answer got lost
+  usePoll(voices.read, deviceNo && !voices.data ? UNTIL_KNOWN : null, { behind: true })
   const box = station?.factoryDevice.boxUid
   const { data: step, read } = useReading(async () =>
     stepOf((await dataOf(machineWashProcessListAPI({ deviceId: box ?? '' }))) ?? []),
