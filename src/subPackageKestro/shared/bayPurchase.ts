@@ -4,6 +4,7 @@ import type { Id, SourcePosition } from '@/api/records'
 import type { CreatedWashOrder } from '@/api/washOrders'
 import { enum_micro_pay } from '@/constants/payment'
 import { showToast } from '@/platform/dialogs'
+import { inTime } from '@/utils/inTime'
 import { readAmount } from '@/utils/money'
 import { payByWallet, type WayToPay } from '@/wash/payment/waysToPay'
 
@@ -17,7 +18,7 @@ export interface BayOffer {
 
 /** What a bay's time costs now. Fails without a price: nobody is to buy at an unknown one. */
 export async function loadOffer(stationId: Id, kind: BayTime): Promise<BayOffer> {
-  const offers = await listOf(getStationSubscribeClientListApi({ stationId }))
+  const offers = await inTime(listOf(getStationSubscribeClientListApi({ stationId })))
   const offer = offers.findLast(one => String(one.subscribeChargingStandardType) === kind)
   const [minutes, fen] = [readAmount(offer?.washCarTime), readAmount(offer?.washCarPrice)]
   if (Number.isNaN(minutes) || Number.isNaN(fen)) throw new Error('no price')

@@ -1,7 +1,8 @@
 import { dataOf } from '@/api/answer'
 import { getUserAvailableOrderInfoApi } from '@/api/bay'
 import type { Id } from '@/api/records'
+import { inTime } from '@/utils/inTime'
 
 /** The order that the driver still has at a bay. */
 export const findOwnOrder = async (stationId: Id) =>
-  (await dataOf(getUserAvailableOrderInfoApi({ stationId })))?.orderId || undefined
+  (await inTime(dataOf(getUserAvailableOrderInfoApi({ stationId }))))?.orderId || undefined

@@ -3,6 +3,7 @@ import { dataOf, failureText } from '@/api/answer'
 import { getUserOrderDetailApi } from '@/api/bay'
 import { showModal, showToast } from '@/platform/dialogs'
 import { useLoad } from '@/platform/useLoad'
+import { inTime } from '@/utils/inTime'
 import { useOrderAndPay } from '@/wash/payment/useOrderAndPay'
 import { codeOf, Refused } from './bayCodes'
 import { useBayPosition } from './bayPosition'
@@ -25,7 +26,7 @@ export function useBayExtension({ stationId, orderId, onExtended, onOrderGone }:
   const close = () => setStep(undefined)
   const offer = useLoad(stationId, () => loadOffer(stationId, '2'))
   const { position } = useBayPosition()
-  const readEnd = async () => endOf(await dataOf(getUserOrderDetailApi({ orderId })))
+  const readEnd = async () => endOf(await inTime(dataOf(getUserOrderDetailApi({ orderId }))))
   const endBefore = useRef(0)
 
   const purchase = useOrderAndPay({

@@ -2,7 +2,7 @@ import { dataOf, failureText, succeeded } from '@/api/answer'
 import type { Id } from '@/api/records'
 import { getInServiceOrderOfCurrentUserApi, type NewRefuelOrder, saveOrderApi } from '@/api/refuelling'
 import { navigateTo } from '@/platform/navigation'
-import { inTime } from '@/utils/inTime'
+import { inShortTime } from '@/utils/inTime'
 import { useOrderAndPay } from '@/wash/payment/useOrderAndPay'
 import { paidWithOrder } from '@/wash/payment/waysToPay'
 import { isRefuelling } from '@/wash/refuelling/refuelOrder'
@@ -27,7 +27,7 @@ export function useRefuelOrder(stationId: string, userId?: Id) {
 
   async function create(order: NewRefuelOrder) {
     // the driver may have come back from the page where the robot can be watched
-    const running = await inTime(findRunning()).catch(() => undefined)
+    const running = await inShortTime(findRunning()).catch(() => undefined)
     if (running) return { code: 200, data: { orderId: running.orderId } }
     const answer = await saveOrderApi(order).catch(reason => {
       // the service's refusals come as mere words

@@ -11,6 +11,7 @@ import { getOperationHabitInfoApi, getStationVehicleTypeInfoApi, type IRefuelVeh
 import { useSelector } from '@/models/useSelector'
 import { usePageShow } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
+import { inShortTime, inTime } from '@/utils/inTime'
 import { useLiveReading } from '@/wash/machine/useLiveReading'
 import { useReading } from '@/wash/machine/useReading'
 import { readLaneMessage } from '../../shared/laneMessages'
@@ -56,13 +57,13 @@ export function useWishes(stationId: string, userId?: Id) {
   // the driver may have corrected it on the page above
   usePageShow(() => void vehicle.read())
   const grades = useLoad(stationId, async () =>
-    (await listOf(getGunProductListApi({ stationId }))).map(({ oilProductNum }) => String(oilProductNum)),
+    (await inTime(listOf(getGunProductListApi({ stationId })))).map(({ oilProductNum }) => String(oilProductNum)),
   )
 
   const typed = useSelector(({ hvModel }) => hvModel.modifiedPlate)
   const plate = typed || vehicle.data?.plateNumber || ''
   const habit = useLoad(userId && plate ? plate : undefined, async () =>
-    dataOf(getOperationHabitInfoApi({ stationId, plateNumber: plate })),
+    inShortTime(dataOf(getOperationHabitInfoApi({ stationId, plateNumber: plate }))),
   )
   const isCarKnown = !!vehicle.data || !!vehicle.failure
   const isReady = !!lane.data && !!grades.data && isCarKnown && (!userId || !plate || habit.settled)

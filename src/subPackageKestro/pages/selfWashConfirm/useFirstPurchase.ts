@@ -8,6 +8,7 @@ import { navigateTo, redirectTo } from '@/platform/navigation'
 import { usePageShow, useWhenOnTop } from '@/platform/page'
 import { usePoll } from '@/platform/timing'
 import { useLoad } from '@/platform/useLoad'
+import { inTime } from '@/utils/inTime'
 import { useReading } from '@/wash/machine/useReading'
 import { useOrderAndPay } from '@/wash/payment/useOrderAndPay'
 import { hasEnded, isServing } from '../../shared/bayCodes'
@@ -82,7 +83,7 @@ export function useFirstPurchase(stationId: string) {
     setChecking(true)
     try {
       const orderId = await findOwnOrder(stationId)
-      const serving = await dataOf(getUserOrderServingApi({ stationId }))
+      const serving = await inTime(dataOf(getUserOrderServingApi({ stationId })))
       if (orderId) whenOnTop(() => navigateTo(bayPages.service(stationId, orderId)))
       else if (serving?.checkExistOrder) setTaken(true)
       else buy(payType)

@@ -7,6 +7,7 @@ import { showToast } from '@/platform/dialogs'
 import { navigateTo, redirectTo } from '@/platform/navigation'
 import { useIsOnTop, usePageShow, useWhenOnTop } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
+import { inTime } from '@/utils/inTime'
 import { useLiveReading } from '@/wash/machine/useLiveReading'
 import { readBayMessage } from '../../shared/bayMessages'
 import { bayPages } from '../../shared/bayPages'
@@ -48,7 +49,7 @@ function useWayOn({ stationId, userId, checkDistance, onLocked }: WayOn) {
     setBusy(true)
     try {
       if (!(await checkDistance())) return
-      const device = await dataOf(getDeviceInfoClientApi({ stationId }))
+      const device = await inTime(dataOf(getDeviceInfoClientApi({ stationId })))
       if (!device || String(device.deviceLock) === '1') return onLocked()
       const orderId = await findOwnOrder(stationId).catch(() => undefined)
       if (!isOnTop()) return

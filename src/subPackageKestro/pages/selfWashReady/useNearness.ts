@@ -2,6 +2,7 @@ import { useCallback } from 'react'
 import { dataOf } from '@/api/answer'
 import { getStationDistanceClientApi } from '@/api/bay'
 import { useLatest, usePageShow } from '@/platform/page'
+import { inTime } from '@/utils/inTime'
 import { isTrue } from '../../shared/bayCodes'
 import { useBayPosition } from '../../shared/bayPosition'
 
@@ -13,7 +14,7 @@ export function useNearness(stationId: string | undefined, onFar: () => void) {
   const check = useCallback(async () => {
     const here = stationId && (await locate())
     if (!here) return undefined
-    const answer = await dataOf(getStationDistanceClientApi({ stationId, ...here }))
+    const answer = await inTime(dataOf(getStationDistanceClientApi({ stationId, ...here })))
     const isNear = isTrue(answer?.checkEnable)
     if (!isNear) tellFar()
     return isNear

@@ -8,6 +8,7 @@ import { enum_product_type } from '@/constants/mall'
 import { getDispatch } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
 import { useLoad } from '@/platform/useLoad'
+import { inTime } from '@/utils/inTime'
 
 /** The car that a right is to be bound to, where the right needs one: the driver's first until they choose another. */
 export function useCar({ productType, productCode }: IPointProduct, userId: Id | undefined) {
@@ -15,8 +16,8 @@ export function useCar({ productType, productCode }: IPointProduct, userId: Id |
   const isRight = Number(productType) === enum_product_type.equity
   const equitiesId = rightOf(productCode)
   const check = useLoad(isRight && userId ? `${userId} ${equitiesId}` : undefined, async left => {
-    if (!userId || !(await dataOf(featchCarJudge({ equitiesId })))) return false
-    const [first] = await listOf(getCarListApi({ userId }))
+    if (!userId || !(await inTime(dataOf(featchCarJudge({ equitiesId }))))) return false
+    const [first] = await inTime(listOf(getCarListApi({ userId })))
     if (!left()) getDispatch()({ type: 'couponModel/setCarBindNo', payload: first })
     return true
   })
