@@ -56,7 +56,7 @@ export default defineConfig(({ command, mode, isSsrBuild }) => {
             testTimeout: 120_000,
             hookTimeout: 60_000,
             expect: { poll: { timeout: 15_000 } },
-            // a finger's tap gets lost on a machine that is busy for half a second
+            // each try has a sandbox of its own; a very busy machine may keep the first one waiting too long
             retry: 1,
             // after the unit tests, which keep every core busy themselves
             sequence: { groupOrder: 1 },

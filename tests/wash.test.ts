@@ -104,7 +104,7 @@ test('events that were missed while the connection was lost are made up for', as
     .poll(async () => (await openPhone.desk<{ 连接: string[][] }>('broker')).连接)
     .toEqual([['RX_POINT_CHANGE/RX3001']])
   await set('robot', 'fault')
-  await phone.getByText('设备暂停中，请先恢复设备').waitFor({ timeout: 3000 })
+  await phone.getByText('设备暂停中，请先恢复设备').waitFor()
 })
 
 test('a wash whose time is used up offers more, and ends by itself', async () => {

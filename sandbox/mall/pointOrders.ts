@@ -2,16 +2,13 @@ import type { Context, Hono } from 'hono'
 import type { GiftOrderCommand } from '../../src/api/gifts'
 import type { CreatedOrder, IPointOrder, IPointOrderCommand } from '../../src/api/mall'
 import type { IProductOrderItem } from '../../src/api/productOrders'
-import {
-  enum_product_status,
-  enum_order_status as Older,
-  enum_mall_order_status as Status,
-} from '../../src/constants/mall'
+import { enum_product_status, enum_mall_order_status as Status } from '../../src/constants/mall'
 import type { Desk } from '../desk/desk'
 import type { Payments } from '../orders/payments'
 import type { Users } from '../people/users'
 import type { Clock } from '../service/clock'
 import { answer, Refusal } from '../service/envelope'
+import { addPointOrdersPanel, type Trouble } from './pointOrdersPanel'
 import type { Products } from './products'
 import { wrapGift } from './wrapGift'
 
@@ -34,17 +31,6 @@ interface Parts {
   levelOf: (userId: number) => number
 }
 
-const stateNames: Record<number, string> = {
-  [Older.refunded]: '已退款',
-  [Older.paid]: '已支付',
-  [Status.create]: '待支付',
-  [Status.paid]: '已支付',
-  [Status.waitRefund]: '退款中',
-  [Status.refunded]: '已退款',
-  [Status.received]: '已到账',
-  [Status.receiveFailed]: '发放失败',
-}
-
 const SECONDS = { toReceive: 3, toRefund: 6 }
 const GIFT = '7'
 
@@ -55,7 +41,7 @@ export function addPointOrders(app: Hono, desk: Desk, parts: Parts) {
   const { users, products, payments, clock, pointsOf, levelOf } = parts
   const orders: PointOrder[] = []
   /** What becomes of the next order that is paid. */
-  let trouble: 'undelivered' | 'refunded' | undefined
+  let trouble: Trouble | undefined
 
   const linesOf = ({ command }: Pick<PointOrder, 'command'>) =>
     command.orderContent.map(({ skuId, count }) => {
@@ -190,26 +176,10 @@ export function addPointOrders(app: Hono, desk: Desk, parts: Parts) {
     return answer(context, mine.slice(end - Number(size), end).map(recordOf))
   })
 
-  const next = (failure: typeof trouble) => () => {
+  const fail = (failure: Trouble) => {
     trouble = failure
   }
-  desk.addPanel('pointOrders', {
-    title: '商城订单',
-    state: () =>
-      orders.toReversed().map(order => ({
-        id: order.id,
-        userId: order.userId,
-        商品: nameOf(order),
-        金额: order.command.payPrice,
-        泡泡: order.command.payPoint,
-        状态: stateNames[order.status] ?? order.status,
-      })),
-    switches: {
-      fail: { label: '下一单发放失败', run: next('undelivered') },
-      refund: { label: '下一单退款', run: next('refunded') },
-    },
-  })
-
+  addPointOrdersPanel(desk, { orders, nameOf, fail })
   return { orders, own, give }
 }
 

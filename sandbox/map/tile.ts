@@ -1,62 +1,12 @@
-import { chance, districtName, placesIn, streetName } from './places'
-import { along, type Corner, lake, MAIN, MOTORWAY, type Point, pointAt, riverAt, SIDE_STREETS } from './streets'
+import { chance, placesIn } from './places'
+import { along, type Corner, lake, MAIN, MOTORWAY, pointAt, riverAt, SIDE_STREETS } from './streets'
+import { districtNames, placeNames, streetNames, word } from './tileNames'
+import { cells, indices, pathOf, SIZE, type View, viewOf } from './tileView'
 
-const SIZE = 256
-/** Names reach into the neighbouring tiles. */
-const MARGIN = 90
+const { PI, sin, cos, floor } = Math
 
-const { PI, sin, cos, atan, sinh, log, tan, floor, ceil } = Math
-
-function projection(z: number, x: number, y: number) {
-  const world = SIZE * 2 ** z
-  return {
-    to: ({ lat, lng }: Point) => {
-      const angle = (lat * PI) / 180
-      return [
-        ((lng + 180) / 360) * world - x * SIZE,
-        ((1 - log(tan(angle) + 1 / cos(angle)) / PI) / 2) * world - y * SIZE,
-      ]
-    },
-    from: (left: number, top: number): Point => ({
-      lng: ((left + x * SIZE) / world) * 360 - 180,
-      lat: (atan(sinh(PI * (1 - (2 * (top + y * SIZE)) / world))) * 180) / PI,
-    }),
-  }
-}
-
-type Projection = ReturnType<typeof projection>
-
-const pathOf = (points: Point[], { to }: Projection) =>
-  `M${points
-    .map(point =>
-      to(point)
-        .map(value => value.toFixed(1))
-        .join(' '),
-    )
-    .join('L')}`
-
-interface View extends Projection {
-  z: number
-  /** The outermost street lines that can touch the tile. */
-  low: Corner
-  high: Corner
-}
-
-function viewOf(z: number, x: number, y: number): View {
-  const map = projection(z, x, y)
-  const [low, high] = [map.from(-MARGIN, SIZE + MARGIN), map.from(SIZE + MARGIN, -MARGIN)]
-  return {
-    ...map,
-    z,
-    low: { across: low.lng - 0.005, up: low.lat - 0.004 },
-    high: { across: high.lng + 0.005, up: high.lat + 0.004 },
-  }
-}
-
-const indices = (low: number, high: number, step: number) => {
-  const first = ceil(low / step)
-  return Array.from({ length: Math.max(0, floor(high / step) - first + 1) }, (_, index) => first + index)
-}
+const isMain = (index: number) => index % SIDE_STREETS === 0
+const isMotorway = (index: number) => index % MOTORWAY === 0
 
 /** All streets of one axis, as one path. */
 function streets(view: View, axis: keyof Corner, step: number, wanted: (index: number) => boolean) {
@@ -108,14 +58,6 @@ function block(view: View, column: number, row: number, across: number, up: numb
   return `${pathOf([corner(-half, -half), corner(half, -half), corner(half, half), corner(-half, half)], view)}Z`
 }
 
-const cells = ({ low, high }: View) => {
-  const [columns, rows] = [
-    indices(low.across - MAIN.across, high.across, MAIN.across),
-    indices(low.up - MAIN.up, high.up, MAIN.up),
-  ]
-  return columns.flatMap(column => rows.map(row => [column, row]))
-}
-
 function buildings(view: View) {
   const parts = SIDE_STREETS * 2
   return cells(view)
@@ -125,56 +67,6 @@ function buildings(view: View) {
         if (chance(column * parts + x, row * parts + y, 5) < 0.3) return ''
         return block(view, column, row, (x + 0.5) / parts, (y + 0.5) / parts, 0.13 + chance(x, y, column) * 0.05)
       }),
-    )
-    .join('')
-}
-
-const word = (text: string, [left, top]: number[], size: number, fill: string, weight = 400) =>
-  `<text x="${left.toFixed(1)}" y="${top.toFixed(1)}" font-size="${size}" fill="${fill}" font-weight="${weight}">${text}</text>`
-
-function streetNames(view: View) {
-  const every = view.z < 14 ? 2 : 1
-  return cells(view)
-    .filter(([column, row]) => (column + row * 3) % every === 0)
-    .map(([column, row]) => {
-      const east = view.to(pointAt({ across: (column + 0.5) * MAIN.across, up: row * MAIN.up }))
-      const [left, top] = view.to(pointAt({ across: column * MAIN.across, up: (row + 0.5) * MAIN.up }))
-      const upright = [...streetName('across', column)]
-        .map((letter, index) => word(letter, [left, top + index * 11 - 8], 10, '#7a6a45'))
-        .join('')
-      return word(streetName('up', row), [east[0], east[1] + 3.5], 10, '#7a6a45') + upright
-    })
-    .join('')
-}
-
-function placeNames(view: View) {
-  const colours = { park: '#3f7d3c', pond: '#2f6e9f', sight: '#5d6876' }
-  return cells(view)
-    .flatMap(([column, row]) => placesIn(column, row))
-    .filter(({ kind }) => kind !== 'sight' || view.z > 14)
-    .map(place => {
-      const [left, top] = view.to(place)
-      const dot =
-        place.kind === 'sight'
-          ? `<circle cx="${left.toFixed(1)}" cy="${(top - 13).toFixed(1)}" r="3" fill="#8b97a5"/>`
-          : ''
-      return dot + word(place.name, [left, top], 11, colours[place.kind])
-    })
-    .join('')
-}
-
-function districtNames(view: View) {
-  const every = view.z < 12 ? 8 : 4
-  return cells(view)
-    .filter(([column, row]) => column % every === 0 && row % every === 0)
-    .map(([column, row]) =>
-      word(
-        districtName(column, row),
-        view.to(pointAt({ across: (column + 0.5) * MAIN.across, up: (row + 0.4) * MAIN.up })),
-        13,
-        '#4a5058',
-        600,
-      ),
     )
     .join('')
 }
@@ -192,9 +84,6 @@ function greens(view: View) {
       .join('')
   return `<path d="${draw('park')}" fill="#cfe9c3"/><path d="${draw('pond')}" fill="#a8d4f2" stroke="#cfe9c3" stroke-width="6" stroke-linejoin="round"/>`
 }
-
-const isMain = (index: number) => index % SIDE_STREETS === 0
-const isMotorway = (index: number) => index % MOTORWAY === 0
 
 /** One square of the map, in the usual numbering of tiles. */
 export function drawTile(z: number, x: number, y: number) {
