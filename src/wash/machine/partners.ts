@@ -14,15 +14,15 @@ export const partnersOf = ({ id }: Pick<MachineStation, 'id'>, userId?: Id) =>
 
 /**
  * Opens the page of a partner company of the station where the driver has yet to link an account, and tells whether it
- * did: coupons are complete only afterwards.
+ * did: coupons are complete only afterwards. Nothing opens over the page of a driver who is away from the order by then.
  */
-export async function linkPartnerAccount(station: MachineStation, userId?: Id) {
+export async function linkPartnerAccount(station: MachineStation, userId: Id | undefined, isAway: () => boolean) {
   if (!userId) return false
   const partners = await partnersOf(station, userId).catch(() => [])
   const unlinked = partners.findLast(
     ({ thirdUserId, redirectUrl, supportType }) => !thirdUserId && redirectUrl && supportType?.includes(BY_ACCOUNT),
   )
-  if (!unlinked?.redirectUrl) return false
+  if (!unlinked?.redirectUrl || isAway()) return false
   navigateToWeb(pageAddress(unlinked.redirectUrl, { machine_no: station.factoryDevice?.deviceNo ?? '' }))
   return true
 }

@@ -6,7 +6,8 @@ import type { Id } from '@/api/records'
 import type { WashMode } from '@/models/autowashModel'
 import type { OrderCoupon } from '@/models/orderCoupon'
 import { showModal } from '@/platform/dialogs'
-import { usePageShown } from '@/platform/page'
+import { usePage, usePageShown } from '@/platform/page'
+import { topPage } from '@/platform/pageStack'
 import { useLoad } from '@/platform/useLoad'
 import { useReturn } from '@/platform/useReturn'
 import { inTime } from '@/utils/inTime'
@@ -63,13 +64,15 @@ export function useOrderDiscounts({ station, userId, modes = [], plate, isFree, 
   const askedToBind = useRef('')
   const askedToLink = useRef(false)
 
-  const coupons = useLoad(buyer, async () => {
+  const page = usePage()?.key
+  const coupons = useLoad(buyer, async left => {
     const machine = station as MachineStation
+    const isAway = () => left() || (page !== undefined && topPage()?.key !== page)
     const [leaves, groups] = await Promise.all([
-      !onlyCoupons && !askedToLink.current && linkPartnerAccount(machine, userId),
+      !onlyCoupons && !askedToLink.current && linkPartnerAccount(machine, userId, isAway),
       inTime(listOf(getMicroUnusedTicketListApi({ factoryId: machine.id, platformType: APP }))),
     ])
-    askedToLink.current = true
+    if (leaves || !isAway()) askedToLink.current = true
     // a partner's coupons are there only when the driver comes back
     if (leaves) await new Promise(() => undefined)
     return transformCouponList(groups, machine)
