@@ -5,7 +5,6 @@ import { usePageParams } from '@/platform/page'
 /** Old links to a wash ticket lead on with all that they carry. */
 export default function WashTicketEntryPage() {
   const params = usePageParams()
-  // biome-ignore lint/correctness/useExhaustiveDependencies: leads on once
-  useEffect(() => redirectTo(pageAddress('/subPackageActivity/pages/washTicket/micro', params)), [])
+  useEffect(() => redirectTo(pageAddress('/subPackageActivity/pages/washTicket/micro', params)), [params])
   return null
 }

@@ -41,14 +41,16 @@ function LatestWash() {
   const { skuId, modeId } = orderItem(order)
   if (String(skuId) !== enum_wash_sku.SKU_A0SELF) return <MachineWash order={order} onStopped={look} />
   // the other bays have nothing to come back to
-  return modeId ? <RobotWash order={order} /> : null
+  const address = modeId && inBayServiceAddress(order, order.factoryNo)
+  return address ? <RobotWash address={address} /> : null
 }
 
-interface WashProps {
+interface MachineWashProps {
   order: WashOrderDetail
+  onStopped: () => void
 }
 
-function MachineWash({ order, onStopped }: WashProps & { onStopped: () => void }) {
+function MachineWash({ order, onStopped }: MachineWashProps) {
   const mode = modes[String(orderItem(order).skuId)] ?? enum_wash_model.MODEL_NORMAL
   const progress = timeShare(order, SERVICE_TIME[mode])
 
@@ -80,14 +82,10 @@ function MachineWash({ order, onStopped }: WashProps & { onStopped: () => void }
   )
 }
 
-const RobotWash = ({ order }: WashProps) => (
+const RobotWash = ({ address }: { address: string }) => (
   <aside className={`${styles.bar} ${styles.robot}`} aria-label="正在洗车">
     <p>您有一笔进行中订单</p>
-    <button
-      type="button"
-      className={styles.look}
-      onClick={() => navigateTo(inBayServiceAddress(order, order.factoryNo) ?? '')}
-    >
+    <button type="button" className={styles.look} onClick={() => navigateTo(address)}>
       查看
     </button>
   </aside>
