@@ -1,7 +1,7 @@
 import { navigateTo, pageAddress } from '@/platform/navigation'
 
 /** The id of the right that a product gives. */
-export const rightOf = (productCode = '') => productCode.split('-')[0]
+export const rightOf = (productCode?: string | null) => productCode?.split('-')[0] ?? ''
 
 /** The map of the stations that take the right. */
 export const rightMap = (productCode?: string) =>
