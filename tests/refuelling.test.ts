@@ -49,6 +49,8 @@ test('a driver is guided in, orders once, watches the pump, pays and gets the re
   expect((await order()).oilAmount).toBe('1999')
   // whoever goes back to the order is led to the robot that works already
   await phone.goBack()
+  // the same page opens again only after half a second
+  await phone.waitForTimeout(500)
   await start.tap()
   await phone.getByText('开盖中').waitFor()
 
