@@ -36,6 +36,7 @@ export function firstPage(guestUserId: number): Plugin {
       async handler(html, { bundle, path: page }) {
         if (!bundle || page !== '/index.html') return html
         const scripts: string[] = []
+        let styles = ''
         const apart = html.replace(
           /<script type="module"[^>]*src="([^"]+)"><\/script>|<link rel="modulepreload"[^>]*href="([^"]+)">/g,
           (_tag, entry?: string, part = '') => {
@@ -46,14 +47,19 @@ export function firstPage(guestUserId: number): Plugin {
         )
         const outline = await drawOutline(config)
         const start = `(${receiveDriver})("${guestUserId}");(${startAfterPaint})(${JSON.stringify(scripts)}, () => import("${scripts[0]}"))`
-        const full = apart
-          .replace('<div id="app">', () => `<div id="app">${outline}`)
+        // the header can be painted while the browser still reads what stands below it, with its styles
+        const [header, rest] = outline.split(/(?=<div class="_lead_)/)
+        return apart
+          .replace(/<link rel="stylesheet"[^>]*href="\/([^"]+)">/g, (_link, name: string) => {
+            const sheet = bundle[name]
+            if (sheet?.type === 'asset') styles = String(sheet.source)
+            return `<style>${stylesFor(header + start, styles)}</style><link rel="stylesheet" href="/${name}" disabled>`
+          })
+          .replace(
+            '<div id="app">',
+            tag => `${tag}${header}<style>${stylesFor(outline + start, styles)}</style>${rest}`,
+          )
           .replace('</body>', () => `<script>${start}</script></body>`)
-        return full.replace(/<link rel="stylesheet"[^>]*href="\/([^"]+)">/g, (_link, name: string) => {
-          const sheet = bundle[name]
-          const styles = sheet?.type === 'asset' ? String(sheet.source) : ''
-          return `<style>${stylesFor(full, styles)}</style><link rel="stylesheet" href="/${name}" disabled>`
-        })
       },
     },
   }

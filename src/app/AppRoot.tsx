@@ -9,7 +9,7 @@ import { PageFrame } from './page/PageFrame'
 import { pageList } from './pageRegistry'
 
 /** Long enough for the first screen to stand. */
-const FIRST_SCREEN = 2500
+const FIRST_SCREEN = 3000
 
 export function AppRoot() {
   const pages = useStore(pageStack, state => state.pages)

@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react'
-import { LazyPart } from '@/components/lazy/LazyPart'
-import { loadInBackground } from '@/components/lazy/lazyModule'
+import { CrashGuard } from '@/components/lazy/CrashGuard'
 import { AppUpdateModal } from '@/components/update/AppUpdateModal'
-import { enum_tab_type, TAB_LIST_3 } from '@/constants/tabs'
+import { TAB_LIST_3 } from '@/constants/tabs'
 import { useSelector } from '@/models/useSelector'
 import { repeatEarlyTap } from '@/platform/earlyTap'
 import { usePageShown } from '@/platform/page'
@@ -17,11 +16,6 @@ import { usePushNotifications, usePushRegistration, useStartUp } from './useStar
 import { useTabRefresh } from './useTabRefresh'
 import { useTabsVisible } from './useTabsVisible'
 
-const tabs = TAB_LIST_3.filter(({ value }) => value !== enum_tab_type.scan)
-
-/** Long enough for the first panel to stand. */
-const FIRST_PANEL = 1000
-
 /** The first page: four tab panels over one bar, whose middle button opens the scanner. */
 export default function IndexPage() {
   const current = useSelector(({ bottomTabModel }) => bottomTabModel.currentTabItem)
@@ -34,10 +28,6 @@ export default function IndexPage() {
   usePushRegistration()
   useStartUp()
   useNamedTab()
-  useEffect(() => {
-    const later = setTimeout(loadInBackground, FIRST_PANEL, Object.values(panels))
-    return () => clearTimeout(later)
-  }, [])
   useEffect(repeatEarlyTap, [])
   // a panel is made when the driver first sees its tab, and keeps its state until the driver leaves
   const shown = usePageShown()
@@ -46,10 +36,13 @@ export default function IndexPage() {
 
   return (
     <div className={styles.page}>
-      {tabs.map(({ value, title }) => (
+      {panels.map(({ value, Panel }) => (
         <div key={keyOf(value)} className={styles.panel} hidden={value !== current.value}>
-          {opened.includes(keyOf(value)) &&
-            (panels[value] ? <LazyPart module={panels[value]} /> : <p className={styles.name}>{title}</p>)}
+          {opened.includes(keyOf(value)) && (
+            <CrashGuard>
+              <Panel />
+            </CrashGuard>
+          )}
         </div>
       ))}
       <RunningWash />

@@ -1,12 +1,13 @@
-import { type LazyModule, lazyModule } from '@/components/lazy/lazyModule'
 import { enum_tab_type } from '@/constants/tabs'
 import HomePage from './home/HomePage'
+import MyCenter from './mine/MyCenter'
+import OrderTab from './orders/OrderTab'
+import VipTab from './vip/VipTab'
 
-/** What each tab shows. */
-export const panels: Partial<Record<enum_tab_type, LazyModule>> = {
-  // comes with the start-up script: it is what nearly everybody sees first
-  [enum_tab_type.main]: { component: HomePage },
-  [enum_tab_type.vip]: lazyModule(() => import('./vip/VipTab')),
-  [enum_tab_type.order]: lazyModule(() => import('./orders/OrderTab')),
-  [enum_tab_type.mine]: lazyModule(() => import('./mine/MyCenter')),
-}
+/** What each tab shows. All come with the start-up script: nobody waits for a tab. */
+export const panels = [
+  { value: enum_tab_type.main, Panel: HomePage },
+  { value: enum_tab_type.vip, Panel: VipTab },
+  { value: enum_tab_type.order, Panel: OrderTab },
+  { value: enum_tab_type.mine, Panel: MyCenter },
+]
