@@ -5,10 +5,9 @@ declare global {
   }
 }
 
-// Both functions stand as text at the page's end, where they don't hold up its first paint. They can use nothing from
-// outside.
+// Both functions stand as text in the page, so they can use nothing from outside.
 
-/** Says whether the outline of the main page fits, and keeps taps on it. */
+/** Runs before the first paint: says whether the outline of the main page fits, and keeps taps on it. */
 export function receiveDriver(guest: string) {
   const { classList } = document.documentElement
   if (!/^(#\/?(pages\/index\/index(\?(?!.*tabIndex=).*)?)?)?$/.test(location.hash)) return classList.add('elsewhere')
@@ -23,7 +22,7 @@ export function receiveDriver(guest: string) {
   }
 }
 
-/** Fetches the app at once and lets it run after the first paint, when its styles are there too. */
+/** At the page's end: fetches the app at once and lets it run after the first paint, when its styles are there too. */
 export function startAfterPaint(scripts: string[], run: () => void) {
   for (const href of scripts)
     document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', crossOrigin: '', href }))

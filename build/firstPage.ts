@@ -46,18 +46,20 @@ export function firstPage(guestUserId: number): Plugin {
           },
         )
         const outline = await drawOutline(config)
-        const start = `(${receiveDriver})("${guestUserId}");(${startAfterPaint})(${JSON.stringify(scripts)}, () => import("${scripts[0]}"))`
+        const receive = `(${receiveDriver})("${guestUserId}")`
+        const start = `(${startAfterPaint})(${JSON.stringify(scripts)}, () => import("${scripts[0]}"))`
         // the header can be painted while the browser still reads what stands below it, with its styles
         const [header, rest] = outline.split(/(?=<div class="_lead_)/)
         return apart
           .replace(/<link rel="stylesheet"[^>]*href="\/([^"]+)">/g, (_link, name: string) => {
             const sheet = bundle[name]
             if (sheet?.type === 'asset') styles = String(sheet.source)
-            return `<style>${stylesFor(header + start, styles)}</style><link rel="stylesheet" href="/${name}" disabled>`
+            return `<style>${stylesFor(header + receive, styles)}</style><link rel="stylesheet" href="/${name}" disabled>`
           })
+          .replace('</head>', () => `<script>${receive}</script></head>`)
           .replace(
             '<div id="app">',
-            tag => `${tag}${header}<style>${stylesFor(outline + start, styles)}</style>${rest}`,
+            tag => `${tag}${header}<style>${stylesFor(outline + receive, styles)}</style>${rest}`,
           )
           .replace('</body>', () => `<script>${start}</script></body>`)
       },
