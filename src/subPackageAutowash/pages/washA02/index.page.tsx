@@ -13,7 +13,7 @@ import { ParkingGuide } from './ParkingGuide'
 /** Guides a driver into the bay, and on to the order. */
 export default function WashA02Page() {
   const { deviceNo, type } = usePageParams()
-  const machine = useLoad(deviceNo || undefined, () => findMachine(deviceNo))
+  const machine = useLoad(deviceNo || undefined, () => findMachine(deviceNo, true))
   const station = machine.data?.station
   usePageTitle(station?.name)
   const ready = useBayReady({ deviceNo, variant: A0Variant.guided, station, isBack: type === 'webView' })
