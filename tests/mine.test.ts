@@ -103,6 +103,21 @@ test('picture and salutation are changed; after the log-out the next driver sees
   await shows(phone, '丰田 凯美瑞')
 })
 
+test('without the network nothing on the page waits for ever', async () => {
+  const driver = await openPhone('/', { userId: 20001 })
+  await driver.getByText('张好礼券').waitFor()
+  await driver.context().setOffline(true)
+  await tap(driver, '我的')
+  await shows(driver, '加载失败，下拉重试')
+
+  const unknown = await openPhone('/')
+  await unknown.route('**/*', route => (route.request().resourceType() === 'fetch' ? route.abort() : route.continue()))
+  await unknown.reload()
+  await tap(unknown, '我的')
+  await tap(unknown, '登录注册')
+  await shows(unknown, '网络异常，请重试')
+})
+
 test('rights that could not be read are neither none nor for sale', async () => {
   const phone = await openPhone('/', { userId: 20001 })
   await phone.route('**/getEquitiesDetailInfoByType?**', route => route.abort())

@@ -57,7 +57,7 @@ export const levels: Level[] = [
   {
     name: '黑金级',
     from: 6000,
-    paint: { light: '#4a4a52', deep: '#1d1d22', ink: '#f6dfae', button: '#7a5c1e', top: '#1d1d22' },
+    paint: { light: '#efe3c8', deep: '#c6a566', ink: '#2b2313', button: '#6b4f17', top: '#1d1d22' },
     monthlyCard: monthlyCard(16.9, 6, 6),
   },
 ]

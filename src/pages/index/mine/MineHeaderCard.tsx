@@ -24,9 +24,8 @@ const report = (userId: unknown, vdl_type: 'show' | 'click') =>
     : Analytics.onEventObject('header_login', { vdl_type })
 
 /** Who the driver is, in the colours of the member's level. */
-export function MineHeaderCard() {
+export function MineHeaderCard({ isUnknown }: { isUnknown: boolean }) {
   const { userId, nickname, phone } = useSelector(({ userModel }) => userModel.userInfo)
-  const isUnknown = useSelector(({ netinfoModel }) => netinfoModel.isConnected !== false) && userId === undefined
   const levelName = useSelector(({ vipModel }) => vipModel.userVipInfo.currentLevelName)
   const { look } = useMemberLevel()
   useEffect(() => afterPaint(() => report(userId, 'show')), [userId])

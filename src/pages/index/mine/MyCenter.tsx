@@ -13,7 +13,7 @@ import { useBelongings } from './useBelongings'
 /** The driver's own corner: who they are, what they have, and where to go from there. */
 export default function MyCenter() {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
-  const { selfWash, smooth, vehicle, refresh } = useBelongings(userId)
+  const { selfWash, smooth, vehicle, isUnknown, refresh } = useBelongings(userId)
   const [refreshing, setRefreshing] = useState(false)
 
   async function pull() {
@@ -25,7 +25,7 @@ export default function MyCenter() {
   return (
     <div className={styles.panel}>
       <PagedScrollView refresherEnabled refresherTriggered={refreshing} refresherRefresh={pull}>
-        <MineHeaderCard />
+        <MineHeaderCard isUnknown={isUnknown} />
         <MineRightsPanel selfWash={selfWash} smooth={smooth} onReload={pull} />
         <MineTiles vehicle={vehicle} />
         <MineNavList />

@@ -23,13 +23,14 @@ interface Belongings {
   vehicle?: Belonging<Vehicle>
 }
 
-const GUEST = 0
 const nothing: Belongings = { selfWash: null, smooth: null, vehicle: null }
+const unread: Belongings = { selfWash: 'failed', smooth: 'failed', vehicle: 'failed' }
 
 /** What the driver has, read anew each time the panel comes into sight. */
 export function useBelongings(userId?: Id) {
   const [belongings, setBelongings] = useState<Belongings>({})
   const [ask] = useState(newestOnly)
+  const [loginFailed, setLoginFailed] = useState(false)
   const online = useSelector(({ netinfoModel }) => netinfoModel.isConnected !== false)
   const chosen = useSelector(({ bottomTabModel }) => bottomTabModel.currentTabItem.value === enum_tab_type.mine)
   const inSight = usePageInFront() && chosen
@@ -64,15 +65,19 @@ export function useBelongings(userId?: Id) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: reads for the driver and the moment only
   useEffect(() => {
     if (!online || !inSight) return
-    return afterPaint(() => void (userId ? load(userId) : logInQuietly().catch(() => undefined)))
+    return afterPaint(() => void (userId ? load(userId) : logInQuietly().catch(() => setLoginFailed(true))))
   }, [userId, online, inSight])
 
   /** The driver asked for it, and hears what went wrong. */
   async function refresh() {
+    if (userId === undefined) await logInQuietly().catch(reason => showToast(failureText(reason)))
     if (!userId) return
     const failed = (await load(userId)).find(({ status }) => status === 'rejected')
     if (failed?.status === 'rejected') showToast(failureText(failed.reason))
   }
 
-  return { ...(userId === GUEST ? nothing : belongings), refresh }
+  /** Nobody knows yet who holds the phone, and the answer may still come. */
+  const isUnknown = userId === undefined && online && !loginFailed
+  const known = userId && !online ? { ...unread, ...belongings } : belongings
+  return { ...(userId || isUnknown ? known : nothing), isUnknown, refresh }
 }
