@@ -23,6 +23,11 @@ const friends =
 const gift =
   '<rect x="22" y="36" width="76" height="46" rx="6" fill="#fff"/><rect x="16" y="24" width="88" height="18" rx="5" fill="#ffd500"/><path d="M60 24v58" stroke="#ff6b3d" stroke-width="10"/><path d="M60 24c-20 0-24-18-12-18 10 0 12 18 12 18s2-18 12-18c12 0 8 18-12 18" fill="none" stroke="#ff6b3d" stroke-width="6"/>'
 
+const book =
+  '<path d="M60 20C44 8 26 8 10 14v62c16-6 34-6 50 6 16-12 34-12 50-6V14C94 8 76 8 60 20Z" fill="#fff"/><path d="M60 20v62M22 30q14-4 26 2M22 46q14-4 26 2M72 32q12-6 26-2M72 48q12-6 26-2" fill="none" stroke="#5fb58a" stroke-width="5" stroke-linecap="round"/>'
+const clock =
+  '<circle cx="60" cy="44" r="38" fill="#fff"/><path d="M60 20v24l16 12" fill="none" stroke="#8f7fd6" stroke-width="8" stroke-linecap="round" stroke-linejoin="round"/>'
+
 const looks: Record<string, Look> = {
   invite: {
     ground: '#ff9a62',
@@ -34,6 +39,8 @@ const looks: Record<string, Look> = {
   bank: { ground: '#ffe3c4', deep: '#fbc48c', title: '信用卡洗车礼', text: '办卡享 9 积分洗车', drawing: card },
   wash: { ground: '#bfe3f7', deep: '#8fcbec', title: '洗车券天天有', text: '购买券包，最低 5 折', drawing: parked },
   member: { ground: '#fff0a8', deep: '#ffd95e', title: 'Vel 会员', text: '洗车得泡泡，泡泡换好礼', drawing: gift },
+  tips: { ground: '#cdeedb', deep: '#93d6b2', title: '洗车小知识', text: '三种洗法，一看就会', drawing: book },
+  soon: { ground: '#e2dcfa', deep: '#bdb1ee', title: '敬请期待', text: '更多活动正在准备', drawing: clock },
 }
 
 /** Wide ones are for strips, high ones for the list of activities. */
@@ -72,8 +79,8 @@ const banners: Record<string, IBannerResource[]> = {
     resource(1102, '信用卡洗车礼', 'bank', 'card', BANK),
     resource(1103, '洗车券包', 'wash', 'card', SHOP),
     resource(1104, '会员中心', 'member', 'card', '/subPackageMycenter/pages/memberCenter/index'),
-    resource(1105, '洗车小知识', 'wash', 'card', '/autowash/autowashIntroduce.html'),
-    resource(1106, '敬请期待', 'member', 'card'),
+    resource(1105, '洗车小知识', 'tips', 'card', '/autowash/autowashIntroduce.html'),
+    resource(1106, '敬请期待', 'soon', 'card'),
   ],
   4: [
     resource(1401, '好友助力', 'invite', 'strip', INVITE),

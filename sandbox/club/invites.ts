@@ -3,7 +3,7 @@ import type { Hono } from 'hono'
 import type { IInviteActivity, IInviteCouponTemplate, IInvitePrizes, IInviteRecord } from '../../src/api/activities'
 import type { ITicket } from '../../src/api/coupons'
 import { enum_wash_model } from '../../src/constants/products'
-import { issue } from '../coupons/sampleCoupons'
+import { issue, valid } from '../coupons/sampleCoupons'
 import type { Desk } from '../desk/desk'
 import { drivers } from '../people/drivers'
 import type { Users } from '../people/users'
@@ -18,6 +18,7 @@ interface Invite {
 
 const HOURS = 24
 const DAYS_WITHOUT_WASH = 30
+const VALID_DAYS = 7
 const ACTIVITY: IInviteActivity = {
   activityId: 8802,
   description: '帮我助力一下，你也能领洗车券！',
@@ -31,17 +32,17 @@ interface Prize {
 
 const starters: Prize[] = [
   {
-    template: { ticketType: '50', ticketParam1: 2, useTimeDTO: { effectNum: 7 } },
+    template: { ticketType: '50', ticketParam1: 2, useTimeDTO: { effectNum: VALID_DAYS } },
     coupon: { ticketName: '夜间 2 元立洗券', ticketType: '50', ticketParam1: 2 },
   },
 ]
 const helpers: Prize[] = [
   {
-    template: { ticketType: 20, ticketParam1: '5', useTimeDTO: { effectNum: 7 } },
+    template: { ticketType: 20, ticketParam1: '5', useTimeDTO: { effectNum: VALID_DAYS } },
     coupon: { ticketName: '5 元夜间洗车抵扣券', ticketType: '20', ticketParam1: 5 },
   },
   {
-    template: { ticketType: '30', ticketParam1: 0.3, useTimeDTO: { effectNum: 7 } },
+    template: { ticketType: '30', ticketParam1: 0.3, useTimeDTO: { effectNum: VALID_DAYS } },
     coupon: {
       ticketName: '7 折精洗优惠券',
       ticketType: '30',
@@ -53,7 +54,7 @@ const helpers: Prize[] = [
 
 const rewardOf = (prizes: Prize[]) => ({
   ticketTemplateDetailVOList: prizes.map(({ template }) => template),
-  endTime: dayjs().add(30, 'day').format('YYYY-MM-DD 23:59:59'),
+  endTime: valid(0, VALID_DAYS).invalidTime,
 })
 
 /** Friends who help a driver to a coupon, and get their own. */
@@ -61,7 +62,9 @@ export function addInvites(app: Hono, desk: Desk, users: Users, couponsOf: (user
   const invites: Invite[] = []
   const state = { running: true, needed: 1, refusal: '' }
   const give = (userId: number, prizes: Prize[]) =>
-    couponsOf(userId).push(...prizes.map(({ coupon }) => issue({ ...coupon, useTimeDTO: null })))
+    couponsOf(userId).push(
+      ...prizes.map(({ coupon }) => issue({ ...coupon, useTimeDTO: null, ...valid(0, VALID_DAYS) })),
+    )
 
   const isComplete = ({ helpers }: Invite) => helpers.length >= state.needed
   const recordOf = (invite: Invite): IInviteRecord => ({

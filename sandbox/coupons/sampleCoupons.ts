@@ -5,7 +5,7 @@ import { enum_wash_channel, enum_wash_model } from '../../src/constants/products
 const { MODEL_FAST, MODEL_REGULAR, MODEL_BETTER } = enum_wash_model
 
 /** Whole days, counted from today. */
-function valid(from: number, to: number) {
+export function valid(from: number, to: number) {
   const start = dayjs().add(from, 'day').startOf('day').format('YYYY-MM-DD HH:mm:ss')
   const invalidTime = dayjs().add(to, 'day').endOf('day').format('YYYY-MM-DD HH:mm:ss')
   return { receiveTime: start, takeEffectTime: start, invalidTime }
@@ -18,7 +18,7 @@ const blank: ITicket = {
   usableStatus: 1,
   washModelList: [MODEL_FAST, MODEL_REGULAR, MODEL_BETTER],
   platformTypeList: [enum_wash_channel.APP, enum_wash_channel.WECHAT],
-  ...valid(-2, 30),
+  ...valid(0, 30),
 }
 
 /** One of each kind and state. */

@@ -30,6 +30,7 @@ export function GiftPage({ title, backdrop, foot, children }: GiftPageProps) {
   return (
     <div className={`column ${styles.page}`}>
       <PageHeader
+        className={styles.header}
         title={title ?? <img className={styles.ribbon} src={ribbon} alt="" />}
         style={{ position: 'absolute', background: `rgb(255 255 255 / ${shade})` }}
       />
