@@ -97,13 +97,15 @@ test('the emergency stop is there although nobody says more of the alarm', async
   await phone.getByRole('button', { name: '紧急停止' }).waitFor()
 })
 
-test('a refused answer takes neither the progress nor the emergency stop away', async () => {
+test('a refused answer takes neither the progress, the evaluation nor the emergency stop away', async () => {
   const phone = await startWash()
+  await phone.route('**/evaluation/evaluation/query?*', route => route.abort(), { times: 2 })
   await phone.route('**/washorder/detail?*', route => route.fulfill({ json: { code: 500, msg: '系统繁忙' } }), {
     times: 1,
   })
   await phone.getByRole('button', { name: '查看洗车进度' }).tap()
   await phone.getByText('系统繁忙').waitFor()
+  await phone.getByRole('button', { name: /给个评价吧/ }).waitFor()
   await stop(phone)
   await phone.getByText('遇到问题或需重新扫码洗车').waitFor()
 })

@@ -1,17 +1,24 @@
-import { dataOf } from '@/api/answer'
+import { dataOf, messageOf, wasRefused } from '@/api/answer'
 import { getOrderCaptureAPI } from '@/api/washOrders'
 import { Card } from '@/components/parts/Card'
 import { AppImage } from '@/components/pictures/AppImage'
 import { settings } from '@/constants/settings'
+import { showToast } from '@/platform/dialogs'
 import { previewImage } from '@/platform/previewImage'
 import { useLoad } from '@/platform/useLoad'
 import styles from './cards.module.css'
 
 const addressOf = (photo?: string) => photo && (/https?:\/\//.test(photo) ? photo : `${settings.assetOrigin}/${photo}`)
 
+const readPhotos = (orderId: string) =>
+  dataOf(getOrderCaptureAPI({ orderId })).catch(failure => {
+    if (wasRefused(failure)) showToast(messageOf(failure))
+    return null
+  })
+
 /** The car as the station's camera saw it. */
 export function ServicePhotos({ orderId }: { orderId: string }) {
-  const { data } = useLoad(orderId, () => dataOf(getOrderCaptureAPI({ orderId })))
+  const { data } = useLoad(orderId, () => readPhotos(orderId))
   const photos = Object.entries({ 洗车前: addressOf(data?.photoBefore), 洗车后: addressOf(data?.photoAfter) }).flatMap(
     ([name, url]) => (url ? [{ name, url }] : []),
   )

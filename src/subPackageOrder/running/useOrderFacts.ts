@@ -23,5 +23,7 @@ export function useOrderFacts(orderId: string) {
   )
   usePoll(evaluation.read, orderId ? Number.POSITIVE_INFINITY : null)
   usePoll(signed.read, orderId ? Number.POSITIVE_INFINITY : null)
+  usePoll(evaluation.read, evaluation.failure ? UNTIL_KNOWN : null)
+  usePoll(signed.read, signed.failure ? UNTIL_KNOWN : null)
   return { record: record.data, evaluation: evaluation.data, isSigned: !!signed.data }
 }
