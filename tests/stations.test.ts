@@ -145,6 +145,12 @@ test('the first position brings the stations around it', async () => {
   })
   await phone.getByText('定位未开启，无法推荐附近站点').waitFor()
   await phone.getByRole('heading', { name: '钱江新城站' }).waitFor()
+  expect(
+    await phone
+      .getByRole('button', { name: /^导航到/ })
+      .first()
+      .textContent(),
+  ).toBe('-')
   await phone.context().grantPermissions(['geolocation'])
   // the phone remembers a refusal for a moment
   await phone.waitForTimeout(1200)

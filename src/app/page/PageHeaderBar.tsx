@@ -11,7 +11,7 @@ interface PageHeaderBarProps {
 
 export function PageHeaderBar({ title, titleWeight, color, background }: PageHeaderBarProps) {
   return (
-    <header className={styles.header} style={{ color, background }}>
+    <header className={styles.header} style={{ color, background, boxShadow: `0 1px ${background}` }}>
       <button type="button" aria-label="返回" onClick={pressBack}>
         <IconChevronLeft className={styles.arrow} stroke={1.8} aria-hidden />
       </button>

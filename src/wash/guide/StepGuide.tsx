@@ -51,7 +51,10 @@ function Steps({ steps, onDone }: Pick<StepGuideProps, 'steps' | 'onDone'>) {
   const [place, setPlace] = useState<Place>()
   const { target, text } = steps[index]
   useLayoutEffect(() => {
-    if (layer.current) setPlace(placeOf(target, layer.current))
+    const light = () => layer.current && setPlace(placeOf(target, layer.current))
+    light()
+    addEventListener('resize', light)
+    return () => removeEventListener('resize', light)
   }, [target])
   const isLast = index + 1 === steps.length
   const isLow = !!place && place.top > document.body.clientHeight / 2

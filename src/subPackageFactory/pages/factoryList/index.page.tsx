@@ -30,7 +30,7 @@ const empty = <StateView cause="empty" title="附近没有营业的站点" detai
 
 /** How busy the open stations near the driver are; the one they use most comes first. */
 export default function QueueListPage() {
-  const { position, isLocated, finds, locate } = useDriverPosition()
+  const { position, isKnown, isLocated, finds, locate } = useDriverPosition()
   usePageShow(() => void locate(false))
   // around another one the pages would overlap or leave stations out
   const origin = useRef(position)
@@ -61,7 +61,7 @@ export default function QueueListPage() {
       {list.items.slice(0, MOST).map(station => (
         <QueueCard
           key={`${station.factoryId} ${!!station.isFrequent}`}
-          station={station}
+          station={isKnown ? station : { ...station, distance: '' }}
           isFrequent={station.isFrequent}
           {...extrasOf(station)}
         />

@@ -17,6 +17,8 @@ const MOST = 2 * PAGE
 
 interface NearPanelProps {
   position: LatLng
+  /** False while another place stands in for the driver's. */
+  isKnown: boolean
   isLocated: boolean
   onBackToOrigin: () => void
   onSearch: () => void
@@ -24,7 +26,7 @@ interface NearPanelProps {
 }
 
 /** The open stations nearest to the driver, over the map. */
-export function NearPanel({ position, isLocated, onBackToOrigin, onSearch, onGetLocation }: NearPanelProps) {
+export function NearPanel({ position, isKnown, isLocated, onBackToOrigin, onSearch, onGetLocation }: NearPanelProps) {
   const [isOpen, setIsOpen] = useState(true)
   const { lat, lng } = position
   const list = usePagedList(
@@ -61,10 +63,12 @@ export function NearPanel({ position, isLocated, onBackToOrigin, onSearch, onGet
                   {station.name}
                 </b>
                 <span>{station.address || '-'}</span>
-                <span>
-                  距你{formatDistance(station.distance || undefined)} - 预计行驶
-                  {formatDistanceTime(station.distanceTime || undefined)}
-                </span>
+                {isKnown && (
+                  <span>
+                    距你{formatDistance(station.distance || undefined)} - 预计行驶
+                    {formatDistanceTime(station.distanceTime || undefined)}
+                  </span>
+                )}
               </span>
               <IconChevronRight stroke={1.6} aria-hidden />
             </button>

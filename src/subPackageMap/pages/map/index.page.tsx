@@ -105,6 +105,7 @@ export default function StationMapPage() {
         {!chosen && !place && (
           <NearPanel
             position={position}
+            isKnown={isKnown}
             isLocated={isLocated}
             onBackToOrigin={() => setSight({ ...position })}
             onSearch={() => setIsSearching(true)}
