@@ -80,7 +80,7 @@ export default function StationsAroundPage() {
         {params.washSmooth && userId ? (
           <RightsBanner smoothId={params.smoothId} hasRight={filter.hasRight} />
         ) : (
-          <MapSearchBar position={position} onPlace={choosePlace} onFocus={leave} />
+          <MapSearchBar position={position} isKnown={isKnown} onPlace={choosePlace} onFocus={leave} />
         )}
         {isLost && <MapNotice text="定位未开启，无法推荐附近站点" action={{ text: '开启', run: () => findMe(true) }} />}
         {(failed || filter.failed) && (

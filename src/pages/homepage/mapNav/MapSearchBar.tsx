@@ -13,13 +13,15 @@ const PAUSE = 500
 
 interface MapSearchBarProps {
   position: LatLng
+  /** False while another place stands in for the driver's. */
+  isKnown: boolean
   /** Marks a place; without one takes the mark away. */
   onPlace: (place?: IMapPlace) => void
   onFocus: () => void
 }
 
 /** Finds the place where the driver wants to wash. */
-export function MapSearchBar({ position, onPlace, onFocus }: MapSearchBarProps) {
+export function MapSearchBar({ position, isKnown, onPlace, onFocus }: MapSearchBarProps) {
   const [text, setText] = useState('')
   const [keyword, setKeyword] = useState('')
   const [isOpen, setIsOpen] = useState(false)
@@ -80,18 +82,17 @@ export function MapSearchBar({ position, onPlace, onFocus }: MapSearchBarProps) 
           </>
         )}
       </form>
-      {isOpen && keyword && <Suggestions keyword={keyword} position={position} choose={choose} />}
+      {isOpen && keyword && <Suggestions keyword={keyword} position={position} isKnown={isKnown} choose={choose} />}
     </search>
   )
 }
 
-interface SuggestionsProps {
+interface SuggestionsProps extends Pick<MapSearchBarProps, 'position' | 'isKnown'> {
   keyword: string
-  position: LatLng
   choose: (place: IMapPlace) => void
 }
 
-function Suggestions({ keyword, position: { lat, lng }, choose }: SuggestionsProps) {
+function Suggestions({ keyword, position: { lat, lng }, isKnown, choose }: SuggestionsProps) {
   const { data, failed, reload } = useLoad(
     keyword,
     async () => (await dataOf(getSuggestionMap({ keyword, location: `${lat},${lng}` })))?.list ?? [],
@@ -120,7 +121,7 @@ function Suggestions({ keyword, position: { lat, lng }, choose }: SuggestionsPro
           <button type="button" onClick={() => choose(place)}>
             <b>{place.title}</b>
             <span>
-              {distancePrefix(place._distance)}
+              {isKnown && distancePrefix(place._distance)}
               {place.address}
             </span>
           </button>

@@ -17,12 +17,14 @@ const MOST = 5
 interface SearchModalProps {
   show: boolean
   position: LatLng
+  /** False while another place stands in for the driver's. */
+  isKnown: boolean
   close: () => void
   onPlace: (place: IMapPlace) => void
 }
 
 /** Finds stations by name, and places to plan a route to. */
-export function SearchModal({ show, position, close, onPlace }: SearchModalProps) {
+export function SearchModal({ show, close, ...rest }: SearchModalProps) {
   const [text, setText] = useState('')
   const [keyword, setKeyword] = useState('')
   const searchLater = useLastThrottle(setKeyword, PAUSE)
@@ -53,7 +55,7 @@ export function SearchModal({ show, position, close, onPlace }: SearchModalProps
         </header>
         <div className={styles.results}>
           {keyword ? (
-            <Results keyword={keyword} position={position} close={close} onPlace={onPlace} />
+            <Results keyword={keyword} close={close} {...rest} />
           ) : (
             <p className={styles.busy}>搜索目的地站点</p>
           )}
@@ -67,7 +69,7 @@ interface ResultsProps extends Omit<SearchModalProps, 'show'> {
   keyword: string
 }
 
-function Results({ keyword, position, close, onPlace }: ResultsProps) {
+function Results({ keyword, position, isKnown, close, onPlace }: ResultsProps) {
   const { data, settled, failed, reload } = useLoad(keyword, () =>
     dataOf(getMapSearchApi({ ...position, keyword, size: MOST })),
   )
@@ -95,7 +97,7 @@ function Results({ keyword, position, close, onPlace }: ResultsProps) {
           name={name}
           keyword={keyword}
           address={address}
-          distance={distance}
+          distance={isKnown ? distance : undefined}
           onClick={() => {
             close()
             openStation(factoryId)
@@ -110,7 +112,7 @@ function Results({ keyword, position, close, onPlace }: ResultsProps) {
           name={place.title}
           keyword={keyword}
           address={place.address}
-          distance={place._distance}
+          distance={isKnown ? place._distance : undefined}
           onClick={() => onPlace(place)}
         />
       ))}

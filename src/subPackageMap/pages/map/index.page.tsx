@@ -113,7 +113,13 @@ export default function StationMapPage() {
           />
         )}
       </div>
-      <SearchModal show={isSearching} position={position} close={() => setIsSearching(false)} onPlace={goTo} />
+      <SearchModal
+        show={isSearching}
+        position={position}
+        isKnown={isKnown}
+        close={() => setIsSearching(false)}
+        onPlace={goTo}
+      />
     </div>
   )
 }
