@@ -43,4 +43,5 @@ test.each([
 test('the picture follows the goods, whatever other numbers the order holds', () => {
   expect(modePicture(order({ skuId: 329, modeId: 3330 }))).toMatch('/standard_wash_circle.png')
   expect(modePicture(order({ skuId: '505', a0Price: 333 }))).toMatch('/default_wash_circle.png')
+  expect(modePicture(order({ skuId: 333 }), '[333,329]')).toMatch('/default_wash_circle.png')
 })

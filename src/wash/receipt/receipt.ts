@@ -34,11 +34,11 @@ export const amountOf = (price?: Numeric | null) => Math.max(0, Number(price) ||
 /** A yuan earns a point, but the first one earns none by itself. */
 export const pointsEarned = (paid: number) => (paid > 1 ? Math.floor(paid) : 0)
 
-const modePictures: Record<string, string> = { 333: 'fast_wash', 330: 'wax_wash', 329: 'standard_wash' }
+const modePictures: Record<string, string> = { '[333]': 'fast_wash', '[330]': 'wax_wash', '[329]': 'standard_wash' }
 
-/** The round picture of the wash mode that an order is for. */
-export const modePicture = (order: Pick<OrderBaseInfo, 'orderContent'>) =>
-  `${settings.assetOrigin}/carwash/v4/factory/${modePictures[String(orderItem(order).skuId)] ?? 'default_wash'}_circle.png`
+/** The round picture of the wash mode that an order is for. `skus` are all that it holds: several have no mode of their own. */
+export const modePicture = (order: Pick<OrderBaseInfo, 'orderContent'>, skus = `[${orderItem(order).skuId}]`) =>
+  `${settings.assetOrigin}/carwash/v4/factory/${modePictures[skus] ?? 'default_wash'}_circle.png`
 
 export interface ModePrice {
   price: string

@@ -29,7 +29,7 @@ export function WashOrderCard({ order }: { order: WashOrderListItem }) {
           </span>
         </span>
         <span className={styles.what}>
-          <AppImage src={modePicture(order)} />
+          <AppImage src={modePicture(order, order.goodsSkuIds)} />
           <span className={styles.place}>
             <b>{order.orderTitle}</b>
             <small>{order.carNo}</small>
