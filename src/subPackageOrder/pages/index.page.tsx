@@ -56,7 +56,7 @@ export default function OrderDetailPage() {
   const stationNum = station?.factoryDevice.stationNum
   return (
     <div className={`column ${styles.page}`}>
-      <div className={`scrolls ${styles.scroll}`}>
+      <div className="scrolls">
         <OrderHead {...{ order, mode, progress, stationNum, onStopped }} step={step ?? '服务中'} />
         {!order && <OrderPlaceholder failed={false} retry={look} />}
         {order && (
