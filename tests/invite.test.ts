@@ -38,3 +38,14 @@ test('without a campaign the page says so', async () => {
   const phone = await openPhone(PAGE, { userId: 20001 })
   await phone.getByText('活动还没有开始').waitFor()
 })
+
+test('an invitation that could not be read comes with its prizes at the next try', async () => {
+  const phone = await openPhone('/', { userId: 20001 })
+  await phone.route('**/activity/**', route => route.abort())
+  await phone.getByRole('button', { name: '好友助力' }).first().tap()
+  const again = phone.getByRole('button', { name: '重试' })
+  await again.waitFor()
+  await phone.unroute('**/activity/**')
+  await again.tap()
+  await phone.getByRole('heading', { name: '1人助力' }).waitFor()
+})

@@ -14,7 +14,7 @@ import { dataOf, failureText, listOf, messageOf, succeeded, wasRefused } from '@
 import type { Id } from '@/api/records'
 import { trackPageApi } from '@/api/track'
 import { useSelector } from '@/models/useSelector'
-import { usePageInFront, usePageParams } from '@/platform/page'
+import { useLatest, usePageInFront, usePageParams } from '@/platform/page'
 import { useLoad } from '@/platform/useLoad'
 import { useReturn } from '@/platform/useReturn'
 import { getDateFormat } from '@/utils/dates'
@@ -64,8 +64,12 @@ export function useInvite() {
   const key = userId && [userId, initiator, inviteId].join()
   const invitation = useLoad(key || undefined, () => load(userId ?? '', link))
   const prizes = useLoad('prizes', () => dataOf(getInviteCoupons()))
+  const reload = useLatest(() => {
+    invitation.reload()
+    if (prizes.failed) prizes.reload()
+  })
   // friends help while the driver is in the chat
-  useReturn(usePageInFront(), invitation.reload)
+  useReturn(usePageInFront(), reload)
 
   const entrance = link ? 'INVITE_ENTER_SHARE' : 'INVITE_ENTER_HOME'
   useEffect(() => {
@@ -74,5 +78,5 @@ export function useInvite() {
     trackPageApi({ pointNameEn: entrance, openTime, userId, thirdSign: getOpenId() }).catch(() => undefined)
   }, [userId, entrance])
 
-  return { userId, link, invitation, prizes: prizes.data }
+  return { userId, link, invitation: { ...invitation, reload }, prizes: prizes.data }
 }
