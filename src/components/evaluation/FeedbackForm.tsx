@@ -34,7 +34,9 @@ export function FeedbackForm({ items, onSaved, onRefused, ...order }: FeedbackFo
     setSending(true)
     showLoading('正在提交...')
     try {
-      const { evaluation, evaluationId } = await sendFeedback({ ...order, items, opinions, content, photos })
+      // the service wants them by their ids
+      const sent = [...items].sort((one, other) => Number(one.gradeId) - Number(other.gradeId))
+      const { evaluation, evaluationId } = await sendFeedback({ ...order, items: sent, opinions, content, photos })
       hideLoading()
       onSaved(evaluation, evaluationId)
     } catch (failure) {

@@ -23,7 +23,11 @@ interface GradeLabelsProps {
 
 /** Remarks to choose from that go with the stars of one item. */
 export function GradeLabels({ item, value, chosen, most = MOST_LABELS, onChange }: GradeLabelsProps) {
-  const { data, settled, failed, reload } = useLoad(String(value), () => readLabels(item.gradeId, value))
+  const known = useRef<Record<number, LabelGroup[]>>({})
+  const { data, settled, failed, reload } = useLoad(String(value), async () => {
+    known.current[value] ??= await readLabels(item.gradeId, value)
+    return known.current[value]
+  })
   const latest = useRef<LabelGroup[]>([])
   // the old ones keep their place until the new ones are there
   if (settled) latest.current = data ?? []

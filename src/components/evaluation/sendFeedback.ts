@@ -31,9 +31,7 @@ export async function sendFeedback({ orderId, factoryId, opinions, items, conten
       factoryId,
       content,
       annexUrls,
-      grades: items
-        .map(({ gradeId }) => ({ gradeId, gradeValue: opinions[gradeId].value }))
-        .sort((one, other) => Number(one.gradeId) - Number(other.gradeId)),
+      grades: items.map(({ gradeId }) => ({ gradeId, gradeValue: opinions[gradeId].value })),
       labels: labels.map(({ id }) => String(id)),
     }),
   )
