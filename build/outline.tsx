@@ -1,4 +1,4 @@
 import { renderToStaticMarkup } from 'react-dom/server'
-import { IndexOutline } from '../src/pages/index/IndexOutline'
+import { IndexOutline } from '../src/screens/main/IndexOutline'
 
 export const outline = () => renderToStaticMarkup(<IndexOutline />)

@@ -1,7 +1,7 @@
 import { createRoot } from 'react-dom/client'
+import { startApp } from '@/app/startApp'
+import { provideNative } from '@/platform/native'
 import { sandboxPhone } from '../sandbox/phone/phone'
-import { startApp } from './app/startApp'
-import { provideNative } from './platform/native'
 
 declare const __SANDBOX__: boolean
 

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
 import { type LazyModule, lazyModule } from '@/components/lazy/lazyModule'
 import { MAIN_PAGE } from '@/platform/pageStack'
-import IndexPage from '../pages/index/index.page'
+import IndexPage from '@/screens/main/main.page'
 import { type PageConfig, pageTable } from './pageTable'
 
 export interface PageEntry extends LazyModule {
@@ -10,14 +10,14 @@ export interface PageEntry extends LazyModule {
 }
 
 const modules = import.meta.glob<{ default: ComponentType }>([
-  '/src/{pages,subPackage*}/**/*.page.tsx',
-  '!/src/pages/index/index.page.tsx',
+  '/src/screens/**/*.page.tsx',
+  '!/src/screens/main/main.page.tsx',
 ])
 
-export const pageList: PageEntry[] = pageTable.map(([pagePath, config = {}]) => {
+export const pageList: PageEntry[] = pageTable.map(([pagePath, screen, config = {}]) => {
   // every start needs it, so it comes with the start-up script
   if (pagePath === MAIN_PAGE) return { pagePath, config, component: IndexPage }
-  return Object.assign(lazyModule(modules[`/src${pagePath}.page.tsx`]), { pagePath, config })
+  return Object.assign(lazyModule(modules[`/src/screens/${screen}.page.tsx`]), { pagePath, config })
 })
 
 export const findPage = (path: string) => pageList.find(({ pagePath }) => pagePath === path)

@@ -1,4 +1,4 @@
-import { useLoad } from '@/platform/useLoad'
+import { useLoad } from '@/loading/useLoad'
 import { logInSoon } from './quietLogin'
 import { useSelector } from './useSelector'
 

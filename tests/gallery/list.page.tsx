@@ -1,5 +1,5 @@
 import { PagedScrollView } from '@/components/list/PagedScrollView'
-import { usePagedList } from '@/components/list/usePagedList'
+import { usePagedList } from '@/loading/usePagedList'
 import { usePageParams } from '@/platform/page'
 import styles from './gallery.module.css'
 

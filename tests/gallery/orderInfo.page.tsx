@@ -1,6 +1,6 @@
 import type { MachineStation } from '@/api/machineInfo'
 import type { MicroOrderDetail } from '@/api/washOrders'
-import { OrderInfoBlock } from '@/components/order/OrderInfoBlock'
+import { OrderInfoBlock } from '@/screens/orders/parts/OrderInfoBlock'
 
 const station = { id: 101, name: '滨江江南大道站', factoryDevice: { deviceNo: '3401' } } as MachineStation
 const order: MicroOrderDetail = {

@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { MACHINE_CODE } from '@/constants/machine'
 import { showToast } from '@/platform/dialogs'
-import { EmergencyStop } from '@/wash/running/EmergencyStop'
-import { ManCarModal } from '@/wash/running/ManCarModal'
-import { ProgressRing } from '@/wash/running/ProgressRing'
-import { WashLoadingModal } from '@/wash/running/WashLoadingModal'
+import { EmergencyStop } from '@/running/EmergencyStop'
+import { ManCarModal } from '@/running/ManCarModal'
+import { ProgressRing } from '@/running/ProgressRing'
+import { WashLoadingModal } from '@/running/WashLoadingModal'
 import styles from './gallery.module.css'
 
 const waits = {

@@ -1,10 +1,10 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { PageNotice } from '@/components/lazy/PageNotice'
+import { useLoad } from '@/loading/useLoad'
 import { logInSoon } from '@/models/quietLogin'
 import { useSelector } from '@/models/useSelector'
 import { navigateTo } from '@/platform/navigation'
 import { usePageShown } from '@/platform/page'
-import { useLoad } from '@/platform/useLoad'
 
 const openLogin = () => navigateTo('/pages/login/login')
 

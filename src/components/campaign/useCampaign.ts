@@ -3,12 +3,12 @@ import { type Campaign, getPopupApi } from '@/api/activities'
 import { dataOf, failureText } from '@/api/answer'
 import type { Position } from '@/api/records'
 import type { enum_position } from '@/constants/app'
+import { useLoad } from '@/loading/useLoad'
 import { reportAction } from '@/models/reportAction'
 import { useSelector } from '@/models/useSelector'
 import { showToast } from '@/platform/dialogs'
 import { appEventCenter } from '@/platform/eventCenter'
 import { usePageInFront } from '@/platform/page'
-import { useLoad } from '@/platform/useLoad'
 import { useReturn } from '@/platform/useReturn'
 
 interface CampaignFor {

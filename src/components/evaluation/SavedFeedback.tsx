@@ -1,4 +1,4 @@
-import { ImagePicker } from '@/components/pictures/ImagePicker'
+import { ImagePicker } from '../pictures/ImagePicker'
 import styles from './feedback.module.css'
 import { GradeRow } from './GradeRow'
 import type { GradeItem } from './gradeItems'

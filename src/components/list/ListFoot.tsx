@@ -1,7 +1,7 @@
 import { type ReactNode, type RefObject, useEffect, useRef } from 'react'
+import type { PagedList } from '@/loading/usePagedList'
 import { StateView } from '../parts/StateView'
 import styles from './list.module.css'
-import type { PagedList } from './usePagedList'
 
 interface ListFootProps {
   list: PagedList

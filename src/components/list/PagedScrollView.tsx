@@ -1,8 +1,8 @@
 import { type CSSProperties, type ReactNode, useRef } from 'react'
+import type { PagedList } from '@/loading/usePagedList'
 import { tryPicturesAgain } from '@/platform/pictureTries'
 import { ListFoot } from './ListFoot'
 import styles from './list.module.css'
-import type { PagedList } from './usePagedList'
 import { usePullToRefresh } from './usePullToRefresh'
 
 interface ScrollReport {

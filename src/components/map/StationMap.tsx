@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
+import { useLoad } from '@/loading/useLoad'
 import { useLatest } from '@/platform/page'
-import { useLoad } from '@/platform/useLoad'
 import { StateView } from '../parts/StateView'
 import type { IFactoryMarker } from '../station/stationMarkers'
 import type { LatLng } from './geometry'

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { directionDrivingApi } from '@/api/stationFinder'
-import { useLoad } from '@/platform/useLoad'
+import { useLoad } from '@/loading/useLoad'
 import type { IFactoryMarker } from '../station/stationMarkers'
 import { type LatLng, lineOf, lngLat } from './geometry'
 

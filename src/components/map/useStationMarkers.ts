@@ -2,7 +2,7 @@ import { useEffect, useMemo, useRef } from 'react'
 import { dataOf, listOf } from '@/api/answer'
 import { getStoresApi } from '@/api/stations'
 import { enum_status, enum_work_status } from '@/constants/station'
-import { useLoad } from '@/platform/useLoad'
+import { useLoad } from '@/loading/useLoad'
 import { markersOf, markStations, type StationFilter } from '../station/stationMarkers'
 import type { LatLng } from './geometry'
 

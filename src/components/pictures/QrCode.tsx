@@ -1,4 +1,4 @@
-import { useLoad } from '@/platform/useLoad'
+import { useLoad } from '@/loading/useLoad'
 
 interface QrCodeProps {
   text: string

@@ -2,8 +2,8 @@ import { useState } from 'react'
 import { dataOf } from '@/api/answer'
 import type { Id } from '@/api/records'
 import { queryFactoryStationApi, queryFactoryStationPhotoApi } from '@/api/stationFinder'
+import { useLoad } from '@/loading/useLoad'
 import { tryPicturesAgain } from '@/platform/pictureTries'
-import { useLoad } from '@/platform/useLoad'
 
 /** The picture of a station's queue: first the last one that the service holds, then a fresh one. */
 export function useQueueStill(factoryId: Id | undefined) {

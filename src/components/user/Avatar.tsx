@@ -1,6 +1,6 @@
 import { storedImage } from '@/api/uploadImg'
-import { AppImage } from '@/components/pictures/AppImage'
 import { useSelector } from '@/models/useSelector'
+import { AppImage } from '../pictures/AppImage'
 import styles from './avatar.module.css'
 
 const nobody = 'static-web-new/wechat/images/common/head-image.png'

@@ -1,0 +1,67 @@
+import type { PartnerPoints } from '@/api/partnerPayments'
+import { CouponsList } from '../coupons/CouponsList'
+import type { PayTypeOption } from '../payment/payOptions'
+import { PointsPopup } from './PointsPopup'
+import { RightsPopup } from './RightsPopup'
+import type { OrderDiscounts } from './useOrderDiscounts'
+import type { OrderPoints } from './useOrderPoints'
+
+interface ChoiceSheetsProps {
+  /** The open one. */
+  sheet?: string
+  onClose: () => void
+  discounts: OrderDiscounts
+  points?: OrderPoints
+  payType?: number
+  payTypeList: PayTypeOption[]
+  /** The driver's points at the fuel company. */
+  partnerPoints?: PartnerPoints | null
+  /** For whoever misses a coupon that an account would bring. */
+  onLogIn?: () => void
+}
+
+/** In which a driver chooses what makes an order cheaper, one at a time. */
+export function ChoiceSheets({ sheet, onClose, discounts, points, partnerPoints, onLogIn, ...pay }: ChoiceSheetsProps) {
+  const { coupons, rights, prices } = discounts
+  return (
+    <>
+      {sheet === 'coupons' && (
+        <CouponsList
+          coupons={coupons.list}
+          chosen={coupons.chosen}
+          couponListHide={onClose}
+          chooseCoupon={coupon => {
+            onClose()
+            coupons.choose(coupon)
+          }}
+          showedAutowashLogin={onLogIn}
+        />
+      )}
+      {sheet === 'rights' && (
+        <RightsPopup
+          offered={rights.offered}
+          current={rights.chosen}
+          price={prices.initial}
+          onClose={onClose}
+          onChange={rights.choose}
+          onEditCarNo={right => {
+            onClose()
+            discounts.changePlate(right)
+          }}
+        />
+      )}
+      {points && sheet === 'points' && (
+        <PointsPopup
+          supported={points.supported}
+          used={points.used}
+          prices={prices}
+          rightsType={rights.chosen?.payType}
+          yjPoint={partnerPoints}
+          onClose={onClose}
+          onChange={points.use}
+          {...pay}
+        />
+      )}
+    </>
+  )
+}

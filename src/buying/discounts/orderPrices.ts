@@ -1,0 +1,76 @@
+import type { RightsItem } from '@/api/machineInfo'
+import type { PointPayBase } from '@/api/member'
+import type { Numeric } from '@/api/records'
+import { enum_micro_pay } from '@/constants/payment'
+import type { OrderCoupon } from '@/models/orderCoupon'
+import { priceText, readAmount, round2 } from '@/utils/money'
+import { getMicroCouponDiscountPrice, getMicroCouponRealPrice } from '../coupons/couponDiscount'
+
+/** What a member's points may take off a price. */
+export interface PaidInPoints {
+  usePoint?: boolean
+  pointRule?: PointPayBase
+  /** What the member has. */
+  points?: number
+}
+
+interface PricedOrder extends PaidInPoints {
+  /** Of the chosen mode. */
+  price?: Numeric
+  rights?: Pick<RightsItem, 'discountPrice' | 'payType'>
+  /** Stands alone where the bank's right is a way to pay. */
+  rightsType?: number
+  coupon?: OrderCoupon
+}
+
+export type OrderPrices = ReturnType<typeof priceOrder>
+
+/** Points are spent in whole blocks, or in the largest step that fits; the last ones may be worth more than is due. */
+function spendPoints(due: number, points: number, rule?: PointPayBase) {
+  const base = Number(rule?.baseNum)
+  const rate = Number(rule?.payRate)
+  if (!(due > 0 && base > 0 && rate > 0 && points >= base)) return { points: 0, worth: 0, money: 0 }
+  const owned = Math.floor(points / base) * base
+  // rounded, so that 17 yuan at 0.05 don't need a block more than 340 points
+  const needed = Math.ceil(round2(due / rate) / base) * base
+  const most = Math.min(owned, needed)
+  const steps = String(rule?.payStep ?? '')
+    .split(',')
+    .map(Number)
+  const spent = Math.max(0, ...steps.filter(step => step <= most)) || most
+  const worth = round2(spent * rate)
+  return { points: spent, worth, money: Math.min(worth, due) }
+}
+
+/**
+ * Every amount of an order that is being prepared, in yuan. The coupon counts on the whole price and pays at most what
+ * the right leaves; points come last. Without a price the total isn't a number and reads "--".
+ */
+export function priceOrder({ price, rights, coupon, usePoint, pointRule, ...order }: PricedOrder) {
+  const { rightsType = rights?.payType, points = 0 } = order
+  const initial = readAmount(price)
+  const bankPays = (payType?: number) => Number(payType) === enum_micro_pay.PAY_CCB_COUPON
+  const byRights = (bankPays(rights?.payType) ? initial : Math.min(rights?.discountPrice ?? 0, initial)) || 0
+  const byCoupon = Math.min(getMicroCouponDiscountPrice(initial, coupon), round2(initial - byRights)) || 0
+  const due = round2(Math.max(initial - byRights - byCoupon, 0))
+  const spent = spendPoints(due, points, pointRule)
+  const total = bankPays(rightsType) ? 0 : round2(due - (usePoint ? spent.money : 0))
+  const earning = getMicroCouponRealPrice(initial, coupon) - (usePoint ? spent.worth : 0)
+  return {
+    initial,
+    byRights,
+    byCoupon,
+    /** Before points. */
+    due,
+    /** What points can pay, whether or not they are to. */
+    byPoints: spent.money,
+    pointsSpent: spent.points,
+    /** What these points are worth, which may be more than is due. */
+    pointsWorth: spent.worth,
+    total,
+    /** The total as buttons show it. */
+    totalText: priceText(total),
+    /** Yuan that earn new points. */
+    earning: bankPays(rightsType) ? 0 : Math.max(0, round2(earning) || 0),
+  }
+}

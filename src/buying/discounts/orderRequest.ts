@@ -1,0 +1,87 @@
+import { getOpenId } from '@/api/analytics'
+import type { MachineStation, RightsItem } from '@/api/machineInfo'
+import type { Id } from '@/api/records'
+import type { CreateWashOrderRequest, OrderItem } from '@/api/washOrders'
+import { enum_client_type, enum_micro_pay } from '@/constants/payment'
+import type { WashMode } from '@/models/autowashModel'
+import type { OrderCoupon } from '@/models/orderCoupon'
+import { device } from '@/platform/device'
+import { isOwnCoupon } from '../coupons/couponFit'
+import type { OrderPrices } from './orderPrices'
+
+export interface OrderedWash {
+  station: Pick<MachineStation, 'id'>
+  deviceNo: string
+  mode: WashMode
+  /** What differs between the kinds of machine. */
+  item: Partial<OrderItem>
+  prices: OrderPrices
+  coupon?: OrderCoupon
+  right?: RightsItem
+  /** The member whose points pay a part. */
+  pointsOf?: Id
+  /** Channel for what there is to pay. */
+  payType: number
+  /** Only of a station that reads plates; empty when none was read. */
+  carNo?: string
+  carType?: CreateWashOrderRequest['carType']
+  source?: CreateWashOrderRequest['source']
+  /** JSON text. */
+  extParam?: string
+}
+
+function ticketPayment({ coupon, prices: { byCoupon } }: OrderedWash) {
+  if (!coupon || !byCoupon) return undefined
+  const ticketCode = (isOwnCoupon(coupon) ? coupon.ticketId : coupon.qrCode) as Id
+  return { price: byCoupon, ticketCode, type: coupon.payType }
+}
+
+const rightPayment = ({ right, prices: { byRights } }: OrderedWash) =>
+  right?.payType
+    ? [{ price: byRights, type: right.payType, tradeNo: right.equitiesId, payNo: right.userEquitiesId }]
+    : []
+
+const pointPayment = ({ pointsOf, prices: { byPoints, pointsSpent } }: OrderedWash) =>
+  pointsOf && byPoints > 0
+    ? { price: byPoints, point: pointsSpent, type: enum_micro_pay.POINT_PAY, userId: pointsOf }
+    : undefined
+
+/** Money comes from a wallet or from the driver's account. */
+function moneyPayment({ payType: type, prices }: OrderedWash, openId: string) {
+  if (!(prices.total > 0)) return {}
+  const price = prices.totalText
+  return type === enum_micro_pay.BALANCE_PAY
+    ? { cardPayCommand: { price, type } }
+    : { cashPayCommand: { openId, price, type } }
+}
+
+export const clientType = () => (device.platform === 'ios' ? enum_client_type.ios_app : enum_client_type.android_app)
+
+/** The order for what the driver has chosen at a machine. */
+export function orderRequest(order: OrderedWash) {
+  const { station, deviceNo, mode, item, prices, carNo, carType, source, extParam } = order
+  const openId = getOpenId() ?? ''
+  return {
+    clientId: '10000',
+    clientType: clientType(),
+    deviceNo,
+    discountPrice: (prices.initial - prices.total).toFixed(2),
+    factoryId: station.id,
+    openId,
+    orderContent: JSON.stringify([{ skuId: mode.id, count: 1, ...item } satisfies OrderItem]),
+    orderTitle: mode.carWashMode,
+    orderType: 1,
+    payPrice: prices.totalText,
+    price: prices.initial,
+    remark: '',
+    mode: mode.carWashModeCode,
+    activityPayCommandList: rightPayment(order),
+    ticketPayCommand: ticketPayment(order),
+    pointPayCommand: pointPayment(order),
+    ...moneyPayment(order, openId),
+    carNo,
+    carType,
+    source,
+    extParam,
+  } satisfies CreateWashOrderRequest
+}

@@ -1,0 +1,133 @@
+import { useRef, useState } from 'react'
+import { listOf } from '@/api/answer'
+import { getMicroUnusedTicketListApi } from '@/api/coupons'
+import { getUserFactoryRightsApi, type MachineStation, type RightsItem } from '@/api/machineInfo'
+import type { Id } from '@/api/records'
+import { useLoad } from '@/loading/useLoad'
+import type { WashMode } from '@/models/autowashModel'
+import type { OrderCoupon } from '@/models/orderCoupon'
+import { showModal } from '@/platform/dialogs'
+import { usePage, usePageShown } from '@/platform/page'
+import { topPage } from '@/platform/pageStack'
+import { useReturn } from '@/platform/useReturn'
+import { inTime } from '@/utils/inTime'
+import { getMicroCouponDiscountPrice } from '../coupons/couponDiscount'
+import { getCouponFucMicro, isUpgrade } from '../coupons/couponFit'
+import { transformCouponList } from '../coupons/orderCoupons'
+import { linkPartnerAccount } from '../partners'
+import { memberRightToBind } from './boundRights'
+import { type OrderChoices, settleCoupon, settleRight } from './orderChoices'
+import { type PaidInPoints, priceOrder } from './orderPrices'
+import { changePlate, useBindPlate } from './useRightPlate'
+
+export interface DiscountsFor {
+  station?: MachineStation
+  /** Nobody for a guest. */
+  userId?: Id
+  /** The wash that is ordered, among those that the machine sells; may follow from the driver's coupons. */
+  mode?: WashMode | ((coupons: OrderCoupon[]) => WashMode | undefined)
+  modes?: WashMode[]
+  /** Absent until it has been read; empty when there is none. */
+  plate?: string
+  /** False while an order that the driver left behind may still hold a coupon or a right. */
+  isFree: boolean
+  /** Points that pay a part. */
+  points?: PaidInPoints
+  /** Takes only rights that the operator recommends by itself, and asks members for nothing. */
+  isReserved?: boolean
+  /** Stands among the rights, and pays where neither a coupon nor another right does. */
+  lastResort?: RightsItem
+  /** The machine takes no rights, and no partner asks for an account. */
+  onlyCoupons?: boolean
+}
+
+const APP = 1
+const MEMBER_QUESTION = '你当前是该商家会员，立即绑定车牌，享会员期间 0元洗车'
+
+async function loadRights({ factoryDevice }: MachineStation, mode: WashMode, autoBrand: string) {
+  const { deviceNo } = factoryDevice
+  const count = Number(mode.washSetDefaultTime) || undefined
+  const offered = await inTime(listOf(getUserFactoryRightsApi({ deviceNo, skuId: mode.id, count, autoBrand })))
+  const price = Number(mode.factoryPrice)
+  return offered.map(right => ({ ...right, discountPrice: Math.min(Number(right.discountPrice) || 0, price) }))
+}
+
+/**
+ * Coupons and rights for the order of one screen, what the driver chose of them, and the prices that follow. Loaded
+ * anew for another driver, car or wash; a choice stays as long as it fits.
+ */
+export function useOrderDiscounts({ station, userId, modes = [], plate, isFree, ...more }: DiscountsFor) {
+  const { points, isReserved = false, onlyCoupons = false } = more
+  const buyer = station && userId && isFree ? `${station.id} ${userId}` : undefined
+  const [choices, choose] = useState<OrderChoices & { buyer?: string }>({})
+  const chosen = choices.buyer === buyer ? choices : {}
+  const askedToBind = useRef('')
+  const askedToLink = useRef(false)
+
+  const page = usePage()?.key
+  const coupons = useLoad(buyer, async left => {
+    const machine = station as MachineStation
+    const isAway = () => left() || (page !== undefined && topPage()?.key !== page)
+    const [leaves, groups] = await Promise.all([
+      !onlyCoupons && !askedToLink.current && linkPartnerAccount(machine, userId, isAway),
+      inTime(listOf(getMicroUnusedTicketListApi({ factoryId: machine.id, platformType: APP }))),
+    ])
+    if (leaves || !isAway()) askedToLink.current = true
+    // a partner's coupons are there only when the driver comes back
+    if (leaves) await new Promise(() => undefined)
+    return transformCouponList(groups, machine)
+  })
+  const mode = typeof more.mode === 'function' ? more.mode(coupons.data ?? []) : more.mode
+  const rightsKey = !onlyCoupons && buyer && mode && plate !== undefined ? `${buyer} ${mode.id} ${plate}` : undefined
+  const rights = useLoad(rightsKey, async left => {
+    const offered = await loadRights(station as MachineStation, mode as WashMode, plate ?? '')
+    const toBind = isReserved ? undefined : memberRightToBind(offered, plate ?? '')
+    if (toBind && plate !== askedToBind.current && !left()) {
+      askedToBind.current = plate ?? ''
+      showModal({ title: MEMBER_QUESTION, success: ({ confirm }) => confirm && changePlate(toBind) })
+    }
+    return { offered, needsBind: !!toBind }
+  })
+  // the driver may have linked an account or bound a plate on another page
+  useReturn(usePageShown(), () => {
+    coupons.reload()
+    rights.reload()
+  })
+
+  const offered = [...(rights.data?.offered ?? []), ...(more.lastResort ? [more.lastResort] : [])]
+  const { couponsList, effectList } = getCouponFucMicro((mode && coupons.data) ?? [], mode, modes)
+  const price = Number(mode?.factoryPrice)
+  const first = settleRight(offered, chosen.right, isReserved)
+  const isNeeded = chosen.right === undefined && !chosen.coupon && effectList.length === 0
+  const right = first ?? (isNeeded && more.lastResort?.isUseful ? more.lastResort : undefined)
+  const coupon = settleCoupon({ price, usable: effectList, choice: chosen.coupon, right })
+  const prices = priceOrder({ price: mode?.factoryPrice, rights: right, coupon, ...points })
+  // where a right leaves nothing to pay, the coupon stays the driver's
+  const isSpent = coupon && (prices.byCoupon > 0 || isUpgrade(coupon))
+  return {
+    mode,
+    coupons: {
+      ...coupons,
+      list: couponsList,
+      usable: effectList,
+      chosen: isSpent ? coupon : undefined,
+      choose(next?: OrderCoupon) {
+        const paysAll = !!next && getMicroCouponDiscountPrice(price, next) >= price
+        choose({ ...chosen, buyer, coupon: next ?? null, right: paysAll ? null : chosen.right })
+      },
+    },
+    rights: {
+      ...rights,
+      offered,
+      needsBind: !!rights.data?.needsBind,
+      chosen: right,
+      /** Another right asks for another coupon. */
+      choose: (next?: RightsItem) => choose({ buyer, right: next ?? null }),
+    },
+    prices,
+    changePlate,
+    bindPlate: useBindPlate(rights.reload),
+  }
+}
+
+export type OrderDiscounts = ReturnType<typeof useOrderDiscounts>

@@ -1,0 +1,110 @@
+import { useRef, useState } from 'react'
+import { dataOf, succeeded } from '@/api/answer'
+import { createGiftOrderApi, type GiftOrderCommand } from '@/api/gifts'
+import { createOrder, getOrderInfo, type IPointOrder, type IPointOrderCommand } from '@/api/mall'
+import { enum_micro_pay } from '@/constants/payment'
+import { useSelector } from '@/models/useSelector'
+import { withDriver } from '@/models/withDriver'
+import { showModal, showToast } from '@/platform/dialogs'
+import { useLatest } from '@/platform/page'
+import { walletOptions } from '../payment/payOptions'
+import { SelectPayType } from '../payment/SelectPayType'
+import { useOrderAndPay } from '../payment/useOrderAndPay'
+import { paidWithOrder, payByWallet, type WayToPay } from '../payment/waysToPay'
+import { findSpent, readBubbles, type Spending } from './findSpent'
+import { outcomeOf, type PointPurchase, pointOrderOf } from './pointOrder'
+
+interface PointOrderFor {
+  /** Names what is bought. A purchase goes on under its name when the page is loaded anew. */
+  subject: string
+  /** Of the product. */
+  tenantId?: string
+  /** The order is paid, and what it gives is there. */
+  onDelivered: (order: IPointOrder) => void
+  /** The service didn't take the order: its price or the driver's points may not be what the screen shows. */
+  onRefused?: () => void
+}
+
+const OFTEN = 1000
+
+const isGift = (order: IPointOrderCommand): order is GiftOrderCommand => 'giftInfoCommand' in order
+
+async function place(order: IPointOrderCommand) {
+  const answer = await (isGift(order) ? createGiftOrderApi(order) : createOrder(order))
+  const { data } = answer
+  return { ...answer, data: data && { orderId: data.id, payInfo: data.cashPayResponse, type: order.payType } }
+}
+
+/** The service asks for money only where something is left to pay. */
+const payWhatIsLeft: WayToPay = async order => (order.payInfo ? payByWallet(order) : 'sent')
+
+const failures = { refunded: '订单异常，请联系客服', undelivered: '券包发放失败，请联系客服' }
+
+/**
+ * Buys goods of the club and the mall for money, points or both, and follows the order until they are there. The page
+ * draws `sheet`, in which the driver chooses a wallet when there is money to pay.
+ */
+export function usePointOrder({ subject, tenantId, onDelivered, onRefused }: PointOrderFor) {
+  const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
+  const spending = useRef<Spending>(undefined)
+  const [asking, ask] = useState<PointPurchase>()
+  const [payType, choosePayType] = useState<number>(enum_micro_pay.ALIPAY_APP)
+
+  const { buy, busy, isPending, isIdle } = useOrderAndPay({
+    subject: userId ? `goods ${userId} ${subject}` : undefined,
+    every: OFTEN,
+    async follow({ orderId }) {
+      const order = await dataOf(getOrderInfo({ id: orderId, tenantId }))
+      const outcome = order ? outcomeOf(order.orderStatus) : undefined
+      if (!order || !outcome) return order ? 'unpaid' : undefined
+      if (outcome === 'delivered') return () => onDelivered(order)
+      return () => showModal({ title: failures[outcome], cancelText: '关闭' })
+    },
+    findLost: async () => spending.current && findSpent(spending.current),
+    texts: { creating: '正在提交订单...', waiting: '正在发放...', next: '已付款，请稍候' },
+    onUnconfirmed: () => showModal('支付结果确认中，到账后会在此提示，无需重复支付。'),
+  })
+
+  function pay(purchase: PointPurchase, channel: number) {
+    const order = pointOrderOf(purchase, channel)
+    if (!order) return showToast('商品信息还没有加载，请稍后再试')
+    const create = async () => {
+      // an order that asks for money, too, takes nothing before its wallet opens
+      spending.current = undefined
+      if (order.payPrice === 0) spending.current = { before: await readBubbles(), points: order.payPoint }
+      const answer = await place(order)
+      if (!succeeded(answer)) onRefused?.()
+      return answer
+    }
+    buy(create, order.payPrice > 0 ? payWhatIsLeft : paidWithOrder)
+  }
+
+  const start = useLatest((purchase: PointPurchase) => {
+    if (!isIdle()) return isPending ? showToast('上一笔支付正在确认，请稍候') : undefined
+    if (Number(purchase.cash) > 0) ask(purchase)
+    else pay(purchase, payType)
+  })
+
+  return {
+    /** From the tap to the outcome; further taps do nothing. */
+    busy,
+    /** A payment is still awaited in the background, and nothing else is sold meanwhile. */
+    isPending,
+    /** Leads a guest to the login. */
+    buy: (purchase: PointPurchase) => void withDriver(() => start(purchase)),
+    sheet: (
+      <SelectPayType
+        show={!!asking}
+        title="选择支付方式"
+        configPayType={walletOptions}
+        payType={payType}
+        setPayType={({ type }) => {
+          choosePayType(type)
+          ask(undefined)
+          if (asking) pay(asking, type)
+        }}
+        hidePayType={() => ask(undefined)}
+      />
+    ),
+  }
+}

@@ -1,0 +1,87 @@
+import { expect, it } from 'vitest'
+import { A0Variant } from '@/running/inBay'
+import { answerCalls } from '../../tests/support/answers'
+import { checkGates, stationNotice } from './gates'
+
+const open = { factoryStatus: 2000, factoryWorkStatus: 0, deviceBusinessStatus: 2000 }
+
+it.each([
+  { status: {}, title: undefined },
+  { status: { factoryWorkStatus: 4 }, title: '非可用时段' },
+  { status: { factoryWorkStatus: 9 }, title: '门店已关闭' },
+  { status: { factoryWorkStatus: 3 }, title: '门店维护中' },
+  { status: { factoryWorkStatus: 20 }, title: '即将开业，敬请期待' },
+  { status: { factoryWorkStatus: 21 }, title: '门店异常' },
+  { status: { factoryStatus: 1000 }, title: '门店异常' },
+  { status: { deviceBusinessStatus: 2050 }, title: '门店异常' },
+])('a station with $status shows $title', ({ status, title }) => {
+  expect(stationNotice({ ...open, ...status }, A0Variant.robot)?.title).toBe(title)
+})
+
+it('names the self-service hours only where they hold', () => {
+  const texts = [A0Variant.timed, A0Variant.robot].map(kind => stationNotice({ ...open, factoryWorkStatus: 4 }, kind))
+  expect(texts.map(text => text?.subTitle.includes('08:00-18:00'))).toEqual([true, false])
+})
+
+const standing = { code: 200, data: { workStatus: '1' } }
+const refused = { code: 500, data: null }
+const moving = { code: 200, data: { workStatus: 2 } }
+
+const own = { userId: 7 }
+const foreign = { userId: 8 }
+
+it.each<{
+  order: object | null
+  kind: string
+  machine?: object
+  online?: number
+  station?: object | null
+  variant?: A0Variant
+  buying?: boolean
+  guest?: boolean
+  /** What a timed bay says of itself: 2 is in use. */
+  use?: number
+  /** The order is given up, with the coupon that it holds. */
+  gives?: boolean
+}>([
+  { order: null, kind: 'open' },
+  { order: { orderId: 5, orderStatus: 1000, ...own }, kind: 'open', gives: true },
+  { order: { orderId: 5, orderStatus: 1000, ...own }, buying: true, kind: 'open' },
+  { order: { orderId: 5, orderStatus: 1000, ...foreign }, kind: 'open' },
+  { order: { orderStatus: 5000, ...own }, kind: 'open' },
+  { order: { orderStatus: 2001, ...own }, machine: moving, kind: 'serving' },
+  { order: { orderStatus: 2000, ...own }, kind: 'starting' },
+  { order: { orderStatus: 2000, ...foreign }, kind: 'open' },
+  { order: { orderStatus: 2001, ...foreign }, kind: 'abandoned' },
+  { order: { orderStatus: 2001, ...foreign }, machine: moving, kind: 'closed' },
+  { order: { orderStatus: 2001, ...foreign }, machine: refused, kind: 'closed' },
+  { order: null, online: 0, variant: A0Variant.timed, kind: 'closed' },
+  // nobody ends the wash of a driver who holds the hose
+  { order: { orderStatus: 2001, ...foreign }, variant: A0Variant.timed, kind: 'closed' },
+  { order: null, use: 2, variant: A0Variant.timed, guest: true, kind: 'closed' },
+  { order: null, use: 1, variant: A0Variant.timed, guest: true, kind: 'open' },
+  // it may be the guest's own
+  { order: { orderStatus: 2001, ...own }, variant: A0Variant.guided, guest: true, kind: 'open' },
+  { order: null, station: { ...open, factoryWorkStatus: 9 }, kind: 'closed' },
+  // a wash that is paid for is the driver's, whatever closes meanwhile
+  { order: { orderStatus: 2001, ...own }, online: 0, station: { ...open, factoryWorkStatus: 9 }, kind: 'serving' },
+  { order: { orderStatus: 2001, ...own }, station: null, kind: 'serving' },
+])('with $order, online: $online, station $station the gate is $kind', async ({ kind, gives, ...found }) => {
+  const { order, machine = standing, online = 1, station = open, variant = A0Variant.robot, buying, guest, use } = found
+  const answers: Record<string, unknown> = {
+    getMaintenanceStatus: station ? { code: 200, data: station } : refused,
+    lastOrderByDeviceNo: { code: 200, data: order },
+    getDeviceInfo: { code: 200, data: { internetStatus: online, useState: use } },
+    deviceRunningInfo: machine,
+  }
+  const calls = answerCalls({ ...answers, cancel: { code: 200 } })
+  const gate = await checkGates({
+    factoryDeviceId: 1,
+    deviceNo: '3001',
+    variant,
+    userId: guest ? undefined : '7',
+    isBuying: () => !!buying,
+  })
+  expect(gate.kind).toBe(kind)
+  expect(calls.filter(({ path }) => path === 'cancel')).toHaveLength(gives ? 1 : 0)
+})

@@ -1,0 +1,110 @@
+import { type Answer, dataOf } from '@/api/answer'
+import { getFactoryStatusApi, type MaintenanceStatus } from '@/api/favourites'
+import { deviceRunningInfoApi, getWashDeviceStatusAPI } from '@/api/inBayMachines'
+import type { Id } from '@/api/records'
+import { cancelWashorderAPI, getWashDeviceLastAPI, type WashOrderDetail } from '@/api/washOrders'
+import { enum_micro_order_status } from '@/constants/orders'
+import { enum_status, enum_work_status } from '@/constants/station'
+import { A0Variant } from '@/running/inBay'
+import { inShortTime } from '@/utils/inTime'
+
+/** Why a machine can't be used. */
+export interface GateText {
+  title: string
+  subTitle: string
+}
+
+const UNAVAILABLE = '暂时无法服务'
+const BUSY: GateText = { title: '提示', subTitle: '设备服务中' }
+const IN_USE: GateText = { title: '设备在服务中', subTitle: '请稍后再试' }
+const OFFLINE: GateText = { title: '设备离线', subTitle: UNAVAILABLE }
+const MOVING = '2'
+const TAKEN = 2
+
+const staffed = (variant: A0Variant): GateText => ({
+  title: '非可用时段',
+  subTitle: `${variant === A0Variant.robot ? '' : '08:00-18:00才能自主扫码洗车，'}现在是人工服务时段，请到店联系工作人员为您服务`,
+})
+
+const closedTexts: Record<number, GateText | undefined> = {
+  [enum_work_status.closed]: { title: '门店已关闭', subTitle: UNAVAILABLE },
+  [enum_work_status.defend]: { title: '门店维护中', subTitle: `设备保养，${UNAVAILABLE}` },
+  [enum_work_status.openingSoon]: { title: '即将开业，敬请期待', subTitle: '感谢您关注Vandrel智能洗车' },
+}
+
+/** What keeps the station's machine closed; nothing while it is open. */
+export function stationNotice(status: MaintenanceStatus, variant: A0Variant): GateText | undefined {
+  const [factoryStatus, factoryWorkStatus, deviceBusinessStatus] = [
+    Number(status.factoryStatus),
+    Number(status.factoryWorkStatus),
+    Number(status.deviceBusinessStatus),
+  ]
+  const inBusiness = factoryStatus === enum_status.opening && deviceBusinessStatus === enum_status.opening
+  if (inBusiness && factoryWorkStatus === enum_work_status.opening) return undefined
+  if (factoryWorkStatus === enum_work_status.resetClose) return staffed(variant)
+  return closedTexts[factoryWorkStatus] ?? { title: '门店异常', subTitle: UNAVAILABLE }
+}
+
+export type Gate =
+  | { kind: 'open' }
+  /** `passes`: the driver may wait for it. */
+  | { kind: 'closed'; notice: GateText; passes?: boolean }
+  /** The driver's own order is paid and waits for the machine, or is being served. */
+  | { kind: 'starting' | 'serving'; order: WashOrderDetail }
+  /** Somebody has left without ending the order; the machine stands still. */
+  | { kind: 'abandoned'; orderId: Id }
+
+/** What can't be read keeps nobody out; the service decides then. */
+const readable = <Data>(asked: Promise<Answer<Data>>) => inShortTime(dataOf(asked)).catch(() => null)
+
+const underWay: Record<number, 'starting' | 'serving' | undefined> = {
+  [enum_micro_order_status.ORDER_PAYED]: 'starting',
+  [enum_micro_order_status.ORDER_SERVING]: 'serving',
+}
+
+/** Only a machine that is known to stand still may be taken over. */
+async function isAbandoned(deviceNo: string) {
+  const workStatus = (await readable(deviceRunningInfoApi({ deviceNo })))?.workStatus
+  return !!workStatus && String(workStatus) !== MOVING
+}
+
+interface MachineAtGate {
+  factoryDeviceId: Id
+  deviceNo: string
+  variant: A0Variant
+  userId?: Id
+  /** An order of this screen is being paid. */
+  isBuying: () => boolean
+}
+
+/** Whether the driver may order at the machine now. Whoever has paid there is let through to their wash first. */
+export async function checkGates({
+  factoryDeviceId,
+  deviceNo,
+  variant,
+  userId,
+  isBuying,
+}: MachineAtGate): Promise<Gate> {
+  const [order, status, device] = await Promise.all([
+    readable(getWashDeviceLastAPI({ deviceNo })),
+    readable(getFactoryStatusApi({ factoryDeviceId })),
+    variant === A0Variant.timed ? readable(getWashDeviceStatusAPI({ deviceNo })) : null,
+  ])
+  const isOwn = !!order && !!userId && String(order.userId) === String(userId)
+  const stage = order && underWay[order.orderStatus]
+  if (stage && isOwn) return { kind: stage, order }
+  // left behind by a lost answer: it holds a coupon that the next order needs
+  if (isOwn && Number(order.orderStatus) === enum_micro_order_status.ORDER_CREATE && !isBuying())
+    await readable(cancelWashorderAPI({ orderId: order.orderId }))
+  const notice = status && stationNotice(status, variant)
+  if (notice) return { kind: 'closed', notice }
+  if (Number(device?.internetStatus ?? 1) === 0) return { kind: 'closed', notice: OFFLINE, passes: true }
+  // somebody washes by hand there, whether or not the machine moves
+  const isTimed = variant === A0Variant.timed
+  if (isTimed && (stage === 'serving' || Number(device?.useState) === TAKEN))
+    return { kind: 'closed', notice: IN_USE, passes: true }
+  if (!order || stage !== 'serving') return { kind: 'open' }
+  if (!(await isAbandoned(deviceNo))) return { kind: 'closed', notice: BUSY, passes: true }
+  // a guest may be the driver whose wash it is
+  return userId ? { kind: 'abandoned', orderId: order.orderId } : { kind: 'open' }
+}

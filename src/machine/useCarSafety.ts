@@ -1,0 +1,65 @@
+import { useRef, useState } from 'react'
+import { microSaveOrUpdateUserKeyValueApi } from '@/api/user'
+import { useLoad } from '@/loading/useLoad'
+import type { StationOfMachine } from '@/models/machineStation'
+import { useSelector } from '@/models/useSelector'
+import { inShortTime } from '@/utils/inTime'
+import { riskOf } from './carRisk'
+import { lookAtCar } from './plateReading'
+import { GRANTS, useGrant } from './useGrants'
+
+const SWITCHED_OFF = 1
+
+/**
+ * The car as the machine's camera sees it, from the moment when there is a station, and whether it may be washed. An
+ * order goes through `check`, which asks the driver first where something speaks against it.
+ */
+export function useCarSafety(station?: StationOfMachine) {
+  const { userId, safetyStatus } = useSelector(({ userModel }) => userModel.userInfo)
+  const seen = useLoad(station && String(station.id), () => inShortTime(lookAtCar(station as StationOfMachine)))
+  const grant = useGrant(station?.factoryDevice.deviceNo, userId, GRANTS.pickup)
+  const [changed, change] = useState<{ userId?: number | string; reminds: boolean }>()
+  const reminds = changed && changed.userId === userId ? changed.reminds : Number(safetyStatus) !== SWITCHED_OFF
+  const [asking, ask] = useState<'old' | 'pickup'>()
+  const accepted = useRef(false)
+  const goOn = useRef<() => void>(undefined)
+
+  function switchReminder() {
+    change({ userId, reminds: !reminds })
+    if (!userId) return
+    const keyValuePairCommandList = [{ keyName: 'f_safety_status', keyValue: reminds ? 1 : 0 } as const]
+    microSaveOrUpdateUserKeyValueApi({ userId, keyValuePairCommandList }).catch(() => undefined)
+  }
+
+  return {
+    car: seen.data,
+    /** Empty when none was read. */
+    plate: seen.data?.carPlateNumber ?? '',
+    /** The camera has looked, with or without a result. */
+    isSeen: seen.settled,
+    /** Runs what comes next, after the driver's consent if the car needs one. */
+    check(next: () => void) {
+      const risk = riskOf({ car: seen.data, device: station?.factoryDevice, reminds, mayBePickup: grant.isGranted })
+      if (!risk || (risk === 'old' && accepted.current)) return next()
+      goOn.current = next
+      ask(risk)
+    },
+    /** For the popup. */
+    popup: {
+      risk: asking,
+      station,
+      picture: seen.data?.imgUrl,
+      reminds,
+      onSwitchReminder: switchReminder,
+      onStop: () => ask(undefined),
+      /** For this order. */
+      onAccept() {
+        accepted.current = true
+        ask(undefined)
+        goOn.current?.()
+      },
+    },
+  }
+}
+
+export type CarSafety = ReturnType<typeof useCarSafety>

@@ -1,0 +1,30 @@
+import { useState } from 'react'
+import { dataOf } from '@/api/answer'
+import { electronFenceHasAPI, electronFenceStatusAPI } from '@/api/machines'
+import type { Id } from '@/api/records'
+import { useLoad } from '@/loading/useLoad'
+import { usePoll } from '@/platform/timing'
+
+/** Which of the car's doors are open. */
+export const OpenDoors = { none: 0, left: 1, right: 2, both: 3 } as const
+export type OpenDoors = (typeof OpenDoors)[keyof typeof OpenDoors]
+
+const EVERY = 1000
+
+/** Follows the car's doors at stations with a camera that watches them; elsewhere they count as closed. */
+export function useDoorWatch(factoryId?: Id): OpenDoors {
+  const [doors, setDoors] = useState<OpenDoors>(OpenDoors.none)
+  const camera = useLoad(factoryId === undefined ? undefined : String(factoryId), () =>
+    dataOf(electronFenceHasAPI({ factoryId: factoryId as Id })),
+  )
+  usePoll(
+    async left => {
+      const points = await dataOf(electronFenceStatusAPI({ factoryId: factoryId as Id }))
+      if (left() || !points) return
+      const isOpen = (side: string) => Number(points[`视觉检测-${side}车门预警`]) === 1
+      setDoors(((isOpen('左') ? OpenDoors.left : 0) + (isOpen('右') ? OpenDoors.right : 0)) as OpenDoors)
+    },
+    camera.data ? EVERY : null,
+  )
+  return doors
+}

@@ -1,0 +1,46 @@
+import { dataOf } from '@/api/answer'
+import { getMemberCodeAndPoints } from '@/api/partnerPayments'
+import type { Id } from '@/api/records'
+import { settings } from '@/constants/settings'
+import { useLoad } from '@/loading/useLoad'
+import type { StationOfMachine } from '@/models/machineStation'
+import { getDispatch } from '@/models/storeFactory'
+import { useSelector } from '@/models/useSelector'
+import { inShortTime } from '@/utils/inTime'
+
+interface MoneyFor {
+  station?: StationOfMachine
+  userId?: Id
+  /** The driver came by a partner's code, and isn't asked for points of the fuel company. */
+  isFromPartner: boolean
+}
+
+/** What a driver has beside the wallets of the phone: money on the account, and points at the fuel company. */
+export function useDriverMoney({ station, userId, isFromPartner }: MoneyFor) {
+  const { phone } = useSelector(({ userModel }) => userModel.userInfo)
+  const known = useSelector(({ userModel }) => userModel.userAccountInfo)
+  const account = useLoad(userId ? String(userId) : undefined, () =>
+    inShortTime(getDispatch()({ type: 'userModel/getAccountByUserId', payload: { userId: userId as Id } })),
+  )
+  const asksPartner = !!station && !!userId && !!phone && phone !== settings.guestPhone && !isFromPartner
+  const partner = useLoad(asksPartner ? `${station.id} ${phone}` : undefined, () =>
+    inShortTime(
+      dataOf(getMemberCodeAndPoints({ mobile: phone as string, factoryId: (station as StationOfMachine).id })),
+    ),
+  )
+  const owned = userId && account.data ? known : undefined
+  return {
+    phone,
+    /** Yuan. */
+    restAmount: Number(owned?.restAmount ?? 0),
+    /** Without gifts. */
+    realRestAmount: Number(owned?.realRestAmount ?? 0),
+    partnerPoints: partner.data,
+    paysInPartnerPoints: !!partner.data?.pcitcUserId,
+    settled: (!userId || account.settled) && (!asksPartner || partner.settled),
+    reload() {
+      account.reload()
+      partner.reload()
+    },
+  }
+}

@@ -1,0 +1,72 @@
+import { useEffect } from 'react'
+import { failureText, succeeded } from '@/api/answer'
+import { getFinishLastOrderAPI } from '@/api/inBayMachines'
+import type { MachineStation } from '@/api/machineInfo'
+import type { Id } from '@/api/records'
+import { useLoad } from '@/loading/useLoad'
+import { gotoHomePage } from '@/models/pageFunctions'
+import { hideLoading, showLoading, showModal } from '@/platform/dialogs'
+import { reLaunch } from '@/platform/navigation'
+import { useLatest, useWhenOnTop } from '@/platform/page'
+import { A0Variant, inBayServiceAddress } from '@/running/inBay'
+import { checkGates, type Gate } from './gates'
+
+async function finishAbandoned(orderId: Id) {
+  showLoading()
+  const failure = await getFinishLastOrderAPI({ orderId }).then(
+    answer => (succeeded(answer) ? undefined : failureText(answer)),
+    failureText,
+  )
+  hideLoading()
+  if (failure) showModal(failure)
+  else gotoHomePage()
+}
+
+const offerToFinish = (orderId: Id) =>
+  showModal({
+    content: '设备服务中，请确认上一位用户已离开洗车区域。确认后将结束上一订单，且可开始新订单。',
+    confirmText: '确认',
+    success: ({ confirm }) => confirm && finishAbandoned(orderId),
+  })
+
+export interface GatesFor {
+  station?: MachineStation
+  deviceNo: string
+  variant: A0Variant
+  userId?: Id
+  /** The driver's own order is paid and its machine is to start. */
+  onStarting: (orderId: Id) => void
+  isBuying: () => boolean
+}
+
+/**
+ * Checks whether the driver may order here, and leads whoever already has an order to it. The robot's own screen tells
+ * guests nothing before they sign in.
+ */
+export function useGates({ station, deviceNo, variant, userId, onStarting, isBuying }: GatesFor) {
+  const isChecked = station && (userId || variant !== A0Variant.robot)
+  const gate = useLoad(isChecked ? `${station.id} ${userId ?? ''}` : undefined, () =>
+    checkGates({ factoryDeviceId: (station as MachineStation).factoryDeviceId, deviceNo, variant, userId, isBuying }),
+  )
+  const pass = useLatest((found: Gate) => {
+    if (found.kind === 'serving') reLaunch(inBayServiceAddress(found.order, deviceNo, variant) ?? '')
+    if (found.kind === 'starting') onStarting(found.order.orderId)
+    if (found.kind === 'abandoned') offerToFinish(found.orderId)
+  })
+  const found = gate.data
+  const whenOnTop = useWhenOnTop()
+  useEffect(() => {
+    if (found) whenOnTop(() => pass(found))
+  }, [found, pass, whenOnTop])
+  const closed = gate.settled && found?.kind === 'closed' ? found : undefined
+  return {
+    isChecked: gate.settled,
+    /** The driver may order now. */
+    isOpen: found?.kind === 'open',
+    /** No order that the driver left behind holds a coupon any more. */
+    isFree: !!found,
+    notice: closed && { ...closed.notice, retry: closed.passes ? gate.reload : undefined },
+    /** The machine may have changed since. */
+    checkAgain: gate.reload,
+  }
+}

@@ -1,0 +1,38 @@
+import { useEffect } from 'react'
+import type { Id } from '@/api/records'
+import { useLoad } from '@/loading/useLoad'
+import type { StationOfMachine } from '@/models/machineStation'
+import { pageAddress, redirectTo } from '@/platform/navigation'
+import { useLatest, useWhenOnTop } from '@/platform/page'
+import { inBayServiceAddress } from '@/running/inBay'
+import { findOpenOrder } from './lastOrder'
+
+interface OpenOrderFor {
+  station?: StationOfMachine
+  /** Nobody for a guest, who has no orders. */
+  userId?: Id
+  /** The driver has paid here and the machine hasn't started: a second order would be paid twice. */
+  onStarting: (orderId: Id) => void
+  /** An order of this screen is being paid. Where that can't be told, an unpaid one is left alone. */
+  isBuying?: () => boolean
+}
+
+/** Leads a driver whose last order isn't over back to it. Until `isChecked` nothing may be sold. */
+export function useOpenOrder({ station, userId, onStarting, isBuying = () => true }: OpenOrderFor) {
+  const open = useLoad(station && userId ? `${station.id} ${userId}` : undefined, () =>
+    findOpenOrder(station as StationOfMachine, isBuying),
+  )
+  const whenOnTop = useWhenOnTop()
+  const lead = useLatest(({ stage, order }: NonNullable<typeof open.data>) => {
+    const { orderId, factoryNo } = order
+    if (stage === 'starting') return onStarting(orderId)
+    const isServing = stage === 'serving'
+    const inBay = isServing && inBayServiceAddress(order, factoryNo)
+    redirectTo(inBay || pageAddress('/subPackageOrder/pages/index', { service: isServing || undefined, orderId }))
+  })
+  const found = open.data
+  useEffect(() => {
+    if (found) whenOnTop(() => lead(found))
+  }, [found, lead, whenOnTop])
+  return { isChecked: open.settled && (!found || found.stage === 'starting') }
+}

@@ -1,0 +1,44 @@
+import { verifyMicroServiceUsed } from '@/buying/coupons/couponFit'
+import { enum_wash_model } from '@/constants/products'
+import type { WashMode } from '@/models/autowashModel'
+import type { OrderCoupon } from '@/models/orderCoupon'
+import { readAmount } from '@/utils/money'
+
+const { MODEL_BETTER, MODEL_REGULAR, MODEL_FAST } = enum_wash_model
+
+/** A coupon is spent on the best wash that it pays for. */
+const ranked = [MODEL_BETTER, MODEL_REGULAR, MODEL_FAST]
+
+interface Choice {
+  modes: WashMode[]
+  coupons: OrderCoupon[]
+  /** Who pays with the fuel company's points has one mode to choose from. */
+  paysInPartnerPoints?: boolean
+  /** Of the mode that the driver tapped. */
+  chosenId?: WashMode['id']
+}
+
+function modeForPoints(modes: WashMode[]) {
+  const price = ({ showPrice }: WashMode) => readAmount(showPrice ?? undefined) || Number.POSITIVE_INFINITY
+  const cheapest = [...modes].sort((one, other) => price(one) - price(other) || 0)
+  return cheapest.find(({ carWashModeCode }) => carWashModeCode === MODEL_REGULAR) ?? cheapest[0]
+}
+
+function defaultMode(modes: WashMode[], coupons: OrderCoupon[]) {
+  if (coupons.length === 0) return modes.find(({ isDefault }) => Number(isDefault) === 1) ?? modes[0]
+  const isPaid = (mode: WashMode) =>
+    coupons.some(coupon => coupon.usableStatus === 1 && verifyMicroServiceUsed(coupon, mode, modes))
+  const paid = modes.filter(isPaid)
+  for (const code of ranked) {
+    const mode = paid.findLast(({ carWashModeCode }) => carWashModeCode === code)
+    if (mode) return mode
+  }
+  return modes[0]
+}
+
+/** The modes on offer and the one that is ordered: the driver's while it is sold, else the one that suits them best. */
+export function settleMode({ modes, coupons, paysInPartnerPoints, chosenId }: Choice) {
+  const offered = paysInPartnerPoints ? [modeForPoints(modes)].filter(mode => !!mode) : modes
+  const chosen = offered.find(({ id }) => chosenId !== undefined && String(id) === String(chosenId))
+  return { modes: offered, mode: (chosen ?? defaultMode(offered, coupons)) as WashMode | undefined }
+}

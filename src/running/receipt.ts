@@ -1,0 +1,65 @@
+import type { Numeric } from '@/api/records'
+import type { OrderBaseInfo, WashOrderDetailV2 } from '@/api/washOrders'
+import { enum_micro_order_status, MICRO_ORDER_STATUS_TITLE } from '@/constants/orders'
+import { settings } from '@/constants/settings'
+import { round2 } from '@/utils/money'
+import { A0Variant, orderItem } from './inBay'
+
+/** The thousands of a pay type. */
+const Kind = { coupon: 2, points: 3, rights: 6 }
+
+type Payments = WashOrderDetailV2['orderPayDetailVOList']
+
+/** What lowered the price, in yuan; several payments of one kind count together. */
+export function discountsOf(payments: Payments) {
+  const sumOf = (kind: number) =>
+    round2(
+      (payments ?? [])
+        .filter(({ payType }) => Math.floor(Number(payType) / 1000) === kind)
+        .reduce((sum, { discountPrice }) => sum + (Number(discountPrice) || 0), 0),
+    )
+  return { coupon: sumOf(Kind.coupon), points: sumOf(Kind.points), rights: sumOf(Kind.rights) }
+}
+
+type Status = Pick<OrderBaseInfo, 'orderStatus'>
+
+export const isComplete = ({ orderStatus }: Status) => Number(orderStatus) === enum_micro_order_status.ORDER_COMPLETE
+
+/** Lists tell a driver to evaluate a complete order; elsewhere it is simply done. */
+export const statusText = (order: Status) =>
+  isComplete(order) ? '已完成' : (MICRO_ORDER_STATUS_TITLE[order.orderStatus] ?? '--')
+
+export const amountOf = (price?: Numeric | null) => Math.max(0, Number(price) || 0)
+
+/** A yuan earns a point, but the first one earns none by itself. */
+export const pointsEarned = (paid: number) => (paid > 1 ? Math.floor(paid) : 0)
+
+const modePictures: Record<string, string> = { '[333]': 'fast_wash', '[330]': 'wax_wash', '[329]': 'standard_wash' }
+
+/** The round picture of the wash mode that an order is for. `skus` are all that it holds: several have no mode of their own. */
+export const modePicture = (order: Pick<OrderBaseInfo, 'orderContent'>, skus = `[${orderItem(order).skuId}]`) =>
+  `${settings.assetOrigin}/carwash/v4/factory/${modePictures[skus] ?? 'default_wash'}_circle.png`
+
+export interface ModePrice {
+  price: string
+  /** How much of it was taken, or what came on top. */
+  more?: string
+}
+
+/** What the chosen wash costs by itself. In a bay that runs for a time that is the price of a unit. */
+export function modePrice(order: OrderBaseInfo, variant?: A0Variant): ModePrice {
+  if (!variant) return { price: `¥${amountOf(order.price)}` }
+  if (variant === A0Variant.robot) {
+    const { a0price, orderRenewal, orderRenewalPrice } = order
+    return {
+      price: `¥${a0price ?? '--'}`,
+      more: orderRenewal && orderRenewalPrice ? `¥${orderRenewalPrice}` : undefined,
+    }
+  }
+  const { carWashUnitTime, a0Price, count } = orderItem(order)
+  const unitPrice = Number(count) > 0 ? (amountOf(order.price) / Number(count)).toFixed(2) : '--'
+  return {
+    price: `${carWashUnitTime || 10}分钟/${a0Price || unitPrice}元`,
+    more: carWashUnitTime && count ? `${count}分钟` : undefined,
+  }
+}

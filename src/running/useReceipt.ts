@@ -1,0 +1,43 @@
+import { dataOf } from '@/api/answer'
+import { getMicroFactoryInfoAPI } from '@/api/machineInfo'
+import { getThirdCompanyMessageInfoApi } from '@/api/partnerUsers'
+import { getWashorderDetailNewAPI } from '@/api/washOrders'
+import { useLoad } from '@/loading/useLoad'
+import { inBayVariant } from './inBay'
+
+async function readReceipt(orderId: string) {
+  const receipt = await dataOf(getWashorderDetailNewAPI({ orderId }))
+  if (!receipt) throw new Error('no such order')
+  return receipt
+}
+
+async function readVariant(deviceNo: string) {
+  const machine = await dataOf(getMicroFactoryInfoAPI({ deviceNo }))
+  return machine ? inBayVariant(machine) : undefined
+}
+
+/** Some partners settle with their drivers themselves: those see no amounts. */
+async function readAmountsShown(payType: number) {
+  const partners = await dataOf(getThirdCompanyMessageInfoApi({ payType }))
+  return partners?.length ? !!partners[0].supportCashPay : true
+}
+
+/** A wash order as it stands after the wash, with what its numbers depend on. */
+export function useReceipt(orderId: string) {
+  const { data, failed, reload } = useLoad(orderId, () => readReceipt(orderId))
+  const order = data?.orderBaseInfo
+  const deviceNo = order && String(order.factoryNo)
+  const machine = useLoad(deviceNo, () => readVariant(String(deviceNo)))
+  const partner = order?.thirdPayType ? String(order.thirdPayType) : undefined
+  const amounts = useLoad(partner, () => readAmountsShown(Number(partner)))
+  return {
+    order,
+    payments: data?.orderPayDetailVOList ?? null,
+    failed,
+    reload,
+    /** Absent for a machine of another sort, and while it isn't known. */
+    variant: machine.data,
+    variantKnown: machine.settled,
+    showsAmounts: !partner || amounts.failed || !!amounts.data,
+  }
+}

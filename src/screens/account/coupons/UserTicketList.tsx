@@ -1,0 +1,65 @@
+import { useState } from 'react'
+import { succeeded } from '@/api/answer'
+import { getUserTicketListApi, type ITicket } from '@/api/coupons'
+import noCoupons from '@/buying/coupons/noCoupons.svg'
+import { CouponCard } from '@/components/coupon/CouponCard'
+import { PagedScrollView } from '@/components/list/PagedScrollView'
+import { StateView } from '@/components/parts/StateView'
+import { usePagedList } from '@/loading/usePagedList'
+import { updateCouponCountModel } from '@/models/memberRefresh'
+import { usePageInFront, usePageParams } from '@/platform/page'
+import { useReturn } from '@/platform/useReturn'
+import { CouponBanners } from './CouponBanners'
+import { linkOf } from './couponLink'
+import styles from './coupons.module.css'
+import { VerifyQrcodeModal } from './VerifyQrcodeModal'
+
+const UNUSED = 0
+
+/** A partner's coupons have codes only. */
+const idOf = ({ ticketId, qrCode }: ITicket) => ticketId ?? qrCode
+
+/** The coupons in one state. */
+export function UserTicketList({ ticketStatus }: { ticketStatus: number }) {
+  const { source } = usePageParams()
+  const [verified, verify] = useState<ITicket>()
+  const list = usePagedList(
+    async ({ page, pageSize }) => {
+      const answer = await getUserTicketListApi({ ticketStatus, pageSize, pageNum: page })
+      return succeeded(answer) ? (answer.data?.records ?? []) : undefined
+    },
+    { keyOf: idOf },
+  )
+  useReturn(usePageInFront(), list.reread)
+
+  // the merchant may have taken the coupon meanwhile
+  function closeCode() {
+    verify(undefined)
+    list.reread()
+    updateCouponCountModel()
+  }
+
+  return (
+    <>
+      <PagedScrollView
+        list={list}
+        refresherEnabled
+        empty={<StateView cause="empty" picture={noCoupons} title="暂无优惠券" isPart />}
+        endText={ticketStatus === UNUSED ? '没有更多优惠券了' : '已显示近 1 年历史记录'}
+      >
+        <CouponBanners />
+        <div className={styles.coupons}>
+          {list.items.map(coupon => (
+            <CouponCard
+              key={idOf(coupon)}
+              coupon={coupon}
+              linkAddress={linkOf(coupon, source)}
+              onUnline={() => verify(coupon)}
+            />
+          ))}
+        </div>
+      </PagedScrollView>
+      <VerifyQrcodeModal couponId={verified?.ticketId} onClose={closeCode} />
+    </>
+  )
+}

@@ -1,0 +1,20 @@
+import { usePageParams, usePageTitle } from '@/platform/page'
+import { BirthdayEditForm } from './BirthdayEditForm'
+import { NameEditForm } from './NameEditForm'
+import { PhoneEditForm } from './PhoneEditForm'
+
+const titles: Record<string, string> = {
+  nickName: '修改昵称',
+  realName: '修改姓名',
+  birthDate: '生日',
+  phone: '修改手机号',
+}
+
+/** Changes one field of the profile. */
+export default function ProfileEditPage() {
+  const { type = '' } = usePageParams()
+  usePageTitle(titles[type])
+  if (type === 'nickName' || type === 'realName') return <NameEditForm type={type} />
+  if (type === 'birthDate') return <BirthdayEditForm />
+  return type === 'phone' ? <PhoneEditForm /> : null
+}

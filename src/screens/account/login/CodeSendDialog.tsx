@@ -1,0 +1,94 @@
+import { IconPhotoOff } from '@tabler/icons-react'
+import { useState } from 'react'
+import { failureText, messageOf, succeeded } from '@/api/answer'
+import { microSendCodeApi, microSendCodeImgApi } from '@/api/login'
+import { DialogFooter } from '@/components/dialog/DialogFooter'
+import { DialogModel } from '@/components/dialog/DialogModel'
+import { useLoad } from '@/loading/useLoad'
+import { showToast } from '@/platform/dialogs'
+import styles from './codeSendDialog.module.css'
+
+interface CodeSendDialogProps {
+  phone: string
+  /** Ends the dialog; true once a code was sent. */
+  cancel: (sent?: true) => void
+}
+
+/** The one way to an SMS login code: the driver types what a picture shows. */
+export function CodeSendDialog({ phone, cancel }: CodeSendDialogProps) {
+  const [typed, setTyped] = useState('')
+  const [error, setError] = useState('')
+  const [sending, setSending] = useState(false)
+  const picture = useLoad(phone, async () => {
+    const answer = await microSendCodeImgApi({ mobile: phone })
+    if (succeeded(answer)) return answer.data
+    setError(messageOf(answer))
+    throw answer
+  })
+
+  async function confirm() {
+    if (!typed) return setError('请输入图形验证码!!')
+    if (sending) return
+    setSending(true)
+    try {
+      const answer = await microSendCodeApi({ mobile: phone, imageCode: typed })
+      if (!succeeded(answer)) return setError(messageOf(answer) || '发送失败，请重试')
+      showToast('发送成功')
+      cancel(true)
+    } catch (failure) {
+      setError(failureText(failure))
+    } finally {
+      setSending(false)
+    }
+  }
+
+  return (
+    <DialogModel ifShow zIndex={1} label="请输入图形验证码">
+      <form
+        className={styles.box}
+        onSubmit={event => {
+          event.preventDefault()
+          confirm()
+        }}
+      >
+        <h2>请输入图形验证码</h2>
+        <input
+          value={typed}
+          onChange={event => setTyped(event.target.value)}
+          placeholder="请输入图中的字符"
+          aria-label="图中的字符"
+          autoComplete="off"
+          autoCapitalize="characters"
+          spellCheck={false}
+          enterKeyHint="send"
+          // biome-ignore lint/a11y/noAutofocus: the dialog opens to be typed in
+          autoFocus
+        />
+        <div className={styles.picture}>
+          {picture.data ? (
+            <img src={`data:image/png;base64,${picture.data}`} alt="图形验证码" />
+          ) : (
+            <span>
+              {picture.failed && (
+                <>
+                  <IconPhotoOff stroke={1.4} aria-hidden />
+                  图片加载失败
+                </>
+              )}
+            </span>
+          )}
+          <button type="button" onClick={picture.reload}>
+            看不清，换一张
+          </button>
+        </div>
+        <p role="alert">{error}</p>
+        <DialogFooter
+          buttons={[
+            { text: '取消', onClick: () => cancel() },
+            { text: '确认', color: 'var(--accent)', onClick: confirm },
+          ]}
+        />
+      </form>
+    </DialogModel>
+  )
+}

@@ -1,0 +1,67 @@
+import { useState } from 'react'
+import { dataOf, failureText, listOf } from '@/api/answer'
+import {
+  getAppMsgReceiveStatusApi,
+  getMsgCategoryByTargetApplicationApi,
+  type MessageCategory,
+  setAppMsgReceiveApi,
+} from '@/api/messageCentre'
+import { useLoad } from '@/loading/useLoad'
+import { activeCategories } from '@/models/messageCategories'
+import { showToast } from '@/platform/dialogs'
+import { requestNotificationsPermission } from '@/platform/permissions'
+import { setStorage } from '@/platform/storage'
+
+/** The switch over all categories. */
+export const MASTER = 'all'
+
+async function load() {
+  const [categories, settings] = await Promise.all([
+    listOf(getMsgCategoryByTargetApplicationApi()),
+    listOf(getAppMsgReceiveStatusApi()),
+  ])
+  const received = settings.filter(({ status }) => Number(status) === 1)
+  return {
+    categories: activeCategories(categories),
+    received: received.map(({ msgCategoryBusinessTypesId }) => String(msgCategoryBusinessTypesId)),
+  }
+}
+
+async function askPhone() {
+  const answer = await requestNotificationsPermission(['alert', 'sound'])
+  setStorage('SETTING_NotificationStatus', answer?.status === 'granted' ? 'YES' : 'NO')
+}
+
+/** The categories with their switches, which change once the service has taken the change. */
+export function useReceiveSettings() {
+  const { data, failed, reload } = useLoad('settings', load)
+  const [changes, setChanges] = useState<Record<string, boolean>>({})
+  /** Stays on when the last category is switched off by itself. */
+  const [master, setMaster] = useState<boolean>()
+  const [busy, setBusy] = useState<string[]>([])
+
+  async function change(name: string, categories: MessageCategory[], isOn: boolean) {
+    if (busy.includes(name)) return
+    if (isOn) askPhone()
+    setBusy(known => [...known, name])
+    const status = isOn ? 1 : 0
+    try {
+      await dataOf(setAppMsgReceiveApi(categories.map(({ id }) => ({ msgCategoryBusinessTypesId: id, status }))))
+      setChanges(known => ({ ...known, ...Object.fromEntries(categories.map(({ id }) => [String(id), isOn])) }))
+      if (isOn || name === MASTER) setMaster(isOn)
+    } catch (failure) {
+      showToast(failureText(failure))
+    }
+    setBusy(known => known.filter(one => one !== name))
+  }
+
+  return {
+    categories: data?.categories,
+    failed: failed && !data,
+    reload,
+    isOn: ({ id }: MessageCategory) => changes[String(id)] ?? !!data?.received.includes(String(id)),
+    isAnyOn: master ?? !!data?.received.length,
+    busy,
+    change,
+  }
+}

@@ -1,0 +1,75 @@
+import { IconChevronRight } from '@tabler/icons-react'
+import { useEffect, useRef } from 'react'
+import { Analytics } from '@/api/analytics'
+import { dataOf } from '@/api/answer'
+import { type FeedbackRecord, getFeedbackList } from '@/api/feedback'
+import { Button } from '@/components/parts/Button'
+import { Card } from '@/components/parts/Card'
+import { StateView } from '@/components/parts/StateView'
+import { usePagedList } from '@/loading/usePagedList'
+import { navigateTo, pageAddress } from '@/platform/navigation'
+import styles from './feedback.module.css'
+import { TYPE_OBJ } from './questions'
+
+const PAGE_SIZE = 5
+
+export function MyFeedbackList() {
+  /** Unknown, a page that isn't full tells the end. */
+  const total = useRef(Number.POSITIVE_INFINITY)
+  const { items, status, loadNext } = usePagedList<FeedbackRecord>(
+    async ({ page, pageSize }) => {
+      const found = await dataOf(getFeedbackList({ currentPage: page, pageSize }))
+      total.current = Number(found?.total ?? Number.POSITIVE_INFINITY)
+      return found?.list ?? []
+    },
+    { pageSize: PAGE_SIZE, keyOf: record => record.feedbackId },
+  )
+  useEffect(() => Analytics.onEventObject('feedback_page_list'), [])
+
+  const isComplete = status === 'end' || (status === 'more' && items.length >= total.current)
+  if (isComplete && items.length === 0) return <StateView cause="empty" title="暂无反馈" />
+  if (status === 'failed' && items.length === 0)
+    return <StateView cause="offline" title="反馈加载失败" action={{ text: '重试', run: loadNext }} />
+  return (
+    <div className="scrolls">
+      {items.map(record => (
+        <FeedbackCard key={record.feedbackId} record={record} />
+      ))}
+      <div className={styles.foot} role="status">
+        {isComplete && '没有更多了~'}
+        {status === 'more' && !isComplete && (
+          <Button look="quiet" onClick={loadNext}>
+            加载更多
+          </Button>
+        )}
+        {status === 'failed' && (
+          <Button look="quiet" onClick={loadNext}>
+            加载失败，点击重试
+          </Button>
+        )}
+        {status === 'loading' && <span className="spinner" />}
+      </div>
+    </div>
+  )
+}
+
+const FeedbackCard = ({ record }: { record: FeedbackRecord }) => (
+  <button
+    type="button"
+    className={styles.record}
+    onClick={() => navigateTo(pageAddress('/pages/feedback/detail/index', { feedbackId: record.feedbackId }))}
+  >
+    <Card
+      title={TYPE_OBJ[record.questionType]?.title ?? '意见反馈'}
+      aside={
+        <span className={styles.state}>
+          {Number(record.status) === 1 ? '已回复' : '提交成功'}
+          <IconChevronRight aria-hidden />
+        </span>
+      }
+    >
+      <p>{record.questionContent}</p>
+      <small>反馈时间：{record.feedbackTime}</small>
+    </Card>
+  </button>
+)

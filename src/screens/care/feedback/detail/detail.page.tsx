@@ -1,0 +1,45 @@
+import { useEffect } from 'react'
+import { Analytics } from '@/api/analytics'
+import { recordOf } from '@/api/answer'
+import { getFeedbackDeatail } from '@/api/feedback'
+import { Card } from '@/components/parts/Card'
+import { StateView } from '@/components/parts/StateView'
+import { useLoad } from '@/loading/useLoad'
+import { usePageParams } from '@/platform/page'
+import { TYPE_OBJ } from '../questions'
+import styles from './detail.module.css'
+
+/** One feedback, and how far it has come. */
+export default function FeedbackDetailPage() {
+  const { feedbackId } = usePageParams()
+  const { data: record, failed, reload } = useLoad(feedbackId, () => recordOf(getFeedbackDeatail({ feedbackId })))
+  useEffect(() => Analytics.onEventObject('feedback_page_detail'), [])
+
+  if (!feedbackId) return <StateView cause="notFound" title="没有找到这条反馈" />
+  if (failed && !record)
+    return <StateView cause="offline" title="反馈加载失败" action={{ text: '重试', run: reload }} />
+  if (!record) return <div className="ring" role="progressbar" aria-label="加载中" />
+  return (
+    <>
+      <Card title={TYPE_OBJ[record.questionType]?.title ?? '意见反馈'} className={styles.feedback}>
+        <p>{record.questionContent}</p>
+        <small>反馈时间：{record.feedbackTime}</small>
+      </Card>
+      <Card title="反馈进度">
+        <ol className={styles.way}>
+          <li>
+            <strong>发起反馈</strong>
+            <small>{record.feedbackTime}</small>
+          </li>
+          {record.replyTime && (
+            <li>
+              <strong>客服回复</strong>
+              <p>{record.replyContent}</p>
+              <small>{record.replyTime}</small>
+            </li>
+          )}
+        </ol>
+      </Card>
+    </>
+  )
+}

@@ -1,0 +1,78 @@
+import { useState } from 'react'
+import { dataOf, failureText, listOf, wasRefused } from '@/api/answer'
+import { openInvoice, requestBillMoney, requestBillRecord } from '@/api/invoices'
+import { Button } from '@/components/parts/Button'
+import { StateView } from '@/components/parts/StateView'
+import { enum_tab_type } from '@/constants/tabs'
+import { useLoad } from '@/loading/useLoad'
+import { gotoHomePage } from '@/models/pageFunctions'
+import { useSelector } from '@/models/useSelector'
+import { hideLoading, showLoading, showModal, showToast } from '@/platform/dialogs'
+import { InvoiceFields } from './InvoiceFields'
+import { faultOf, type InvoiceForm, keepRequest, LEAST, recallRequest } from './invoice'
+import styles from './invoice.module.css'
+import { Submitted } from './Submitted'
+
+const blank: InvoiceForm = { billType: 1, billTitle: '', billNo: '', email: '' }
+
+async function isWaiting(mobile: string) {
+  const [latest] = await listOf(requestBillRecord({ mobile }))
+  return latest?.status === 'HAVE_NOT_BILL'
+}
+
+async function load(mobile: string) {
+  const [price, waits] = await Promise.all([dataOf(requestBillMoney()), isWaiting(mobile)])
+  if (Number.isNaN(Number(price))) throw new Error('no amount')
+  return { price: price ?? 0, waits }
+}
+
+/** Asks for one invoice over what the driver has spent in the last months. */
+export default function OpenInvoicePage() {
+  const { userId = 0, phone = '' } = useSelector(({ userModel }) => userModel.userInfo)
+  const { data, failed, reload } = useLoad(String(userId), () => load(phone))
+  const [form, setForm] = useState<InvoiceForm>(() => ({ ...blank, ...recallRequest(userId) }))
+  const [isSubmitted, setSubmitted] = useState(false)
+  const [sending, setSending] = useState(false)
+
+  async function send(price: number | string) {
+    const request = { ...form, billPrice: price }
+    keepRequest(request, userId)
+    setSending(true)
+    showLoading('提交中')
+    try {
+      // an earlier request whose answer got lost may have been taken
+      if (!(await isWaiting(phone))) await dataOf(openInvoice(request))
+      setSubmitted(true)
+      hideLoading()
+    } catch (failure) {
+      const taken = !wasRefused(failure) && (await isWaiting(phone).catch(() => false))
+      hideLoading()
+      if (taken) setSubmitted(true)
+      else showToast(failureText(failure))
+    }
+    setSending(false)
+  }
+
+  function submit() {
+    if (!data) return
+    if (Number(data.price) < LEAST)
+      return showModal(`当前可开票金额：${data.price}元\n实际消费金额需满50元，才能申请开票`)
+    const fault = faultOf(form)
+    if (fault) showToast(fault)
+    else send(data.price)
+  }
+
+  if (isSubmitted || data?.waits) return <Submitted onHome={() => gotoHomePage(enum_tab_type.main)} />
+  if (failed && !data)
+    return <StateView cause="offline" title="可开票金额读取失败" action={{ text: '重试', run: reload }} />
+  if (!data) return <div className="ring" role="progressbar" aria-label="加载中" />
+  return (
+    <div inert={sending}>
+      <InvoiceFields form={form} onChange={change => setForm(known => ({ ...known, ...change }))} />
+      <p className={styles.tip}>支持最近6个月消费，且实际总消费金额&gt;50元的开票</p>
+      <div className={`${styles.submit} ${Number(data.price) < LEAST ? styles.faded : ''}`}>
+        <Button onClick={submit}>提交</Button>
+      </div>
+    </div>
+  )
+}

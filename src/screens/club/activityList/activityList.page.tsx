@@ -1,0 +1,55 @@
+import { getBannerListApi, type IBannerResource } from '@/api/activities'
+import { failureText, listOf } from '@/api/answer'
+import { openBanner } from '@/components/list/openBanner'
+import { PagedScrollView } from '@/components/list/PagedScrollView'
+import { AppImage } from '@/components/pictures/AppImage'
+import { enum_position } from '@/constants/app'
+import { settings } from '@/constants/settings'
+import { useLoad } from '@/loading/useLoad'
+import { useSelector } from '@/models/useSelector'
+import { showToast } from '@/platform/dialogs'
+import { lastPosition } from '@/platform/useLocation'
+import styles from './activityList.module.css'
+
+/** Stands there while nothing is on. */
+const always: IBannerResource = {
+  resourceId: 0,
+  name: 'Vel礼悦享生活',
+  pictureUrl: `${settings.oldAssetOrigin}/static-web-new/wechat/images/vip/main_banner_image_20221222.jpg`,
+  isJump: false,
+}
+
+async function loadBanners() {
+  try {
+    return await listOf(getBannerListApi({ position: enum_position.HOME, ...lastPosition() }))
+  } catch (failure) {
+    showToast(failureText(failure))
+    throw failure
+  }
+}
+
+/** What the operator has on for drivers nearby. */
+export default function ActivityListPage() {
+  const isConnected = useSelector(({ netinfoModel }) => netinfoModel.isConnected !== false)
+  const { data, settled, reload } = useLoad(isConnected ? 'banners' : undefined, loadBanners)
+  const banners = data?.length ? data : settled || !isConnected ? [always] : []
+  return (
+    <PagedScrollView
+      className={styles.page}
+      refresherEnabled
+      refresherTriggered={!!data && !settled}
+      refresherRefresh={reload}
+    >
+      {banners.map(banner => (
+        <AppImage
+          key={banner.resourceId}
+          className={styles.banner}
+          src={banner.pictureUrl}
+          alt={banner.name}
+          onClick={banner.isJump && banner.jumpKeyWord ? () => openBanner(banner) : undefined}
+        />
+      ))}
+      {!banners.length && <div className="ring" role="progressbar" aria-label="加载中" />}
+    </PagedScrollView>
+  )
+}

@@ -1,0 +1,56 @@
+import { useState } from 'react'
+import { dataOf, listOf } from '@/api/answer'
+import { getVipProductList } from '@/api/mall'
+import { autoSaveTicketApi, getVipRightsApi } from '@/api/member'
+import { useLoad } from '@/loading/useLoad'
+import { getDispatch } from '@/models/storeFactory'
+import { useSelector } from '@/models/useSelector'
+
+const WASHES_FOR_POINTS = 7
+
+/** Brings the member's own figures up to date. */
+async function loadMember() {
+  const dispatch = getDispatch()
+  const [member, levels] = await Promise.all([
+    dispatch({ type: 'vipModel/getUserVipInfo' }),
+    dispatch({ type: 'vipModel/getVipInfoList' }),
+  ])
+  if (!member || !levels) throw new Error('no member')
+  return true
+}
+
+/** The levels, the one whose card is shown, and what the club offers. */
+export function useMemberCenter() {
+  const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
+  const { userVipInfo, vipInfoList: levels, isMemberKnown } = useSelector(({ vipModel }) => vipModel)
+  const key = userId ? String(userId) : undefined
+  const member = useLoad(key, loadMember)
+  const rights = useLoad(key, () => listOf(getVipRightsApi()))
+  const products = useLoad(key, () => listOf(getVipProductList({ platformType: WASHES_FOR_POINTS })))
+  useLoad(key, () => dataOf(autoSaveTicketApi()))
+
+  const own = Math.max(
+    0,
+    levels.findIndex(({ level }) => Number(level) === Number(userVipInfo.currentLevel)),
+  )
+  // a member who rises sees the new card, whatever card was looked at before
+  const standing = `${userVipInfo.currentLevel}/${levels.length}`
+  const [picked, setPicked] = useState({ standing, index: own })
+  const index = picked.standing === standing && picked.index < levels.length ? picked.index : own
+
+  return {
+    isKnown: isMemberKnown && (member.settled || levels.length > 1),
+    hasFailed: member.failed,
+    levels,
+    own,
+    index,
+    level: levels[index],
+    pick: (next: number) => setPicked({ standing, index: next }),
+    rights,
+    products,
+    reload() {
+      member.reload()
+      products.reload()
+    },
+  }
+}

@@ -1,0 +1,72 @@
+import { useState } from 'react'
+import { listOf } from '@/api/answer'
+import { getVipRightsApi, type ILevelRight } from '@/api/member'
+import { CustomSwiper } from '@/components/list/CustomSwiper'
+import { StateView } from '@/components/parts/StateView'
+import { AppImage } from '@/components/pictures/AppImage'
+import { useLoad } from '@/loading/useLoad'
+import { getDispatch, getState } from '@/models/storeFactory'
+import { useSelector } from '@/models/useSelector'
+import { usePageParams } from '@/platform/page'
+import styles from './memberDetail.module.css'
+
+/** The rights of the club one by one, with how each is used. */
+export default function MemberDetailPage() {
+  const { id } = usePageParams()
+  const {
+    data: rights,
+    failed,
+    reload,
+  } = useLoad('rights', async () => {
+    // which of them the member has depends on the level
+    if (!getState().vipModel.isMemberKnown) await getDispatch()({ type: 'vipModel/getUserVipInfo' })
+    return listOf(getVipRightsApi())
+  })
+  if (!rights)
+    return failed ? (
+      <StateView cause="offline" title="权益加载失败" action={{ text: '重试', run: reload }} />
+    ) : (
+      <div className="ring" role="progressbar" aria-label="加载中" />
+    )
+  if (!rights.length) return <StateView cause="empty" title="暂无会员权益" />
+  return (
+    <Rights
+      rights={rights}
+      first={Math.max(
+        0,
+        rights.findIndex(right => String(right.id) === id),
+      )}
+    />
+  )
+}
+
+function Rights({ rights, first }: { rights: ILevelRight[]; first: number }) {
+  const level = useSelector(({ vipModel }) => vipModel.userVipInfo.currentLevel)
+  const [shown, show] = useState(first)
+  const { useDescription, useRule } = rights[shown] ?? rights[0]
+  return (
+    <div className={styles.page}>
+      <CustomSwiper
+        dataSource={rights}
+        defaultIndex={first}
+        onChange={show}
+        circular
+        indicatorDots
+        indicatorActiveColor="#FCE032"
+        previousMargin={12}
+        renderItem={({ id, name, validIcon, invalidIcon, level: from }) => (
+          <figure key={id} className={styles.right}>
+            <AppImage src={Number(from) <= Number(level) ? validIcon : invalidIcon} mode="aspectFit" />
+            <figcaption>{name}</figcaption>
+          </figure>
+        )}
+      />
+      <section>
+        <h2>使用说明</h2>
+        <p>{useDescription || '-'}</p>
+        <h2>使用规则</h2>
+        <p>{useRule || '-'}</p>
+      </section>
+    </div>
+  )
+}

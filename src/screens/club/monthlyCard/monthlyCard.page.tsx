@@ -1,0 +1,88 @@
+import { IconChevronLeft, IconChevronRight } from '@tabler/icons-react'
+import type { MonthlyCardItem } from '@/api/member'
+import { PaySuccessModal } from '@/buying/pointOrder/PaySuccessModal'
+import { Button } from '@/components/parts/Button'
+import { FootBar } from '@/components/parts/FootBar'
+import { Price } from '@/components/parts/Price'
+import { StateView } from '@/components/parts/StateView'
+import { AppImage } from '@/components/pictures/AppImage'
+import { pictured } from '@/components/pictures/pictured'
+import { useSelector } from '@/models/useSelector'
+import { pressBack } from '@/platform/pageStack'
+import { readAmount } from '@/utils/money'
+import styles from './monthlyCard.module.css'
+import { useMonthlyCard } from './useMonthlyCard'
+
+/** The coupons that members of a level can buy each month. */
+export default function MonthlyCardPage() {
+  const card = useMonthlyCard()
+  return (
+    <div className={styles.page}>
+      <button type="button" className={styles.back} aria-label="返回" onClick={pressBack}>
+        <IconChevronLeft stroke={1.8} aria-hidden />
+      </button>
+      <MonthlyCard card={card} />
+      {card.sheet}
+      <PaySuccessModal
+        ifShow={card.isBought}
+        toggleShow={card.closeSuccess}
+        source="ProductDetail"
+        productType={card.level?.productType}
+        productCode={card.product?.productCode}
+      />
+    </div>
+  )
+}
+
+function MonthlyCard({ card }: { card: ReturnType<typeof useMonthlyCard> }) {
+  const { cards, level, look } = card
+  const name = useSelector(({ vipModel }) => vipModel.userVipInfo.currentLevelName)
+  if (!cards.data)
+    return cards.failed ? (
+      <StateView cause="offline" title="月卡加载失败" action={{ text: '重试', run: cards.reload }} />
+    ) : (
+      <div className="ring" role="progressbar" aria-label="加载中" />
+    )
+  const isSold = !!level?.skuId && !Number.isNaN(readAmount(level.price))
+  if (!isSold)
+    return <StateView cause="empty" title="当前等级暂无月卡" detail="晋级后可购买会员专享月卡，洗车得成长值" />
+  return (
+    <>
+      <div className={`scrolls ${styles.body}`}>
+        <div className={styles.ground} style={pictured(look.monthlyCardBg)} />
+        <header style={{ color: look.color }}>
+          <h1>{name}专享月卡</h1>
+          <p>{name}专享</p>
+        </header>
+        <section>
+          <h2>包含以下好礼</h2>
+          <ul>
+            {level.vipMonthlyCardInfo?.map(item => (
+              <Coupon key={item.ticketName} item={item} />
+            ))}
+          </ul>
+          <button type="button" className={styles.stations} onClick={card.openStations}>
+            查看可用门店
+            <IconChevronRight aria-hidden />
+          </button>
+        </section>
+      </div>
+      <FootBar>
+        <span className={styles.price}>
+          <Price yuan={level.price ?? ''} size="huge" />
+        </span>
+        <Button busy={card.busy} onClick={card.buy}>
+          去支付
+        </Button>
+      </FootBar>
+    </>
+  )
+}
+
+const Coupon = ({ item: { picture, ticketName, produceNum } }: { item: MonthlyCardItem }) => (
+  <li>
+    <AppImage src={picture} />
+    <span>{ticketName}</span>
+    <b>x{produceNum}</b>
+  </li>
+)

@@ -1,0 +1,68 @@
+import { useState } from 'react'
+import { listOf } from '@/api/answer'
+import { getProductPackageMicro, getVipProductList } from '@/api/mall'
+import { usePointOrder } from '@/buying/pointOrder/usePointOrder'
+import { useLoad } from '@/loading/useLoad'
+import { useMemberLevel } from '@/models/memberLevel'
+import { updateCouponCountModel, updateUserVipModels } from '@/models/memberRefresh'
+import { getDispatch } from '@/models/storeFactory'
+import { useSelector } from '@/models/useSelector'
+import { navigateTo, pageAddress } from '@/platform/navigation'
+
+const MONTHLY_CARDS = 6
+
+/** Member, levels and the cards that are sold. */
+async function loadCards() {
+  const dispatch = getDispatch()
+  const [member, levels, cards] = await Promise.all([
+    dispatch({ type: 'vipModel/getUserVipInfo' }),
+    dispatch({ type: 'vipModel/getVipInfoList' }),
+    listOf(getVipProductList({ platformType: MONTHLY_CARDS })),
+  ])
+  if (!member || !levels) throw new Error('no member')
+  return cards
+}
+
+/** The monthly card of the member's level, and buying it. */
+export function useMonthlyCard() {
+  const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
+  const cards = useLoad(userId ? String(userId) : undefined, loadCards)
+  const { level, look } = useMemberLevel()
+  const product = cards.data?.find(({ skuId }) => String(skuId) === String(level?.skuId))
+  const { data: template } = useLoad(product?.productCode, async () => {
+    const [first] = await listOf(getProductPackageMicro({ ticketPackageCode: product?.productCode ?? '' }))
+    return first
+  })
+
+  const [isBought, setBought] = useState(false)
+  const { buy, busy, sheet } = usePointOrder({
+    subject: 'monthly card',
+    onDelivered() {
+      updateUserVipModels()
+      updateCouponCountModel()
+      setBought(true)
+    },
+    onRefused: cards.reload,
+  })
+
+  return {
+    cards,
+    level,
+    look,
+    product,
+    isBought,
+    closeSuccess: () => setBought(false),
+    busy,
+    sheet,
+    buy: () => buy({ goods: [{ skuId: level?.skuId, count: 1 }], cash: level?.price, point: 0 }),
+    openStations: () =>
+      navigateTo(
+        pageAddress('/pages/homepage/mapNav', {
+          templateId: template?.templateId ?? product?.productCode ?? '',
+          useType: 1,
+          ticketScreenType: template?.screenType ?? '',
+          coupon: true,
+        }),
+      ),
+  }
+}

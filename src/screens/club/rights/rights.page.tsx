@@ -1,0 +1,62 @@
+import { listOf } from '@/api/answer'
+import { fetchRightListApi } from '@/api/rights'
+import { Button } from '@/components/parts/Button'
+import { Card } from '@/components/parts/Card'
+import { StateView } from '@/components/parts/StateView'
+import { settings } from '@/constants/settings'
+import { useLoad } from '@/loading/useLoad'
+import { navigateTo, navigateToWeb, pageAddress } from '@/platform/navigation'
+import { usePageInFront, usePageParams } from '@/platform/page'
+import { useReturn } from '@/platform/useReturn'
+import { getDateFormat, readMoment } from '@/utils/dates'
+import styles from './rightList.module.css'
+import { type RightRow, rowsOf } from './rightRows'
+
+const cars = `${settings.webOrigin}/mycenter/autoNo/cars.html`
+
+const openRight = ({ ids }: RightRow) =>
+  navigateTo(pageAddress('/subPackageMycenter/pages/rightDetail/index', { rightId: ids.join() }))
+
+const openBinding = ({ ids: [userEquitiesId], holders: [autoNo = ''] }: RightRow) =>
+  navigateToWeb(pageAddress(cars, { autoNo, userEquitiesId }))
+
+/** The rights that the driver has bought, of one kind. */
+export default function RightListPage() {
+  const { type = '' } = usePageParams()
+  const { data, failed, reload } = useLoad(type, async () => rowsOf(await listOf(fetchRightListApi({ type }))))
+  // the plate may have changed on the page that binds it
+  useReturn(usePageInFront(), reload)
+  if (!data)
+    return failed ? (
+      <StateView cause="offline" title="权益加载失败" action={{ text: '重试', run: reload }} />
+    ) : (
+      <div className="ring" role="progressbar" aria-label="加载中" />
+    )
+  if (!data.length)
+    return (
+      <StateView
+        cause="empty"
+        title="暂无权益"
+        detail="购买权益后，可以在这里绑定车牌"
+        action={{ text: '去看看', run: () => navigateTo('/subPackageMall/pages/mail/index') }}
+      />
+    )
+  return data.map(row => <Right key={row.ids.join()} row={row} />)
+}
+
+const Right = ({ row }: { row: RightRow }) => (
+  <Card className={styles.right}>
+    <div>
+      <h2>{row.name}</h2>
+      {row.holders.length > 0 && <p>车牌号：{row.holders.join('、')}</p>}
+      {row.endTime && (
+        <p>
+          到期时间：<em>{getDateFormat(readMoment(row.endTime), 'Y-M-D')}</em>
+        </p>
+      )}
+    </div>
+    <Button look="quiet" onClick={() => (row.isShared ? openRight(row) : openBinding(row))}>
+      {row.isShared ? '查看' : row.holders.length ? '换绑' : '绑定'}
+    </Button>
+  </Card>
+)

@@ -1,0 +1,94 @@
+import { useEffect } from 'react'
+import { PayBar } from '@/buying/discounts/PayBar'
+import { settings } from '@/constants/settings'
+import { StartFailPanel } from '@/machine/StartFailPanel'
+import { StartProgress } from '@/machine/StartProgress'
+import { StepAgreement } from '@/machine/StepAgreement'
+import { useOrderSheet } from '@/machine/useOrderSheet'
+import { callStation } from '@/models/contact'
+import type { StationOfMachine } from '@/models/machineStation'
+import type { Driver } from '@/models/useDriver'
+import { navigateToWeb } from '@/platform/navigation'
+import { useAlipayNotice } from '../shared/alipayOnly'
+import { useWashVisit } from '../shared/useWashVisit'
+import { DiscountCard, ModeCard, StationCard } from './OrderCards'
+import { SureSheets } from './SureSheets'
+import styles from './sure.module.css'
+import { type SureAction, sureButton } from './sureButton'
+import { useParkedGuard, useWayBack } from './useParkedGuard'
+import { usePayChain } from './usePayChain'
+import { useSureOrder } from './useSureOrder'
+
+const SHANGHAI = 31
+const FUEL_STATIONS = ['中石化', '加油站']
+
+/** Some stations sell their washes in a mini program of their own. `chosenPay`: how the driver wants to pay. */
+function useSaleElsewhere({ provinceId, factoryDevice }: StationOfMachine, chosenPay?: number) {
+  const isElsewhere = Number(provinceId) === SHANGHAI && FUEL_STATIONS.includes(factoryDevice.businessCategory ?? '')
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told again to whoever tries to pay in another way
+  useEffect(() => {
+    if (isElsewhere) navigateToWeb(`${settings.webOrigin}/autowash/notSupport.html`)
+  }, [isElsewhere, chosenPay])
+}
+
+interface SureScreenProps {
+  driver: Driver
+  station: StationOfMachine
+}
+
+/** Where the driver of a parked car settles the price, pays, and sees the machine start. */
+export function SureScreen({ driver, station }: SureScreenProps) {
+  const order = useSureOrder({ driver, station })
+  const chain = usePayChain(order, station, driver.userId)
+  const { purchase, machine } = order
+  const { sheet, open, logIn } = useOrderSheet<string>(driver.userId)
+  const goBack = useWayBack()
+  useWashVisit({ driver })
+  useAlipayNotice(station)
+  useSaleElsewhere(station, order.chosenPay)
+  useParkedGuard({ machine, isOrdering: purchase.busy || !!purchase.failure })
+
+  const actions: Record<SureAction, () => void> = {
+    logIn,
+    loadModes: order.goods.reload,
+    call: () => callStation(station),
+    pay: chain.pay,
+  }
+  return (
+    <div className={styles.screen}>
+      {purchase.failure ? (
+        <StartFailPanel
+          {...purchase.failure}
+          machine={machine}
+          showsMachine
+          station={station}
+          onRestart={purchase.restart}
+        />
+      ) : (
+        <>
+          <div className={styles.body} inert={purchase.busy}>
+            <StationCard station={station} />
+            <ModeCard order={order} onChange={goBack} />
+            <DiscountCard order={order} onOpen={open} onLogIn={() => logIn()} />
+            <StepAgreement
+              agreement={chain.isAgreed}
+              isAgreementModalOpened={chain.agreement.isOpen}
+              showNoticePopup={chain.switchTick}
+              closeAgreementModal={() => chain.agreement.answer()}
+              agreeAgreement={() => chain.agreement.answer(true)}
+            />
+          </div>
+          <PayBar button={sureButton(order.state)} onPress={action => actions[action]()} />
+        </>
+      )}
+      <SureSheets
+        order={order}
+        chain={chain}
+        sheet={sheet}
+        onClose={() => open(undefined)}
+        onLogIn={() => logIn(true)}
+      />
+      <StartProgress purchase={purchase} />
+    </div>
+  )
+}

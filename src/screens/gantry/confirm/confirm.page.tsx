@@ -1,0 +1,7 @@
+import { MachineEntry } from '@/machine/MachineEntry'
+import { SureScreen } from './SureScreen'
+
+/** The order of a wash under a gantry, once the car stands there. */
+const WashSurePage = () => <MachineEntry isSecondPage>{entry => <SureScreen {...entry} />}</MachineEntry>
+
+export default WashSurePage

@@ -1,0 +1,13 @@
+import { dataOf } from '@/api/answer'
+import { machineFboxStatusAPI } from '@/api/machines'
+import { MACHINE_CODE } from '@/constants/machine'
+import { getStatusCodeByMachineType } from '@/machine/machineStatus'
+import type { StationOfMachine } from '@/models/machineStation'
+
+/** Whether the car stands ready at this moment, whatever the screen knew before another one covered it. */
+export async function isParked({ factoryDevice, deviceWithTypeVO }: StationOfMachine) {
+  const values = await dataOf(machineFboxStatusAPI({ id: factoryDevice.deviceId })).catch(() => null)
+  if (!values) return false
+  const product = deviceWithTypeVO?.machineType?.productKey ?? ''
+  return getStatusCodeByMachineType(product, values).statusCode === MACHINE_CODE.CODE_STOP
+}

@@ -1,0 +1,87 @@
+import { useEffect, useRef } from 'react'
+import { dataOf } from '@/api/answer'
+import type { RightsItem } from '@/api/machineInfo'
+import { getCCBCheckStatusApi, microGetCCBWashSvcQualfQryApi, microgetReqH5Param } from '@/api/partnerPayments'
+import { getCCBRightsApi } from '@/api/partnerUsers'
+import type { Id } from '@/api/records'
+import { enum_micro_pay, enum_third_pay_type } from '@/constants/payment'
+import { useLoad } from '@/loading/useLoad'
+import type { StationOfMachine } from '@/models/machineStation'
+import { hideLoading, showLoading, showModal, showToast } from '@/platform/dialogs'
+import { navigateBack, navigateTo, pageAddress } from '@/platform/navigation'
+import { topPage } from '@/platform/pageStack'
+import { inShortTime, inTime } from '@/utils/inTime'
+import { readProof } from './bankProof'
+import { reportRefusal, reportStep } from './reports'
+
+const CHECK_PAGE = '/pages/webview/ccbWebView'
+const EVERY = 5000
+const HAS_RESULT = 1
+
+const ownRight: RightsItem = {
+  equitiesName: '建行汽车卡洗车权益',
+  payType: enum_micro_pay.PAY_CCB_COUPON,
+  discountPrice: 0,
+  isUseful: true,
+}
+
+const pause = () => new Promise(resolve => setTimeout(resolve, EVERY))
+
+interface BankRightFor {
+  station?: StationOfMachine
+  userId?: Id
+  phone?: string
+}
+
+/** The washes that a bank pays for the holders of its car card, who prove to it each time who they are. */
+export function useBankRight({ station, userId, phone }: BankRightFor) {
+  const isTaken = !!userId && !!phone && !!station?.thirdPay?.includes(enum_third_pay_type.THIRD_PAY_CCB)
+  const query = { factoryId: station?.id ?? '', mobile: phone ?? '' }
+  const card = useLoad(isTaken ? `${station?.id} ${phone}` : undefined, async () => {
+    const [check, right] = await Promise.all([
+      inShortTime(dataOf(microGetCCBWashSvcQualfQryApi(query))).catch(() => null),
+      inShortTime(dataOf(getCCBRightsApi(query))).catch(() => null),
+    ])
+    if (check || right) reportStep('common_event', { vdl_type: '建行权益', message: '建行权益有资格', status: '1' })
+    const proof = Number(check?.type) === HAS_RESULT ? readProof(check?.result) : {}
+    return { right: right ?? (check ? ownRight : undefined), tradeNo: proof.isRefused ? undefined : proof.tradeNo }
+  })
+  const isMounted = useRef(false)
+  useEffect(() => {
+    isMounted.current = true
+    return () => {
+      isMounted.current = false
+    }
+  }, [])
+
+  async function openCheck(isWanted: () => boolean) {
+    showLoading('洗车权益认证中')
+    const webUrl = await inTime(dataOf(microgetReqH5Param(query))).catch(() => null)
+    hideLoading()
+    if (!isWanted()) return false
+    reportRefusal(webUrl ? 'goto_ccb' : 'ccb_error')
+    if (webUrl) navigateTo(pageAddress(CHECK_PAGE, { webUrl }))
+    else showToast('认证异常，请尝试其他支付方式！')
+    return !!webUrl
+  }
+
+  /**
+   * Has the bank prove who the driver is. Completes with the number to pay with, or with nothing when the bank refuses
+   * or the driver wants to pay in another way by then.
+   */
+  async function prove(isWanted: () => boolean) {
+    if (card.data?.tradeNo) return card.data.tradeNo
+    if (!(await openCheck(isWanted))) return undefined
+    while (isMounted.current && isWanted()) {
+      const proof = readProof(await dataOf(getCCBCheckStatusApi()).catch(() => null))
+      if (proof.tradeNo || proof.isRefused) {
+        if (topPage()?.path === CHECK_PAGE) navigateBack()
+        if (proof.isRefused && proof.tradeNo) showModal('洗车权益校验失败，请重新扫码！')
+        return proof.isRefused ? undefined : proof.tradeNo
+      }
+      await pause()
+    }
+    return undefined
+  }
+  return { right: card.data?.right, isKnown: !isTaken || card.settled, prove, reload: card.reload }
+}

@@ -1,0 +1,46 @@
+import { useEffect, useRef } from 'react'
+import { MACHINE_CODE as Code } from '@/constants/machine'
+import type { MachineStatus } from '@/machine/machineStatus'
+import { showModal } from '@/platform/dialogs'
+import { backTo, pageAddress } from '@/platform/navigation'
+import { usePageParams, usePageShow, usePageShown, useWhenOnTop } from '@/platform/page'
+
+/** Leads back to where the car is guided in and the mode is chosen. */
+export function useWayBack() {
+  const { modeId, ...query } = usePageParams()
+  return () => backTo(pageAddress('/subPackageNormalWash/pages/startService', query))
+}
+
+interface Guarded {
+  machine: MachineStatus
+  /** An order waits for the machine: whoever left now would lose it. */
+  isOrdering: boolean
+}
+
+/** As far as the machine says; an answer that is missing moves no car. */
+export const hasMoved = ({ step, statusCode }: MachineStatus) =>
+  statusCode === Code.CODE_OFFLINE || (step !== undefined && statusCode !== Code.CODE_STOP)
+
+/** A car that has left its place is guided in again. Told once each time the page is shown. */
+export function useParkedGuard({ machine, isOrdering }: Guarded) {
+  const goBack = useWayBack()
+  const shown = usePageShown()
+  const whenOnTop = useWhenOnTop()
+  const wasTold = useRef(false)
+  usePageShow(() => {
+    wasTold.current = false
+  })
+  const isAway = hasMoved(machine)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the way back doesn't call for another notice
+  useEffect(() => {
+    if (!isAway || !shown || isOrdering || wasTold.current) return
+    wasTold.current = true
+    showModal({
+      content: '检测到车辆未停好，请按指引停车',
+      confirmText: '重新停车',
+      confirmColor: '#FF8038',
+      showCancel: false,
+      complete: () => whenOnTop(goBack),
+    })
+  }, [isAway, shown, isOrdering, whenOnTop])
+}

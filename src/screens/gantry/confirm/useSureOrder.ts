@@ -1,0 +1,88 @@
+import type { Id } from '@/api/records'
+import { SMOOTH_RIGHT } from '@/buying/discounts/boundRights'
+import { enum_wash_model } from '@/constants/products'
+import { useCarSafety } from '@/machine/useCarSafety'
+import { useMachineOrder } from '@/machine/useMachineOrder'
+import { useMachinePurchase } from '@/machine/useMachinePurchase'
+import { useOpenOrder } from '@/machine/useOpenOrder'
+import { useParkingWatch } from '@/machine/useParkingWatch'
+import type { WashMode } from '@/models/autowashModel'
+import type { StationOfMachine } from '@/models/machineStation'
+import type { Driver } from '@/models/useDriver'
+import { useSelector } from '@/models/useSelector'
+import { pageAddress, reLaunch } from '@/platform/navigation'
+import { usePageParams } from '@/platform/page'
+import { priceText } from '@/utils/money'
+import { useGantryModes } from '../shared/useGantryModes'
+import type { SureState } from './sureButton'
+import { useBankRight } from './useBankRight'
+
+const rules = { failsByClock: false, keepsTimeLeft: false }
+
+/** A quick wash is paid as the driver says. */
+const presetFor = (mode?: WashMode) => (mode?.carWashModeCode === enum_wash_model.MODEL_FAST ? null : undefined)
+
+const followWash = (orderId: Id) => reLaunch(pageAddress('/subPackageOrder/pages/index', { service: true, orderId }))
+
+interface SureOrderFor {
+  driver: Driver
+  station?: StationOfMachine
+}
+
+/** The order of a parked car: what it costs, how it is paid, and what has become of it. */
+export function useSureOrder({ driver: { userId, isKnown }, station }: SureOrderFor) {
+  const { factoryId: deviceNo = '', modeId, source } = usePageParams()
+  const purchase = useMachinePurchase({ deviceNo, userId, rules, onStarted: followWash, onOutdated: () => reload() })
+  const earlier = useOpenOrder({
+    station,
+    userId,
+    onStarting: purchase.resume,
+    isBuying: () => !purchase.isIdle(),
+  })
+  const machine = useParkingWatch({ station: purchase.waiting ? undefined : station })
+
+  const safety = useCarSafety(station)
+  const { phone } = useSelector(({ userModel }) => userModel.userInfo)
+  const bank = useBankRight({ station, userId, phone })
+  const goods = useGantryModes({ station: isKnown ? station : undefined, userId, plate: safety.plate })
+  const order = useMachineOrder({
+    station,
+    userId,
+    isFromPartner: !!source,
+    isFree: isKnown && (!userId || earlier.isChecked),
+    goods,
+    chosenId: modeId,
+    presetFor,
+    discounts: { plate: safety.plate, isReserved: true, lastResort: bank.right },
+  })
+  const { mode, prices, money, options } = order
+
+  function reload() {
+    order.reload()
+    bank.reload()
+  }
+
+  const hasSmooth = order.discounts.rights.offered.some(({ equitiesId }) => Number(equitiesId) === SMOOTH_RIGHT)
+  const state: SureState = {
+    machine,
+    signedIn: isKnown ? !!userId : undefined,
+    goods: mode ? 'ready' : goods.failed ? 'missing' : 'loading',
+    isPriced: order.isPriced && bank.isKnown,
+    waitsForPlate: hasSmooth && !safety.isSeen,
+    ordering: purchase.busy,
+    total: money.paysInPartnerPoints && options[0]?.enable ? '0' : priceText(prices.total),
+    before: priceText(prices.initial),
+  }
+  return {
+    ...order,
+    state,
+    deviceNo,
+    purchase,
+    machine,
+    safety,
+    bank,
+    goods,
+  }
+}
+
+export type SureOrder = ReturnType<typeof useSureOrder>

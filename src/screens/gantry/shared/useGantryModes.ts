@@ -1,0 +1,37 @@
+import { listOf } from '@/api/answer'
+import { getMicroUnusedTicketListApi } from '@/api/coupons'
+import type { Id } from '@/api/records'
+import { partnersOf } from '@/buying/partners'
+import { enum_micro_pay } from '@/constants/payment'
+import { useWashModes } from '@/machine/useWashModes'
+import type { WashMode } from '@/models/autowashModel'
+import type { StationOfMachine } from '@/models/machineStation'
+import { byPrice, OIL_PARTNER, withPartnerPrices } from './partnerPrices'
+
+const APP = 1
+
+/** Some stations sell at the prices of the oil company that they stand at. */
+async function arrange(modes: WashMode[], station: StationOfMachine, userId?: Id) {
+  const partners = await partnersOf(station, userId).catch(() => [])
+  if (!partners.some(({ companyCode }) => companyCode === OIL_PARTNER)) return byPrice(modes)
+  const isCustomer =
+    !!userId && partners.some(({ thirdPayType }) => Number(thirdPayType) === enum_micro_pay.TICKET_PAY_ZYHK)
+  const coupons = isCustomer
+    ? await listOf(getMicroUnusedTicketListApi({ factoryId: station.id, platformType: APP })).catch(() => [])
+    : []
+  return byPrice(withPartnerPrices(modes, { isCustomer, coupons }))
+}
+
+interface GantryModesFor {
+  station?: StationOfMachine
+  userId?: Id
+  plate?: string
+}
+
+/** What a gantry sells, the dearest first, at the prices that its order will cost. */
+export const useGantryModes = ({ station, ...driver }: GantryModesFor) =>
+  useWashModes({
+    ...driver,
+    deviceNo: station?.factoryDevice.deviceNo,
+    arrange: modes => arrange(modes, station as StationOfMachine, driver.userId),
+  })

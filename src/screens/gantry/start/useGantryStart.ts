@@ -1,0 +1,118 @@
+import { useEffect, useState } from 'react'
+import { Analytics } from '@/api/analytics'
+import type { Id } from '@/api/records'
+import { useOrderDiscounts } from '@/buying/discounts/useOrderDiscounts'
+import { useLoad } from '@/loading/useLoad'
+import { announce } from '@/machine/announce'
+import { useDoorWatch } from '@/machine/useDoorWatch'
+import { useDriverMoney } from '@/machine/useDriverMoney'
+import { useOpenOrder } from '@/machine/useOpenOrder'
+import { useParkingWatch } from '@/machine/useParkingWatch'
+import { usePositionCheck } from '@/machine/usePositionCheck'
+import { settleMode } from '@/machine/washModes'
+import type { WashMode } from '@/models/autowashModel'
+import { callStation } from '@/models/contact'
+import type { StationOfMachine } from '@/models/machineStation'
+import type { OrderCoupon } from '@/models/orderCoupon'
+import type { Driver } from '@/models/useDriver'
+import { navigateTo, pageAddress, redirectTo } from '@/platform/navigation'
+import { usePageParams, useWhenOnTop } from '@/platform/page'
+import type { Coordinates } from '@/platform/position'
+import { useAlipayNotice } from '../shared/alipayOnly'
+import { useGantryModes } from '../shared/useGantryModes'
+import { useWashVisit } from '../shared/useWashVisit'
+import { checkArrival } from './entryNotice'
+import { guideView } from './guideView'
+import { useNextStep } from './useNextStep'
+import { useRecoveryCheck } from './useRecoveryCheck'
+
+/** A box that was heard of so lately is waited for, should it be silent now. */
+const LATELY = 30_000
+
+/** Whoever hasn't read which cars can't be washed reads it first, and comes back. */
+function useArrival(station: StationOfMachine | undefined, userId?: Id) {
+  const query = usePageParams()
+  const arrival = useLoad(station && `${station.id} ${userId}`, () => checkArrival(station as StationOfMachine, userId))
+  const needsNotice = !!arrival.data?.needsNotice
+  const whenOnTop = useWhenOnTop()
+  useEffect(() => {
+    if (!needsNotice) return
+    const backParams = pageAddress('', query).slice(1)
+    const notice = { showBtn: true, factoryName: station?.name, backParams }
+    whenOnTop(() => redirectTo(pageAddress('/subPackageAutowashOld/notSupport', notice)))
+  }, [needsNotice, query, station, whenOnTop])
+  return { isPassed: arrival.settled && !needsNotice, heardAt: arrival.data?.heardAt ?? 0 }
+}
+
+interface GantryStartFor {
+  driver: Driver
+  /** Absent until it is known that the machine takes orders. */
+  station?: StationOfMachine
+}
+
+/** From the scanned code to the parked car and the chosen mode. */
+export function useGantryStart({ driver, station }: GantryStartFor) {
+  const { userId, isKnown } = driver
+  const query = usePageParams()
+  const [position, setPosition] = useState<Coordinates>()
+  const { isFrozen } = useWashVisit({ driver, station, position })
+  useAlipayNotice(station)
+
+  const openOrder = (more = {}) =>
+    navigateTo(pageAddress('/subPackageNormalWash/pages/washSure/index', { ...query, ...more }))
+  const earlier = useOpenOrder({ station, userId: isFrozen ? undefined : userId, onStarting: () => openOrder() })
+  const isFree = isKnown && !isFrozen && (!userId || earlier.isChecked)
+  const arrival = useArrival(isFree ? station : undefined, userId)
+  const here = arrival.isPassed ? station : undefined
+
+  const patience = Date.now() - arrival.heardAt < LATELY ? undefined : 0
+  const machine = useParkingWatch({ station: here, patience })
+  const doors = useDoorWatch(here?.id)
+  useRecoveryCheck(here?.factoryDevice.deviceNo)
+  useEffect(() => {
+    if (here) announce(here)
+  }, [here])
+
+  const { paysInPartnerPoints } = useDriverMoney({ station, userId, isFromPartner: !!query.source })
+  const goods = useGantryModes({ station: isKnown ? station : undefined, userId })
+  const [chosenId, choose] = useState<Id>()
+  const settle = (coupons: OrderCoupon[]) =>
+    settleMode({ modes: goods.data ?? [], coupons, paysInPartnerPoints, chosenId })
+  const { coupons } = useOrderDiscounts({
+    station,
+    userId,
+    mode: owned => settle(owned).mode,
+    modes: goods.data,
+    isFree: arrival.isPassed,
+    onlyCoupons: true,
+  })
+  const modes = settle(coupons.data ?? [])
+
+  const view = guideView({ machine, doors, isFrozen })
+  const { isHere } = usePositionCheck({
+    station: here,
+    insists: true,
+    place: `【${station?.name}】`,
+    vouchedReason: '定位超时，继续洗车',
+    onLocated: setPosition,
+  })
+  const step = useNextStep({ isHere, onDone: () => openOrder({ modeId: modes.mode?.id }) })
+
+  useEffect(() => {
+    if (!isKnown) return
+    Analytics.onEventObject('auto_wash_page', { vdl_type: '0', mode: 'normal', userid: String(userId ?? 0) }, true)
+  }, [isKnown, userId])
+
+  return {
+    view,
+    machine,
+    doors,
+    goods,
+    modes,
+    choose: ({ id }: WashMode) => choose(id),
+    step,
+    call: () => callStation(station),
+  }
+}
+
+export type GantryStart = ReturnType<typeof useGantryStart>

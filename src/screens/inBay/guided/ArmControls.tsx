@@ -1,0 +1,33 @@
+import { FootBar } from '@/components/parts/FootBar'
+import { OperationButton } from '@/machine/OperationButton'
+import { Operation } from '../shared/steering'
+import styles from './serve2.module.css'
+import type { GuidedWash } from './useGuidedWash'
+
+/** Halts the arm and lets it go on; always within reach of the thumb. */
+export function ArmControls({ wash: { view, arm } }: { wash: GuidedWash }) {
+  const { button, reset } = view
+  if (!button) return null
+  return (
+    <FootBar>
+      {reset && (
+        <OperationButton
+          look="quiet"
+          disabled={reset === 'off' || arm.isBusy}
+          busy={false}
+          onClick={() => arm.operate(Operation.resume)}
+        >
+          复位
+        </OperationButton>
+      )}
+      <OperationButton
+        className={styles.wide}
+        look={button.look}
+        busy={arm.isBusy}
+        onClick={() => arm.operate(button.operation)}
+      >
+        {button.text}
+      </OperationButton>
+    </FootBar>
+  )
+}

@@ -1,0 +1,80 @@
+import type { InBayMode, InBayState, InBayStep } from '@/api/inBayMachines'
+import type { Id } from '@/api/records'
+import { Operation, Work } from '../shared/steering'
+
+const shortNames: Record<string, string | undefined> = {
+  泡沫喷淋: '泡沫',
+  高压冲洗: '冲洗',
+  暂停等待: '等待',
+  车辆检测: '检测',
+  预洗: '预洗',
+}
+
+interface BayButton {
+  text: string
+  look: 'halt' | 'quiet' | 'green'
+  operation: Operation
+}
+
+const buttons: Record<string, BayButton | undefined> = {
+  [Work.washing]: { text: '暂停', look: 'halt', operation: Operation.pause },
+  [Work.stopped]: { text: '复位', look: 'quiet', operation: Operation.resume },
+  [Work.paused]: { text: '继续', look: 'green', operation: Operation.goOn },
+}
+const resetting: BayButton = { text: '复位中', look: 'quiet', operation: Operation.resume }
+
+/** The arm waits until the driver has scrubbed the car. */
+const BY_HAND = '3'
+
+const placeOf = (steps: InBayStep[], id?: Id) => steps.findIndex(step => String(step.id) === String(id))
+
+interface BayView {
+  /** A tap on a mode starts it. */
+  canStart: boolean
+  /** What runs, rests or was broken off. */
+  mode?: InBayMode
+  button?: BayButton
+  /** A way to give up a mode that rests; it can't be given up while the arm moves. */
+  reset?: 'off' | 'on'
+  steps: { id: Id; stepText: string }[]
+  active: number
+  queued: number
+  tip?: string
+  /** Comes after the running step, because somebody chose it. */
+  next?: string
+}
+
+interface Bay {
+  /** Absent before the bay's first word. */
+  state?: Partial<InBayState>
+  modes: InBayMode[]
+  /** The arm is on the way back to its place. */
+  isResetting: boolean
+}
+
+/** What a driver beside the bay sees of it, and can have it do. */
+export function bayView({ state = {}, modes, isResetting }: Bay): BayView {
+  const { workStatus = '', stepStatus, customStep } = state
+  const work = String(workStatus)
+  const canStart = work === Work.ready || work === Work.unusable
+  const button = buttons[work]
+  if (!button) return { canStart, steps: [], active: -1, queued: -1 }
+
+  const mode = modes.find(({ steps = [] }) => placeOf(steps, stepStatus) >= 0)
+  const steps = mode?.steps ?? []
+  const active = Math.max(0, placeOf(steps, stepStatus))
+  const queued = customStep ? placeOf(steps, customStep) : -1
+  const nameAt = (place: number) => shortNames[steps[place]?.stepName ?? ''] ?? ''
+  const stands = work === Work.stopped
+  return {
+    canStart,
+    mode,
+    button: isResetting ? resetting : button,
+    reset: stands || isResetting ? undefined : work === Work.paused ? 'on' : 'off',
+    steps: stands && !isResetting ? [] : steps.map(({ id }, place) => ({ id, stepText: nameAt(place) })),
+    active,
+    queued,
+    tip: String(steps[active]?.stepType) === BY_HAND ? '等待您的擦洗' : undefined,
+    next: stands ? undefined : nameAt(queued),
+  }
+}

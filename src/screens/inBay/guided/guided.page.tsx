@@ -1,0 +1,49 @@
+import { ModalCard } from '@/components/dialog/ModalCard'
+import { OfflineA0View } from '@/machine/OfflineA0View'
+import { usePageParams } from '@/platform/page'
+import { formatClock } from '@/utils/format'
+import { BayScreen, TimeLeft } from '../shared/BayScreen'
+import { Operation } from '../shared/steering'
+import { ArmControls } from './ArmControls'
+import { notices } from './bayMessages'
+import emergencyStop from './emergencyStop.svg'
+import picture from './guidedBay.svg'
+import { ModePanel } from './ModePanel'
+import { useGuidedWash } from './useGuidedWash'
+
+/** Where a driver steers the arm of a guided bay, and is told when something is wrong with it. */
+export default function WashA0Serve2Page() {
+  const { orderId = '', deviceNo = '' } = usePageParams()
+  const wash = useGuidedWash({ orderId, deviceNo })
+  const { order, time, notice, closeNotice, arm } = wash
+  const card = notice && notices[notice]
+
+  function confirm() {
+    if (notice === 'moveBlock' || notice === 'stop') arm.operate(Operation.resume)
+    closeNotice()
+  }
+
+  if (!order.data && order.failure)
+    return <OfflineA0View title="订单加载失败" subTitle={order.failure} retry={order.read} />
+  return (
+    <BayScreen
+      title={order.data?.factoryName || 'A0自助洗车'}
+      picture={picture}
+      isStale={wash.isStale}
+      foot={<ArmControls wash={wash} />}
+    >
+      <TimeLeft label="可用时长" text={time.secondsLeft === undefined ? '--:--:--' : formatClock(time.secondsLeft)} />
+      <ModePanel wash={wash} />
+      {card && (
+        <ModalCard
+          key={notice}
+          showModal
+          {...card}
+          img={notice === 'stop' ? emergencyStop : undefined}
+          confirmFn={confirm}
+          hideFn={closeNotice}
+        />
+      )}
+    </BayScreen>
+  )
+}

@@ -1,0 +1,109 @@
+import { useState } from 'react'
+import { dataOf, listOf } from '@/api/answer'
+import { deviceRunningInfoApi, queryModeListApi, updateDeviceStatusApi } from '@/api/inBayMachines'
+import { getMicroFactoryInfoAPI } from '@/api/machineInfo'
+import type { Id } from '@/api/records'
+import { getWashorderDetailAPI } from '@/api/washOrders'
+import { hasEnded } from '@/constants/orders'
+import { useCommand } from '@/loading/useCommand'
+import { useLoad } from '@/loading/useLoad'
+import { useReading } from '@/loading/useReading'
+import { useDeviceEvents } from '@/models/deviceEvents'
+import { showToast } from '@/platform/dialogs'
+import { usePoll } from '@/platform/timing'
+import { Operation, Work } from '../shared/steering'
+import { useLeaveAtEnd } from '../shared/useLeaveAtEnd'
+import { AT_ONCE, OFTEN, usePaidTime } from '../shared/usePaidTime'
+import { type Notice, newsOf } from './bayMessages'
+import { bayView } from './bayView'
+
+/** The arm goes back to its place and says nothing until it is there. */
+const TIME_TO_RESET = 30_000
+
+interface Query {
+  orderId: string
+  deviceNo: string
+}
+
+/** What the driver has the arm do. A reset goes on until the bay neither stands still nor rests. */
+function useArm(orderId: string, work?: string) {
+  const halted = work === Work.stopped || work === Work.paused
+  const reset = useCommand(halted ? 'halted' : work)
+  const command = useCommand(work)
+  const [modeId, setModeId] = useState<Id>()
+  const ask = (operation: Operation, mode?: Id) => () =>
+    updateDeviceStatusApi({ orderId, thirdDeviceOperatorEvent: operation, modeId: mode })
+  return {
+    isResetting: reset.busy,
+    isBusy: reset.busy || command.busy,
+    /** The mode that has been tapped and doesn't run yet. */
+    starting: command.busy ? modeId : undefined,
+    start(mode: Id) {
+      setModeId(mode)
+      command.send(ask(Operation.start, mode))
+    },
+    operate(operation: Operation) {
+      setModeId(undefined)
+      if (operation === Operation.resume) reset.send(ask(operation), TIME_TO_RESET)
+      else command.send(ask(operation))
+    },
+  }
+}
+
+/** Follows an order at a guided bay, and steers its arm. */
+export function useGuidedWash({ orderId, deviceNo }: Query) {
+  const order = useReading(() => dataOf(getWashorderDetailAPI({ orderId })))
+  const bay = useReading(() => dataOf(deviceRunningInfoApi({ deviceNo })))
+  const isOver = hasEnded(order.data?.orderStatus)
+  const time = usePaidTime(orderId, isOver)
+  const modes = useLoad(deviceNo || undefined, () => listOf(queryModeListApi({ deviceNo })))
+  const arm = useArm(orderId, bay.data && String(bay.data.workStatus))
+
+  const refresh = () => Promise.all([order.read(), bay.read()])
+  usePoll(refresh, isOver ? null : arm.isBusy ? AT_ONCE : OFTEN)
+
+  const [notice, show] = useState<Notice>()
+  const leave = useLeaveAtEnd({ orderId, orderStatus: order.data?.orderStatus, isHeld: !!notice })
+
+  /** The message may mean an order before this one. */
+  async function checkEnd() {
+    const own = await dataOf(getWashorderDetailAPI({ orderId })).catch(() => null)
+    if (!hasEnded(own?.orderStatus)) return
+    show('serviceEnd')
+    order.read()
+  }
+
+  const station = useReading(() => dataOf(getMicroFactoryInfoAPI({ deviceNo })))
+  usePoll(station.read, station.data ? null : OFTEN)
+  useDeviceEvents({
+    service: 'kestro',
+    stationId: station.data?.factoryDevice?.thirdDeviceId,
+    onSubscribed: refresh,
+    handleMessageFn(message) {
+      const news = newsOf(message)
+      if (news === 'read') bay.read()
+      else if (news === 'solved') show(undefined)
+      else if (news === 'resetFirst') showToast('请复位后再试')
+      else if (news === 'serviceEnd') checkEnd()
+      else if (news) show(news.notice)
+    },
+  })
+
+  return {
+    order,
+    time,
+    modes,
+    arm,
+    view: bayView({ state: bay.data, modes: modes.data ?? [], isResetting: arm.isResetting }),
+    /** Somebody at the site drives the arm, whatever mode was chosen. */
+    isByHand: String(bay.data?.manualControl) === '1',
+    isStale: !!(order.failure || bay.failure),
+    notice,
+    closeNotice() {
+      show(undefined)
+      if (isOver) leave()
+    },
+  }
+}
+
+export type GuidedWash = ReturnType<typeof useGuidedWash>

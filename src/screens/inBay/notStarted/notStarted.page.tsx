@@ -1,0 +1,63 @@
+import { useState } from 'react'
+import { dataOf, failureText, succeeded } from '@/api/answer'
+import { getWashorderDetailAPI, restartWashorderAPI } from '@/api/washOrders'
+import { StateView } from '@/components/parts/StateView'
+import { enum_micro_order_status } from '@/constants/orders'
+import { showModal } from '@/platform/dialogs'
+import { pageAddress, redirectTo, reLaunch } from '@/platform/navigation'
+import { usePageParams } from '@/platform/page'
+import { useCountdown, usePoll } from '@/platform/timing'
+import { inBayServiceAddress } from '@/running/inBay'
+import { failureView, waitsForStart } from './failureView'
+
+const WINDOW = 60_000
+const EVERY = 3000
+/** The machine is starting already. */
+const UNDER_WAY = '400'
+
+/** For an order that is paid while its machine doesn't start: restarts it, or tells of the refund. */
+export default function WashA0ErrorPage() {
+  const { orderId, deviceNo } = usePageParams()
+  const [end] = useState(() => Date.now() + WINDOW)
+  const left = useCountdown(end)
+  const [asked, setAsked] = useState(false)
+  const [status, setStatus] = useState<number>()
+  const { line, action } = failureView({ left, asked, status })
+
+  usePoll(
+    async gone => {
+      const order = await dataOf(getWashorderDetailAPI({ orderId }))
+      if (!order || gone()) return
+      // a machine may also start late by itself
+      const service = inBayServiceAddress(order, deviceNo)
+      if (Number(order.orderStatus) === enum_micro_order_status.ORDER_SERVING && service) reLaunch(service)
+      else setStatus(Number(order.orderStatus))
+    },
+    waitsForStart(status) ? EVERY : null,
+  )
+
+  async function restart() {
+    setAsked(true)
+    const refusal = await restartWashorderAPI({ orderId }).then(
+      answer => (succeeded(answer) || String(answer.code) === UNDER_WAY ? undefined : failureText(answer)),
+      failureText,
+    )
+    if (!refusal) return
+    setAsked(false)
+    showModal(refusal)
+  }
+
+  const goBack = () => redirectTo(pageAddress('/subPackageAutowash/pages/washA0/index', { deviceNo }))
+  return (
+    <StateView
+      cause="stopped"
+      title="启动失败"
+      detail={line}
+      action={{
+        text: action === 'back' ? '返回' : `重新启动（${left}s）`,
+        run: action === 'back' ? goBack : restart,
+        disabled: action === 'wait',
+      }}
+    />
+  )
+}

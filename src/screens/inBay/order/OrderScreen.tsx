@@ -1,0 +1,42 @@
+import { PayBar } from '@/buying/discounts/PayBar'
+import { PageHeader } from '@/components/header/PageHeader'
+import { OrderBanners } from '@/components/order/OrderBanners'
+import { OfflineA0View } from '@/machine/OfflineA0View'
+import type { StationOfMachine } from '@/models/machineStation'
+import { payButton } from '../shared/orderView'
+import { useOrderSheets } from '../shared/useOrderSheets'
+import { CarTypeCard } from './CarTypeCard'
+import { MachineCard } from './MachineCard'
+import { OrderSheets } from './OrderSheets'
+import { PriceCard } from './PriceCard'
+import { ServiceCard } from './ServiceCard'
+import { useRobotOrder } from './useRobotOrder'
+
+interface OrderScreenProps {
+  deviceNo: string
+  /** Absent while it loads. */
+  station?: StationOfMachine
+}
+
+/** The one page on which a wash by a robot is ordered. */
+export function OrderScreen({ deviceNo, station }: OrderScreenProps) {
+  const order = useRobotOrder(deviceNo, station)
+  const { sheet, open, close, toBind, press } = useOrderSheets(order)
+  const { state, notice, userId, plate } = order
+
+  if (notice) return <OfflineA0View {...notice} />
+  return (
+    <div className="column">
+      <PageHeader title={station?.name || '自助洗车'} />
+      <div className="scrolls" inert={state.ordering}>
+        <MachineCard plate={plate} isReading={order.isReadingPlate} onCalibrate={() => open('photo')} />
+        <CarTypeCard order={order} />
+        <ServiceCard order={order} onShowInfo={() => open('info')} />
+        <PriceCard order={order} onOpen={open} onLogIn={() => press('openLogin')} />
+        {userId && <OrderBanners stationId={station?.id} position="5" />}
+      </div>
+      <PayBar button={payButton(state)} onPress={press} />
+      <OrderSheets sheet={sheet} onClose={close} order={order} toBind={toBind} />
+    </div>
+  )
+}

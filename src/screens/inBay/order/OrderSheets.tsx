@@ -1,0 +1,37 @@
+import type { RightsItem } from '@/api/machineInfo'
+import { ModalCard } from '@/components/dialog/ModalCard'
+import { DiscountSheets } from '../shared/DiscountSheets'
+import type { Sheet } from '../shared/useOrderSheets'
+import { PlatePhotoExample } from './PlatePhotoExample'
+import type { RobotOrder } from './useRobotOrder'
+
+interface OrderSheetsProps {
+  /** The open one. */
+  sheet?: Sheet
+  onClose: () => void
+  order: RobotOrder
+  /** The right that needs a plate before it can pay. */
+  toBind?: RightsItem
+}
+
+/** What opens over the order screen, one at a time. */
+export function OrderSheets({ sheet, onClose, order, toBind }: OrderSheetsProps) {
+  const minutes = order.wash?.washSetDefaultTime ?? ''
+  const photograph = () => {
+    onClose()
+    order.photographPlate()
+  }
+  return (
+    <>
+      <ModalCard
+        showModal={sheet === 'info'}
+        title="提示"
+        info={`单次洗车${minutes}分钟，超出${minutes}分钟将按1元/每分钟收取工位占用费`}
+        confirmFn={onClose}
+        hideFn={onClose}
+      />
+      <PlatePhotoExample isOpen={sheet === 'photo'} onClose={onClose} onSubmit={photograph} />
+      <DiscountSheets sheet={sheet} onClose={onClose} order={order} toBind={toBind} />
+    </>
+  )
+}

@@ -1,0 +1,51 @@
+import { useState } from 'react'
+import { PayBar } from '@/buying/discounts/PayBar'
+import { OfflineA0View } from '@/machine/OfflineA0View'
+import type { StationOfMachine } from '@/models/machineStation'
+import { showToast } from '@/platform/dialogs'
+import { A0Variant } from '@/running/inBay'
+import { BayScreen } from '../shared/BayScreen'
+import { knownCar, rememberCar } from '../shared/bayChoice'
+import { within } from '../shared/bayGoods'
+import { ConsentSheet } from '../shared/ConsentSheet'
+import picture from '../shared/timedBay.svg'
+import { useBayReady } from '../shared/useBayReady'
+import { CarPanel } from './CarPanel'
+import { SALOON } from './carTypes'
+import { TimePanel } from './TimePanel'
+
+interface TimedScreenProps {
+  deviceNo: string
+  station?: StationOfMachine
+  isBack: boolean
+}
+
+/** Where a driver who washes by hand tells the car and buys the time. */
+export function TimedScreen({ deviceNo, station, isBack }: TimedScreenProps) {
+  const ready = useBayReady({ deviceNo, variant: A0Variant.timed, station, isBack })
+  const [car, setCar] = useState(() => knownCar() ?? { carCard: '', carType: SALOON })
+  const [chosen, choose] = useState<number>()
+  const [isTyping, setTyping] = useState(false)
+  const time = ready.time.data
+  const minutes = time && within(time, chosen ?? time.preset)
+
+  function confirm() {
+    if (!car.carCard) showToast('请添加车牌号')
+    if (!car.carCard || !minutes) return undefined
+    rememberCar(car)
+    return { carNo: car.carCard, carType: car.carType, minutes }
+  }
+
+  if (ready.notice) return <OfflineA0View {...ready.notice} />
+  return (
+    <BayScreen
+      title={station?.name ?? '自助洗车'}
+      picture={picture}
+      foot={!isTyping && <PayBar button={ready.button} onPress={action => ready.press(action, confirm)} />}
+    >
+      <CarPanel car={car} onChange={setCar} onKeyboard={setTyping} />
+      <TimePanel load={ready.time} minutes={minutes} onChange={choose} />
+      <ConsentSheet {...ready.consent} />
+    </BayScreen>
+  )
+}

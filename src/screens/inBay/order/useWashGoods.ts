@@ -1,0 +1,33 @@
+import { dataOf, listOf } from '@/api/answer'
+import { queryModeListApi } from '@/api/inBayMachines'
+import { getFactoryGoodsListAPI, type MachineStation } from '@/api/machineInfo'
+import { useLoad } from '@/loading/useLoad'
+import type { WashMode } from '@/models/autowashModel'
+import { inShortTime, inTime } from '@/utils/inTime'
+import { readAmount, round2 } from '@/utils/money'
+
+const CAR_TYPES = 3
+
+/** The machine sells minutes; the order is for one wash of its usual length. */
+async function loadGoods(deviceNo: string) {
+  const modes: WashMode[] = (await dataOf(getFactoryGoodsListAPI({ deviceNo })))?.goodsSkuVOs ?? []
+  const [first] = modes
+  const factoryPrice = round2(readAmount(first?.factoryPrice) * readAmount(first?.washSetDefaultTime))
+  if (Number.isNaN(factoryPrice)) throw new Error('no price')
+  const wash: WashMode = { ...first, a0Price: first.factoryPrice, factoryPrice }
+  return { modes, wash }
+}
+
+async function loadCarModes(deviceNo: string, { factoryDevice }: MachineStation) {
+  const modes = await listOf(queryModeListApi({ deviceNo, deviceId: factoryDevice.boxUid ?? '' }))
+  const offered = modes.slice(0, CAR_TYPES)
+  return { offered, preset: offered.find(({ checked }) => checked) ?? offered.at(0) }
+}
+
+/** What the machine sells: its wash with the price, and the car types that it knows. */
+export function useWashGoods(deviceNo: string, station?: MachineStation) {
+  const key = station && String(station.id)
+  const goods = useLoad(key, () => inTime(loadGoods(deviceNo)))
+  const carModes = useLoad(key, () => inShortTime(loadCarModes(deviceNo, station as MachineStation)))
+  return { goods, carModes }
+}

@@ -1,0 +1,38 @@
+import { PayBar } from '@/buying/discounts/PayBar'
+import { useLoad } from '@/loading/useLoad'
+import { OfflineA0View } from '@/machine/OfflineA0View'
+import { usePlate } from '@/machine/usePlate'
+import { usePageParams, usePageTitle } from '@/platform/page'
+import { A0Variant } from '@/running/inBay'
+import { within } from '../shared/bayGoods'
+import { ConsentSheet } from '../shared/ConsentSheet'
+import { findMachine } from '../shared/findMachine'
+import { useBayReady } from '../shared/useBayReady'
+import { ParkingGuide } from './ParkingGuide'
+
+/** Guides a driver into the bay, and on to the order. */
+export default function WashA02Page() {
+  const { deviceNo, type } = usePageParams()
+  const machine = useLoad(deviceNo || undefined, () => findMachine(deviceNo, true))
+  const station = machine.data?.station
+  usePageTitle(station?.name)
+  const ready = useBayReady({ deviceNo, variant: A0Variant.guided, station, isBack: type === 'webView' })
+  const { plate } = usePlate(ready.userId ? ready.station : undefined)
+
+  const choose = () => {
+    const time = ready.time.data
+    return time && { carNo: plate, carType: '', minutes: within(time, time.preset) }
+  }
+
+  if (!deviceNo) return <OfflineA0View title="提示" subTitle="站点信息获取异常，请重新扫码！" />
+  if (machine.failed && !station)
+    return <OfflineA0View title="提示" subTitle="数据获取异常，请重新扫码尝试" retry={machine.reload} />
+  if (ready.notice) return <OfflineA0View {...ready.notice} />
+  return (
+    <div className="column">
+      <ParkingGuide />
+      <PayBar button={ready.button} onPress={action => ready.press(action, choose)} />
+      <ConsentSheet {...ready.consent} />
+    </div>
+  )
+}

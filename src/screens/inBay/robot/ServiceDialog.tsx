@@ -1,0 +1,42 @@
+import { useEffect, useState } from 'react'
+import { ModalCard } from '@/components/dialog/ModalCard'
+import { Work } from '../shared/steering'
+import closeDoors from './closeDoors.svg'
+import vacuumSafety from './vacuumSafety.svg'
+
+const cards = {
+  openDevice: {
+    title: '机器人即将喷水，请关闭门窗，离开当前区域',
+    img: closeDoors,
+    imgHeight: 146,
+    btnText: '好的',
+    cancel: true,
+  },
+  closeOrder: { title: '结束后工具不可用，是否确认结束', btnText: '确认', cancel: true },
+  errorDevice: { title: '设备不可用，其他工具正常使用', btnText: '好的' },
+  openDust: { title: '吸尘器将开启，请注意安全', img: vacuumSafety, imgHeight: 146, btnText: '好的', cancel: true },
+}
+
+export type ServiceDialogKind = keyof typeof cards
+
+/** Which dialog is open once the robot has changed: it may bring its own, or make a question pointless. */
+export function dialogAfter(workStatus?: string, open?: ServiceDialogKind): ServiceDialogKind | undefined {
+  if (open === 'closeOrder') return open
+  if (workStatus === Work.unusable) return 'errorDevice'
+  return open === 'errorDevice' || (open === 'openDevice' && workStatus !== Work.ready) ? undefined : open
+}
+
+export function useServiceDialog(workStatus?: string) {
+  const [kind, open] = useState<ServiceDialogKind>()
+  useEffect(() => open(current => dialogAfter(workStatus, current)), [workStatus])
+  return { kind, open, close: () => open(undefined) }
+}
+
+interface ServiceDialogProps {
+  kind?: ServiceDialogKind
+  onConfirm: (kind: ServiceDialogKind) => void
+  onClose: () => void
+}
+
+export const ServiceDialog = ({ kind, onConfirm, onClose }: ServiceDialogProps) =>
+  kind && <ModalCard key={kind} showModal {...cards[kind]} confirmFn={() => onConfirm(kind)} hideFn={onClose} />

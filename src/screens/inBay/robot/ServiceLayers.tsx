@@ -1,0 +1,42 @@
+import { Operation, Work } from '../shared/steering'
+import { DeviceResumeModal } from './DeviceResumeModal'
+import { ExtendPayModal } from './ExtendPayModal'
+import { ServiceDialog, type ServiceDialogKind } from './ServiceDialog'
+import type { Service } from './useService'
+
+/** What opens over the service screen. */
+export function ServiceLayers({ service }: { service: Service }) {
+  const { wash, tools, extension, dialog, finish } = service
+  const { command, operate } = wash
+  const isStopped = wash.robot.data?.workStatus === Work.stopped
+
+  function confirm(kind: ServiceDialogKind) {
+    // stays open in case the service refuses
+    if (kind === 'closeOrder') return finish()
+    dialog.close()
+    if (kind === 'openDevice') operate(Operation.start)
+    if (kind === 'openDust') tools.switchVacuum('1')
+  }
+
+  return (
+    <>
+      {extension.extendParams && (
+        <ExtendPayModal
+          isShow={extension.isShow}
+          isOver={extension.isTimeOver}
+          extendParams={extension.extendParams}
+          waitsFor={extension.waitsFor}
+          onClose={extension.isTimeOver ? finish : extension.close}
+          onSubmit={extension.buy}
+        />
+      )}
+      <DeviceResumeModal
+        isOpen={isStopped && !extension.isTimeOver && dialog.kind !== 'closeOrder'}
+        isResuming={command.busy}
+        onSubmit={() => operate(Operation.resume)}
+        onEnd={command.failed ? () => dialog.open('closeOrder') : undefined}
+      />
+      <ServiceDialog kind={dialog.kind} onConfirm={confirm} onClose={dialog.close} />
+    </>
+  )
+}

@@ -1,0 +1,53 @@
+import { AppImage } from '@/components/pictures/AppImage'
+import { Skeleton } from '@/components/skeleton/Skeleton'
+import { OperationButton } from '@/machine/OperationButton'
+import { StepBar } from '../shared/StepBar'
+import type { Operation } from '../shared/steering'
+import styles from './panel.module.css'
+import type { WashStep } from './washSteps'
+import type { WashView } from './washView'
+
+interface SmartWashPanelProps {
+  view: WashView
+  stepList?: WashStep[]
+  /** The robot is to follow a tap. */
+  btnLoading: boolean
+  onChangeDeviceStatus: (operation: Operation) => void
+}
+
+/** What the robot does now, and the one button that starts, pauses or continues it. */
+export function SmartWashPanel({ view, stepList, btnLoading, onChangeDeviceStatus }: SmartWashPanelProps) {
+  const { headline, mood, button, active, next } = view
+  return (
+    <section className={styles.panel} aria-label="全智能洗车">
+      <h2>
+        <span>全智能洗车</span>
+        <strong className={styles[mood]} aria-live="polite">
+          {headline ?? <Skeleton width={104} height={26} />}
+        </strong>
+      </h2>
+      {stepList ? <StepBar steps={stepList} active={active} /> : <Skeleton width={327} height={40} />}
+      {button ? (
+        <OperationButton
+          look={button.look}
+          disabled={!button.operation}
+          busy={btnLoading}
+          onClick={() => button.operation && onChangeDeviceStatus(button.operation)}
+        >
+          {button.title}
+        </OperationButton>
+      ) : (
+        <Skeleton width={327} height={60} />
+      )}
+      {next && (
+        <div className={styles.next}>
+          <p>
+            下一环节：<b>{next.nextText}</b>
+          </p>
+          {/* nothing moves in the picture of a robot that stands still */}
+          {mood === 'busy' && <AppImage src={next.imgGif} alt={next.nextText} mode="widthFix" />}
+        </div>
+      )}
+    </section>
+  )
+}

@@ -1,0 +1,19 @@
+import { OfflineA0View } from '@/machine/OfflineA0View'
+import { usePageParams } from '@/platform/page'
+import { ServiceLayers } from './ServiceLayers'
+import { ServiceScreen } from './ServiceScreen'
+import { useService } from './useService'
+
+/** Where a driver follows and steers the robot that washes the car. */
+export default function WashA0Serve3Page() {
+  const { orderId = '', deviceNo = '', modeId } = usePageParams()
+  const service = useService({ orderId, deviceNo, modeId })
+  const { data, failure, read } = service.wash.order
+  if (!data && failure) return <OfflineA0View title="订单加载失败" subTitle={failure} retry={read} />
+  return (
+    <>
+      <ServiceScreen service={service} />
+      <ServiceLayers service={service} />
+    </>
+  )
+}

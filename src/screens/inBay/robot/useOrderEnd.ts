@@ -1,0 +1,22 @@
+import { useState } from 'react'
+import { dataOf, failureText } from '@/api/answer'
+import { getFinishLastOrderAPI } from '@/api/inBayMachines'
+import { hideLoading, showLoading, showToast } from '@/platform/dialogs'
+import { inTime } from '@/utils/inTime'
+import { useLeaveAtEnd } from '../shared/useLeaveAtEnd'
+
+/** Ends the order, and leads on once it has ended. */
+export function useOrderEnd(orderId: string, orderStatus?: number) {
+  const [step, setStep] = useState<'asked' | 'done'>()
+  useLeaveAtEnd({ orderId, orderStatus, byDriver: step === 'done' })
+
+  return async function finish() {
+    if (step) return
+    setStep('asked')
+    showLoading('正在结束订单...')
+    const refusal = await inTime(dataOf(getFinishLastOrderAPI({ orderId }))).then(() => undefined, failureText)
+    hideLoading()
+    showToast(refusal)
+    setStep(refusal ? undefined : 'done')
+  }
+}

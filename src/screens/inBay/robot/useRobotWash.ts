@@ -1,0 +1,50 @@
+import { dataOf } from '@/api/answer'
+import { getA0DeviceInfoAPI, updateDeviceStatusApi } from '@/api/inBayMachines'
+import { getWashorderDetailAPI } from '@/api/washOrders'
+import { hasEnded } from '@/constants/orders'
+import { useCommand } from '@/loading/useCommand'
+import { useReading } from '@/loading/useReading'
+import { usePoll } from '@/platform/timing'
+import { DEFAULT_ROBOT_MODE, orderItem } from '@/running/inBay'
+import { Operation } from '../shared/steering'
+import { AT_ONCE, OFTEN, usePaidTime } from '../shared/usePaidTime'
+import { loadWashSteps } from './washSteps'
+
+/** A robot may take half a minute to find back to its place. */
+const TIME_TO_RESUME = 30_000
+
+/** Its codes come as text or as numbers. */
+async function readRobot(deviceNo: string) {
+  const state = await dataOf(getA0DeviceInfoAPI({ deviceNo }))
+  return state && { workStatus: String(state.workStatus), stepStatus: String(state.stepStatus) }
+}
+
+export interface Query {
+  orderId: string
+  deviceNo: string
+  /** Absent where the order is to tell it. */
+  modeId?: string
+}
+
+/** Follows an order and its robot, and passes on what the driver wants the robot to do. */
+export function useRobotWash({ orderId, deviceNo, modeId }: Query) {
+  const order = useReading(() => dataOf(getWashorderDetailAPI({ orderId })))
+  const robot = useReading(() => readRobot(deviceNo))
+  const isOver = hasEnded(order.data?.orderStatus)
+  const time = usePaidTime(orderId, isOver)
+
+  const mode = modeId || (order.data && (orderItem(order.data).modeId ?? DEFAULT_ROBOT_MODE))
+  const steps = useReading(async () => (mode ? loadWashSteps(mode) : undefined))
+  usePoll(steps.read, mode && !steps.data ? OFTEN : null)
+
+  const command = useCommand(robot.data?.workStatus)
+  const refresh = () => Promise.all([order.read(), robot.read()])
+  usePoll(refresh, isOver ? null : command.busy ? AT_ONCE : OFTEN)
+
+  const operate = (operation: Operation) =>
+    command.send(
+      () => updateDeviceStatusApi({ orderId, modeId: mode, thirdDeviceOperatorEvent: operation }),
+      operation === Operation.resume ? TIME_TO_RESUME : undefined,
+    )
+  return { order, hasEnded: isOver, robot, steps: steps.data, time, command, operate, refresh }
+}

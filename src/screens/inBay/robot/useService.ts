@@ -1,0 +1,82 @@
+import { useEffect, useState } from 'react'
+import { dataOf } from '@/api/answer'
+import { getMicroFactoryInfoAPI } from '@/api/machineInfo'
+import { useReading } from '@/loading/useReading'
+import { useDeviceEvents } from '@/models/deviceEvents'
+import { showToast } from '@/platform/dialogs'
+import { getStorage, setStorage } from '@/platform/storage'
+import { usePoll } from '@/platform/timing'
+import { useLastThrottle } from '@/utils/useThrottle'
+import { Work } from '../shared/steering'
+import { OFTEN } from '../shared/usePaidTime'
+import { useServiceDialog } from './ServiceDialog'
+import { isNews } from './tools'
+import { useExtension } from './useExtension'
+import { useOrderEnd } from './useOrderEnd'
+import { type Query, useRobotWash } from './useRobotWash'
+import { useTools } from './useTools'
+import { clockText, washView } from './washView'
+
+/** A machine that changes sends several messages at once. */
+const BURST = 100
+
+const WASHES: readonly unknown[] = [Work.washing, Work.paused]
+
+const WASHED_ORDER = 'Q_CWApp_WashedOrder'
+
+/** Whether the robot has washed for the order, and nobody by hand after it. Its own state is the same before and after. */
+function useWashed(orderId: string, byHand: boolean, workStatus?: string) {
+  const [hasWashed, setHasWashed] = useState(() => getStorage(WASHED_ORDER) === orderId)
+  const washes = WASHES.includes(workStatus)
+  if (washes !== hasWashed && (washes || byHand)) setHasWashed(washes)
+  useEffect(() => setStorage(WASHED_ORDER, hasWashed ? orderId : undefined), [hasWashed, orderId])
+  return hasWashed
+}
+
+/** Everything that a driver beside the robot sees and does. */
+export function useService(query: Query) {
+  const { orderId, deviceNo } = query
+  const wash = useRobotWash(query)
+  const { order, robot, steps, hasEnded, time } = wash
+
+  const station = useReading(() => dataOf(getMicroFactoryInfoAPI({ deviceNo })))
+  usePoll(station.read, station.data ? null : OFTEN)
+  const machine = station.data?.factoryDevice
+  const tools = useTools(orderId, hasEnded, machine)
+
+  const refresh = () => void Promise.all([wash.refresh(), tools.read(), time.read()])
+  const refreshAfterBurst = useLastThrottle(refresh, BURST)
+  useDeviceEvents({
+    service: 'kestro',
+    stationId: machine?.thirdDeviceId,
+    handleMessageFn: message => isNews(message) && refreshAfterBurst(),
+    onSubscribed: refresh,
+  })
+
+  const finish = useOrderEnd(orderId, order.data?.orderStatus)
+  const extension = useExtension({
+    orderId,
+    deviceNo,
+    factoryId: station.data?.id,
+    isUsedUp: time.isUsedUp,
+    hasEnded,
+    onExtended: refresh,
+  })
+
+  const byHand = tools.status?.foam === '1' || tools.status?.water === '1'
+  const hasWashed = useWashed(orderId, byHand, robot.data?.workStatus)
+  return {
+    dialog: useServiceDialog(robot.data?.workStatus),
+    wash,
+    tools,
+    extension,
+    // time that is being paid for would be lost
+    finish: () => (extension.busy ? showToast('延时支付处理中，请稍后再结束订单') : finish()),
+    view: washView({ ...robot.data, steps, hasWashed, byHand }),
+    clock: clockText(time.secondsLeft, time.isUsedUp),
+    /** What is shown may have changed since. */
+    isStale: !!(order.failure || robot.failure),
+  }
+}
+
+export type Service = ReturnType<typeof useService>

@@ -1,0 +1,27 @@
+import { dataOf } from '@/api/answer'
+import { getA0ControlStatusAPI, getA0SingleControlAPI } from '@/api/inBayMachines'
+import type { MachineDevice } from '@/api/machineInfo'
+import { useCommand } from '@/loading/useCommand'
+import { useReading } from '@/loading/useReading'
+import { usePoll } from '@/platform/timing'
+import { AT_ONCE, OFTEN } from '../shared/usePaidTime'
+import { type ToolStatus, toolKeys, toolStatus } from './tools'
+
+/** The vacuum stays as it was switched for a moment. */
+const REST = 2000
+
+/** The tools of the robot's bay, of which the driver switches the vacuum. */
+export function useTools(orderId: string, hasEnded: boolean, machine?: MachineDevice) {
+  const tools = useReading<ToolStatus>(async known => {
+    if (!machine) return undefined
+    const keys = Object.values(toolKeys).join(',')
+    return toolStatus((await dataOf(getA0ControlStatusAPI({ deviceId: machine.boxUid, keys }))) ?? {}, known)
+  })
+  const vacuum = useCommand(tools.data?.dust, REST)
+  usePoll(tools.read, !machine || hasEnded ? null : vacuum.busy ? AT_ONCE : OFTEN)
+
+  const switchVacuum = (value: '0' | '1') =>
+    machine &&
+    vacuum.send(() => getA0SingleControlAPI({ deviceId: machine.deviceId, commandName: toolKeys.dust, value, orderId }))
+  return { status: tools.data, vacuum, switchVacuum, read: tools.read }
+}

@@ -1,0 +1,63 @@
+import { useState } from 'react'
+import type { RightsItem } from '@/api/machineInfo'
+import { BindPlateDialog } from '@/buying/discounts/BindPlateDialog'
+import { ChoiceSheets } from '@/buying/discounts/ChoiceSheets'
+import { walletOptions } from '@/buying/payment/payOptions'
+import { SelectPayType } from '@/buying/payment/SelectPayType'
+import { enum_micro_pay } from '@/constants/payment'
+import type { ScreenOrder } from './orderScreen'
+import type { Sheet } from './useOrderSheets'
+
+interface DiscountSheetsProps {
+  /** The open one. */
+  sheet?: Sheet
+  onClose: () => void
+  order: ScreenOrder
+  /** The right that needs a plate before it can pay. */
+  toBind?: RightsItem
+}
+
+/** In which a driver settles how an order is paid, one at a time. */
+export function DiscountSheets({ sheet, onClose, order, toBind }: DiscountSheetsProps) {
+  const [payType, setPayType] = useState<number>(enum_micro_pay.WXPAY_APP)
+  const { discounts, points } = order
+
+  /** Closes the sheet first: what follows may open something of its own. */
+  const closing =
+    <Values extends unknown[]>(run: (...values: Values) => void) =>
+    (...values: Values) => {
+      onClose()
+      run(...values)
+    }
+  const pay = (type: number) => {
+    setPayType(type)
+    order.buy(type)
+  }
+
+  const bind = async (plate: string) => {
+    if (toBind && (await discounts.bindPlate(toBind, plate))) onClose()
+  }
+
+  return (
+    <>
+      <BindPlateDialog visible={sheet === 'bind'} onCancel={onClose} onOk={bind} />
+      <SelectPayType
+        // a plate that was read late may change the price
+        show={sheet === 'payment' && order.state.discountsKnown}
+        title="选择支付方式"
+        configPayType={walletOptions}
+        payType={payType}
+        hidePayType={onClose}
+        setPayType={closing(({ type }) => pay(type))}
+      />
+      <ChoiceSheets
+        sheet={sheet}
+        onClose={onClose}
+        discounts={discounts}
+        points={points}
+        payType={payType}
+        payTypeList={walletOptions}
+      />
+    </>
+  )
+}

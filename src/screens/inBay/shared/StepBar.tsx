@@ -1,0 +1,41 @@
+import { useEffect, useRef } from 'react'
+import type { Id } from '@/api/records'
+import track from '@/machine/stepTrack.module.css'
+import styles from './stepBar.module.css'
+
+interface StepBarProps {
+  steps: { id: Id; stepText: string }[]
+  /** Place of the running step, or -1. */
+  active: number
+  /** Place of a step that was chosen to come next. */
+  queued?: number
+  /** What the running step waits for. */
+  tip?: string
+}
+
+const lookOf = (index: number, { active, queued }: StepBarProps) => {
+  if (index === active) return track.running
+  if (index === queued) return track.next
+  return index < active ? track.done : undefined
+}
+
+/** The way of the wash, green as far as the machine has come. */
+export function StepBar(bar: StepBarProps) {
+  const { active } = bar
+  const list = useRef<HTMLOListElement>(null)
+  // a long way doesn't fit: the running step stays in sight
+  useEffect(() => {
+    const step = list.current?.children[active] as HTMLElement | undefined
+    if (step) list.current?.scrollTo({ left: step.offsetLeft - list.current.clientWidth / 2, behavior: 'smooth' })
+  }, [active])
+  return (
+    <ol ref={list} className={`${track.track} ${styles.bar} ${bar.tip ? styles.tipped : ''}`}>
+      {bar.steps.map(({ id, stepText }, index) => (
+        <li key={id} className={lookOf(index, bar)} aria-current={index === bar.active ? 'step' : undefined}>
+          {index === bar.active && bar.tip && <em>{bar.tip}</em>}
+          {stepText}
+        </li>
+      ))}
+    </ol>
+  )
+}

@@ -1,0 +1,20 @@
+import type { PayButton } from '@/buying/discounts/payButton'
+
+interface ReadyState {
+  /** Absent until the login has ended, or given no answer. */
+  signedIn?: boolean
+  price: 'loading' | 'missing' | 'known'
+  machineChecked: boolean
+}
+
+export type NextAction = 'logIn' | 'reload' | 'goOn'
+
+/** What the button at the foot of a bay's first screen says and does. */
+export function nextStep({ signedIn, price, machineChecked }: ReadyState): PayButton<NextAction> {
+  const text = '下一步'
+  if (signedIn === undefined) return { text, reason: '正在登录' }
+  if (!signedIn) return { text: '登录后进行下一步', action: 'logIn' }
+  if (price === 'missing') return { text, reason: '价格加载失败，点击重新加载', action: 'reload' }
+  if (price === 'loading') return { text, reason: '正在读取价格' }
+  return machineChecked ? { text, action: 'goOn' } : { text, reason: '正在确认设备状态' }
+}

@@ -1,0 +1,49 @@
+import type { PayButton } from '@/buying/discounts/payButton'
+
+/** What the order screen knows at a moment. */
+export interface OrderState {
+  /** Absent until the login has ended. */
+  signedIn?: boolean
+  loginFailed: boolean
+  goods: 'loading' | 'missing' | 'ready'
+  machineChecked: boolean
+  plateRead: boolean
+  /** Coupons and rights have come for this driver, car and wash. */
+  discountsKnown: boolean
+  /** An order is being created, paid or started. */
+  ordering: boolean
+  /** What there is to pay, as text, and what it were without discounts where the button tells that. */
+  total: string
+  before?: string
+}
+
+/** The first that holds keeps the driver from paying. */
+const obstacles: [holds: (state: OrderState) => boolean, reason: string][] = [
+  [({ ordering }) => ordering, '订单处理中，请稍候'],
+  [({ signedIn }) => signedIn === undefined, '正在登录'],
+  [({ goods }) => goods === 'loading', '正在读取价格'],
+  [({ goods }) => goods === 'missing', '暂无价格，无法下单'],
+  [({ plateRead }) => !plateRead, '正在识别车牌'],
+  [({ machineChecked }) => !machineChecked, '正在确认设备状态'],
+  [({ discountsKnown }) => !discountsKnown, '正在计算优惠'],
+]
+
+/** Nothing while it may still change; "--" when there is no price. */
+export function totalOf({ signedIn, goods, plateRead, discountsKnown, total }: OrderState) {
+  if (goods === 'missing') return '--'
+  const final = goods === 'ready' && (signedIn === false || (signedIn && plateRead && discountsKnown))
+  return final ? total : undefined
+}
+
+export type PayAction = 'logInAgain' | 'openLogin' | 'pay'
+
+/** What the button at the foot says and does. */
+export function payButton(state: OrderState): PayButton<PayAction> {
+  if (state.loginFailed) return { text: '登录失败，点击重试', action: 'logInAgain' }
+  if (state.signedIn === false) return { text: '登录后进行下一步', action: 'openLogin' }
+  const reason = obstacles.find(([holds]) => holds(state))?.[1]
+  const total = totalOf(state)
+  const text = total === undefined ? '支付' : `支付 ¥${total}`
+  const before = total === undefined || total === state.before ? undefined : state.before
+  return { text, before, ...(reason ? { reason } : { action: 'pay' }) }
+}

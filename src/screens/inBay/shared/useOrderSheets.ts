@@ -1,0 +1,34 @@
+import { useEffect, useState } from 'react'
+import { plateRightToBind } from '@/buying/discounts/boundRights'
+import { enum_micro_pay } from '@/constants/payment'
+import { navigateTo } from '@/platform/navigation'
+import type { ScreenOrder } from './orderScreen'
+import type { PayAction } from './orderView'
+
+export type Sheet = 'coupons' | 'rights' | 'payment' | 'bind' | 'points' | 'photo' | 'info'
+
+/** Which sheet lies over the order screen, and where the button at its foot leads. */
+export function useOrderSheets({ prices, plate, login, notice, checkMachine, buy, discounts }: ScreenOrder) {
+  const [sheet, open] = useState<Sheet>()
+  const [wasAsked, setAsked] = useState(false)
+  const isClosed = !!notice
+  useEffect(() => {
+    if (isClosed) open(undefined)
+  }, [isClosed])
+  const toBind = plateRightToBind(discounts.rights.offered, plate, discounts.rights.chosen)
+
+  function pay() {
+    // the screen may have been open for long; the answer comes while the driver chooses a wallet
+    checkMachine()
+    if (!(prices.total > 0)) return buy(enum_micro_pay.WXPAY_APP)
+    // whoever doesn't want to bind a plate may pay all the same
+    open(toBind && !wasAsked ? 'bind' : 'payment')
+    setAsked(!!toBind)
+  }
+  const actions: Record<PayAction, () => void> = {
+    logInAgain: login.reload,
+    openLogin: () => navigateTo('/pages/login/login'),
+    pay,
+  }
+  return { sheet, open, close: () => open(undefined), toBind, press: (action: PayAction) => actions[action]() }
+}

@@ -1,0 +1,80 @@
+import { useEffect, useRef, useState } from 'react'
+import { dataOf, failureText, listOf } from '@/api/answer'
+import type { MachineStation } from '@/api/machineInfo'
+import { getThirdList, getYintaiUser, setYintaiAuthorize } from '@/api/partnerUsers'
+import { settings } from '@/constants/settings'
+import { useLoad } from '@/loading/useLoad'
+import { useSelector } from '@/models/useSelector'
+import { hideLoading, showLoading, showToast } from '@/platform/dialogs'
+import { navigateToWeb, pageAddress } from '@/platform/navigation'
+import { useWhenOnTop } from '@/platform/page'
+import { inTime } from '@/utils/inTime'
+
+const STORE = '2412250431'
+const APP = '10020'
+/** The wash doesn't depend on the store. */
+const PATIENCE = 6000
+
+/** The store's page where a member links the app; it leads back to the machine. */
+function linkAddress(deviceNo: string) {
+  const back = pageAddress(`${settings.webOrigin}/pay/autowash-a0.html`, { deviceNo })
+  const page = `${settings.storePartnerOrigin}/app/o2o/mj-ice-services/decorationAuth`
+  // the store decodes its address once before it reads this one
+  return pageAddress(page, { url: encodeURIComponent(back), deviceNo, authTo: APP })
+}
+
+interface ConsentFor {
+  /** Absent until the driver may order there. */
+  station?: MachineStation
+  deviceNo: string
+  /** The driver has just come from the store's page. */
+  isBack: boolean
+  /** Also asks members who haven't come from there. */
+  asksAll: boolean
+}
+
+/**
+ * At a machine of the department store: sends the driver to the store's page once, and knows whether a member has yet to
+ * let the app use their coupons.
+ */
+export function useStoreConsent({ station, deviceNo, isBack, asksAll }: ConsentFor) {
+  const { userId, phone } = useSelector(({ userModel }) => userModel.userInfo)
+  const partners = useLoad(station && String(station.id), () =>
+    inTime(listOf(getThirdList({ factoryId: station?.id ?? '' })), PATIENCE),
+  )
+  const isStore = !!partners.data?.some(({ uuid }) => uuid === STORE)
+
+  const whenOnTop = useWhenOnTop()
+  const wasSent = useRef(isBack)
+  useEffect(() => {
+    if (!isStore || wasSent.current) return
+    wasSent.current = true
+    whenOnTop(() => navigateToWeb(linkAddress(deviceNo)))
+  }, [isStore, deviceNo, whenOnTop])
+
+  const query = { mobile: String(phone ?? ''), deviceNo }
+  const isAsked = isStore && userId && (isBack || asksAll)
+  const member = useLoad(isAsked ? `${userId} ${deviceNo}` : undefined, () =>
+    inTime(dataOf(getYintaiUser(query)), PATIENCE),
+  )
+  const [agreed, setAgreed] = useState(false)
+  const [isAgreeing, setAgreeing] = useState(false)
+  const isMissing = !agreed && member.data?.success === false && member.data.errCode === 'no_authorized'
+
+  /** Completes with whether the service has it on record. */
+  async function agree() {
+    setAgreeing(true)
+    showLoading()
+    const refusal = await inTime(dataOf(setYintaiAuthorize(query))).then(
+      done => (done ? undefined : '授权失败，请稍后重试'),
+      failureText,
+    )
+    hideLoading()
+    showToast(refusal ?? '授权成功')
+    setAgreeing(false)
+    setAgreed(!refusal)
+    return !refusal
+  }
+
+  return { isChecked: partners.settled && (!isAsked || member.settled), isMissing, isAgreeing, agree }
+}

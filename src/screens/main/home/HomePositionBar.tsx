@@ -1,0 +1,56 @@
+import { dataOf } from '@/api/answer'
+import { getListAppMsgSendRecordsApi } from '@/api/messageCentre'
+import { getNearFactoryApi } from '@/api/stations'
+import { settings } from '@/constants/settings'
+import { useLoad } from '@/loading/useLoad'
+import { useReading } from '@/loading/useReading'
+import { withDriver } from '@/models/withDriver'
+import { navigateTo } from '@/platform/navigation'
+import { usePageForeground, usePageShow } from '@/platform/page'
+import { formatDistance } from '@/utils/format'
+import type { Jump } from './jump'
+import { PositionRow } from './PositionRow'
+import { useKept } from './useKept'
+
+interface HomePositionBarProps {
+  location: { lat: number; lng: number }
+  isLocation: boolean
+  onGetLocation: () => void
+  onJump: Jump
+}
+
+const LONGEST_NAME = 10
+
+const shorten = (name?: string | null) =>
+  name && name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME)}...` : (name ?? '--')
+
+async function findStation(lat: number, lng: number) {
+  const [nearest] = (await dataOf(getNearFactoryApi({ lat, lng }))) ?? []
+  return nearest
+}
+
+/** The guest's account is shared by all phones: its messages are nobody's. */
+async function hasUnread() {
+  const page = await dataOf(getListAppMsgSendRecordsApi({ current: 1, size: 1 }))
+  const newest = page?.records?.[0]
+  return !!newest && String(newest.receiver) !== settings.guestPhone && Number(newest.isRead) === 0
+}
+
+const openMessages = () => withDriver(() => navigateTo('/subPackageMycenter/pages/messageCenter/messageList'))
+
+export function HomePositionBar({ location: { lat, lng }, isLocation, onGetLocation, onJump }: HomePositionBarProps) {
+  const station = useKept(useLoad(lat && lng ? `${lat},${lng}` : undefined, () => findStation(lat, lng)).data)
+  const unread = useReading(hasUnread)
+  usePageShow(unread.read)
+  usePageForeground(unread.read)
+  return (
+    <PositionRow
+      isLocation={isLocation}
+      station={station && shorten(station.name)}
+      distance={station && formatDistance(station.distance)}
+      onPosition={() => (isLocation ? onJump('/subPackageMap/pages/map/index') : onGetLocation())}
+      unread={unread.data}
+      onMessages={openMessages}
+    />
+  )
+}

@@ -1,0 +1,34 @@
+import type { IProductOrderItem } from '@/api/productOrders'
+import { GiftOrderCard } from '@/components/gift/GiftOrderCard'
+import { giftState, piecesOf } from '@/components/gift/giftState'
+import { useGiveGift } from '@/components/gift/useGiveGift'
+import { Button } from '@/components/parts/Button'
+import { navigateTo, pageAddress } from '@/platform/navigation'
+import { amountOf } from '@/running/receipt'
+import styles from './gift.module.css'
+import orders from './orders.module.css'
+
+/** A gift that was bought to be given away. */
+export function GiftOrderItem({ order }: { order: IProductOrderItem }) {
+  const { busy, give } = useGiveGift()
+  const gift = order.giftInfoVO
+  return (
+    <article className={`${orders.card} ${styles.gift}`}>
+      <button
+        type="button"
+        className={styles.cover}
+        aria-label="礼品订单详情"
+        onClick={() => navigateTo(pageAddress('/subPackageOrder/pages/giftGive/index', { orderId: gift?.orderId }))}
+      />
+      <GiftOrderCard order={order} />
+      <p className={styles.total}>
+        共计{piecesOf(gift)}件商品 <b>¥{amountOf(order.payPrice)}</b>
+      </p>
+      {gift && giftState(order.orderStatus, gift.collectionStatus) === 'waiting' && (
+        <Button className={styles.give} busy={busy} onClick={() => give(gift)}>
+          立即赠送
+        </Button>
+      )}
+    </article>
+  )
+}

@@ -1,0 +1,70 @@
+import { useState } from 'react'
+import { messageOf, wasRefused } from '@/api/answer'
+import { PagedScrollView } from '@/components/list/PagedScrollView'
+import { StateView } from '@/components/parts/StateView'
+import { Tabs } from '@/components/parts/Tabs'
+import { enum_tab_type } from '@/constants/tabs'
+import { usePagedList } from '@/loading/usePagedList'
+import { useSelector } from '@/models/useSelector'
+import { showToast } from '@/platform/dialogs'
+import { usePageInFront } from '@/platform/page'
+import { useReturn } from '@/platform/useReturn'
+import { GiftOrderItem } from './GiftOrderItem'
+import { type Order, type OrderKind, orderKinds } from './orderKinds'
+import styles from './orders.module.css'
+import { ProductOrderCard } from './ProductOrderCard'
+import { RefuelOrderCard } from './RefuelOrderCard'
+import { WashOrderCard } from './WashOrderCard'
+
+const idOf = ({ order }: Order) => ('orderId' in order ? order.orderId : order.id)
+
+const tabs = (Object.keys(orderKinds) as OrderKind[]).map(key => ({ key, label: orderKinds[key].label }))
+
+/** What the driver has ordered, one kind at a time. */
+export default function OrderTab() {
+  const [chosen, choose] = useState<OrderKind>('wash')
+  return (
+    <div className={styles.tab}>
+      <h1 className={styles.title}>订单</h1>
+      <Tabs tabs={tabs} chosen={chosen} onChoose={choose} />
+      <div className={styles.list} role="tabpanel" aria-label={orderKinds[chosen].label}>
+        <OrderList key={chosen} kind={chosen} />
+      </div>
+    </div>
+  )
+}
+
+function OrderList({ kind }: { kind: OrderKind }) {
+  const { userId, phone = '' } = useSelector(({ userModel }) => userModel.userInfo)
+  const { load, pageSize, empty, endText, failure } = orderKinds[kind]
+  const list = usePagedList(
+    query =>
+      load(query, phone).catch(reason => {
+        showToast((wasRefused(reason) && messageOf(reason)) || failure)
+        return undefined
+      }),
+    { pageSize, keyOf: idOf, of: userId, ready: !!userId },
+  )
+  // an order may have begun, ended or been evaluated meanwhile
+  const isChosen = useSelector(({ bottomTabModel }) => bottomTabModel.currentTabItem.value === enum_tab_type.order)
+  useReturn(usePageInFront() && isChosen, list.reread)
+  return (
+    <PagedScrollView
+      list={list}
+      refresherEnabled
+      threshold={100}
+      endText={endText}
+      empty={<StateView cause="empty" title={empty} detail={kind === 'wash' ? endText : undefined} isPart />}
+    >
+      {list.items.map(item => (
+        <OrderCard key={idOf(item)} {...item} />
+      ))}
+    </PagedScrollView>
+  )
+}
+
+function OrderCard(item: Order) {
+  if (item.kind === 'wash') return <WashOrderCard order={item.order} />
+  if (item.kind === 'halvo') return <RefuelOrderCard order={item.order} state={item.state} />
+  return item.kind === 'gift' ? <GiftOrderItem order={item.order} /> : <ProductOrderCard order={item.order} />
+}

@@ -1,0 +1,28 @@
+import { IconTicket } from '@tabler/icons-react'
+import type { IProductOrderItem } from '@/api/productOrders'
+import { navigateTo, pageAddress } from '@/platform/navigation'
+import { amountOf } from '@/running/receipt'
+import { getDateFormat, readMoment } from '@/utils/dates'
+import styles from './orders.module.css'
+
+/** An order of coupons or a card. */
+export const ProductOrderCard = ({
+  order: { id, productName, createTime, payPrice },
+}: {
+  order: IProductOrderItem
+}) => (
+  <article className={styles.card}>
+    <button
+      type="button"
+      className={`${styles.open} ${styles.product}`}
+      onClick={() => navigateTo(pageAddress('/subPackageOrder/pages/cardCoupon/index', { id }))}
+    >
+      <IconTicket stroke={1.6} aria-hidden />
+      <span className={styles.place}>
+        <b>{productName}</b>
+        <small>{getDateFormat(readMoment(createTime), 'Y/M/D H:I:S')}</small>
+      </span>
+      <b className={styles.price}>¥{amountOf(payPrice)}</b>
+    </button>
+  </article>
+)

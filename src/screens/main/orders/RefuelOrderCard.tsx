@@ -1,0 +1,56 @@
+import { type MouseEvent, useState } from 'react'
+import { getOrderInfoApi, type IRefuelOrder } from '@/api/refuelling'
+import { navigateTo } from '@/platform/navigation'
+import { useLatest, usePageShown } from '@/platform/page'
+import { isRefuelling } from '@/running/refuelOrder'
+import { refuelPages } from '@/running/refuelPages'
+import { inTime } from '@/utils/inTime'
+import { transFenToYuan } from '@/utils/money'
+import styles from './orders.module.css'
+
+/** Milliseconds that a tap may take. */
+const LONGEST = 5000
+
+/** Its present state decides where an order is seen; without one, a robot that may still work has to be at hand. */
+async function findAddress(listed: IRefuelOrder) {
+  const answer = await inTime(getOrderInfoApi({ id: listed.id }), LONGEST).catch(() => undefined)
+  const { id, stationId } = { ...listed, ...answer?.data }
+  return isRefuelling(answer?.data ?? listed) ? refuelPages.progress(stationId, id) : refuelPages.receipt(id)
+}
+
+interface RefuelOrderCardProps {
+  order: IRefuelOrder
+  /** What became of it, in words. */
+  state: string
+}
+
+export function RefuelOrderCard({ order, state }: RefuelOrderCardProps) {
+  const [opening, setOpening] = useState(false)
+  const { oilProductNum, oilActualAmount, storeName, serviceStartTime } = order
+  const shown = usePageShown()
+  const isPageShown = useLatest(() => shown)
+  async function open({ currentTarget }: MouseEvent<HTMLElement>) {
+    setOpening(true)
+    const address = await findAddress(order)
+    setOpening(false)
+    // meanwhile the driver may have gone to another tab or page
+    if (currentTarget.offsetParent && isPageShown()) navigateTo(address)
+  }
+  return (
+    <article className={styles.card}>
+      <button type="button" className={styles.refuel} aria-busy={opening} disabled={opening} onClick={open}>
+        <span className={styles.band}>
+          <b>{oilProductNum}#</b>
+          <span className={styles.state}>
+            <small>{opening ? <span className="spinner" /> : state}</small>
+            <b>￥{oilActualAmount == null ? '--' : transFenToYuan(oilActualAmount)}</b>
+          </span>
+        </span>
+        <span className={styles.where}>
+          <b>{storeName}</b>
+          <small>{serviceStartTime}</small>
+        </span>
+      </button>
+    </article>
+  )
+}

@@ -1,0 +1,78 @@
+import { dataOf } from '@/api/answer'
+import { getSysDictItemMap } from '@/api/operations'
+import { getCardCouponsApi, type IProductOrderItem } from '@/api/productOrders'
+import { getOrderPageApi, type IRefuelOrder } from '@/api/refuelling'
+import { getOrderListApi, type WashOrderListItem } from '@/api/washOrders'
+import type { PageQuery } from '@/loading/usePagedList'
+import { refuelState } from '@/running/refuelOrder'
+
+export type Order =
+  | { kind: 'wash'; order: WashOrderListItem }
+  | { kind: 'coupon' | 'gift'; order: IProductOrderItem }
+  | { kind: 'halvo'; order: IRefuelOrder; state: string }
+
+export type OrderKind = Order['kind']
+
+interface Kind {
+  label: string
+  pageSize: number
+  empty: string
+  endText: string
+  failure: string
+  load: (query: PageQuery, mobile: string) => Promise<Order[]>
+}
+
+/** Paid, delivered or refunded; the first two codes are from an older table. */
+const SHOWN = '15,50,2000,4000,5000'
+const END = '没有更多了'
+
+const productOrders =
+  (kind: 'coupon' | 'gift', subOrderType: '' | '7'): Kind['load'] =>
+  async ({ page, pageSize }) => {
+    const query = { current: page, size: pageSize, orderStatus: SHOWN, subOrderType }
+    return ((await dataOf(getCardCouponsApi(query))) ?? []).map(order => ({ kind, order }))
+  }
+
+export const orderKinds: Record<OrderKind, Kind> = {
+  wash: {
+    label: '洗车',
+    pageSize: 20,
+    empty: '还没有洗车订单',
+    endText: '仅展示半年内订单',
+    failure: '获取订单列表失败',
+    async load({ page, pageSize }, mobile) {
+      const found = await dataOf(getOrderListApi({ mobile, current: page, size: pageSize }))
+      return (found?.records ?? []).map(order => ({ kind: 'wash', order }))
+    },
+  },
+  coupon: {
+    label: '好礼券/卡',
+    pageSize: 10,
+    empty: '还没有好礼券或卡的订单',
+    endText: END,
+    failure: '获取好礼券/卡失败',
+    load: productOrders('coupon', ''),
+  },
+  gift: {
+    label: '礼品券/卡',
+    pageSize: 10,
+    empty: '还没有送出的礼品',
+    endText: END,
+    failure: '获取好礼券/卡失败',
+    load: productOrders('gift', '7'),
+  },
+  halvo: {
+    label: '加油',
+    pageSize: 20,
+    empty: '还没有加油订单',
+    endText: END,
+    failure: '获取订单列表失败',
+    async load({ page, pageSize }) {
+      const [found, names] = await Promise.all([
+        dataOf(getOrderPageApi({ pageNum: page, pageSize })),
+        getSysDictItemMap({ subSystemCode: 'hv', entryCode: 'oil_status' }).catch(() => undefined),
+      ])
+      return (found?.list ?? []).map(order => ({ kind: 'halvo', order, state: refuelState(order, names) }))
+    },
+  },
+}

@@ -1,0 +1,92 @@
+import { dataOf } from '@/api/answer'
+import { getWashorderDetailAPI, getWashorderLastAPI, type WashOrderDetail } from '@/api/washOrders'
+import { SERVICE_TIME } from '@/constants/orders'
+import { enum_wash_model, enum_wash_sku } from '@/constants/products'
+import { useSelector } from '@/models/useSelector'
+import { navigateTo, pageAddress } from '@/platform/navigation'
+import { EmergencyStop } from '@/running/EmergencyStop'
+import { inBayServiceAddress, orderItem } from '@/running/inBay'
+import { offerHotLine } from '@/running/offerHotLine'
+import { ProgressRing } from '@/running/ProgressRing'
+import { useWashWatch } from '@/running/useWashWatch'
+import { isServing, timeShare } from '@/running/washProgress'
+import styles from './running.module.css'
+
+const EVERY = 10_000
+
+const modes: Record<string, keyof typeof SERVICE_TIME | undefined> = {
+  [enum_wash_sku.SKU_BETTER]: enum_wash_model.MODEL_BETTER,
+  [enum_wash_sku.SKU_REGULAR]: enum_wash_model.MODEL_REGULAR,
+  [enum_wash_sku.SKU_FAST]: enum_wash_model.MODEL_FAST,
+}
+
+/** The wash that runs right now, above the tab bar; another driver never meets it. */
+export function RunningWash() {
+  const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
+  return userId ? <LatestWash key={userId} /> : null
+}
+
+/** A wash that was running is followed to its end, also when its driver has ordered something else meanwhile. */
+async function findWash(known?: WashOrderDetail) {
+  const latest = await dataOf(getWashorderLastAPI())
+  if ((latest && isServing(latest)) || !known || !isServing(known)) return latest
+  return dataOf(getWashorderDetailAPI({ orderId: known.orderId }))
+}
+
+function LatestWash() {
+  const { order, look } = useWashWatch(findWash, {
+    pace: (known, failure) => (failure || (known && isServing(known)) ? EVERY : Number.POSITIVE_INFINITY),
+  })
+  if (!order || !isServing(order)) return null
+  const { skuId, modeId } = orderItem(order)
+  if (String(skuId) !== enum_wash_sku.SKU_A0SELF) return <MachineWash order={order} onStopped={look} />
+  // the other bays have nothing to come back to
+  const address = modeId && inBayServiceAddress(order, order.factoryNo)
+  return address ? <RobotWash address={address} /> : null
+}
+
+interface MachineWashProps {
+  order: WashOrderDetail
+  onStopped: () => void
+}
+
+function MachineWash({ order, onStopped }: MachineWashProps) {
+  const mode = modes[String(orderItem(order).skuId)] ?? enum_wash_model.MODEL_NORMAL
+  const progress = timeShare(order, SERVICE_TIME[mode])
+
+  function offerHelp() {
+    onStopped()
+    offerHotLine()
+  }
+  return (
+    <aside className={styles.bar} aria-label="正在洗车">
+      <button
+        type="button"
+        className={styles.cover}
+        aria-label="查看洗车进度"
+        onClick={() => navigateTo(pageAddress('/subPackageOrder/pages/index', { orderId: order.orderId }))}
+      />
+      <ProgressRing className={styles.ring} progress={progress}>
+        {Math.floor(progress)}%
+      </ProgressRing>
+      <p>
+        <b>【{order.orderTitle}】</b>正在服务中
+      </p>
+      <EmergencyStop
+        className={styles.stop}
+        order={order}
+        waiting={{ text: '正在关闭洗车机...', seconds: 3 }}
+        onStopped={offerHelp}
+      />
+    </aside>
+  )
+}
+
+const RobotWash = ({ address }: { address: string }) => (
+  <aside className={`${styles.bar} ${styles.robot}`} aria-label="正在洗车">
+    <p>您有一笔进行中订单</p>
+    <button type="button" className={styles.look} onClick={() => navigateTo(address)}>
+      查看
+    </button>
+  </aside>
+)

@@ -1,0 +1,97 @@
+import { useEffect, useRef, useState } from 'react'
+import { usePointOrder } from '@/buying/pointOrder/usePointOrder'
+import { GiftGoodsRow } from '@/components/gift/GiftGoodsRow'
+import { Button } from '@/components/parts/Button'
+import { FootBar } from '@/components/parts/FootBar'
+import { Price } from '@/components/parts/Price'
+import { nothingChosen } from '@/models/giftGive'
+import { getDispatch, getState } from '@/models/storeFactory'
+import { useDriver } from '@/models/useDriver'
+import { useSelector } from '@/models/useSelector'
+import { showToast } from '@/platform/dialogs'
+import { navigateTo, pageAddress, redirectTo } from '@/platform/navigation'
+import { priceText } from '@/utils/money'
+import { GiftPage } from '../shared/GiftPage'
+import { GiftPoster } from './GiftPoster'
+import { GreetingEditor } from './GreetingEditor'
+import styles from './giftPay.module.css'
+import { sharePoster } from './sharePoster'
+
+const TIME_TO_RECALL = 300
+
+const forget = () => getDispatch()({ type: 'giftGive/updateGiftActiveList', payload: nothingChosen })
+
+/** The last step to a gift: a greeting, and the payment. */
+export default function GiftPayPage() {
+  const { userId, isSettled } = useDriver()
+  const from = useSelector(({ userModel }) => userModel.userInfo.nickname)
+  const [{ giftActiveList: goods, giftCount, giftTotalPrice: total, giftCoverActive: cover }] = useState(
+    () => getState().giftGive,
+  )
+  const [greeting, write] = useState('')
+  const [isDrawing, draw] = useState(false)
+  const poster = useRef<HTMLDivElement>(null)
+
+  const order = usePointOrder({
+    subject: 'gift',
+    // what has been paid can't be paid again by going back
+    onDelivered({ id }) {
+      redirectTo(pageAddress('/subPackageMall/pages/giftGive/index', { orderId: id }))
+      forget()
+    },
+  })
+
+  // a page that was loaded anew may have a payment to follow, but has nothing to sell
+  const isIdle = !goods.length && isSettled && !order.busy
+  useEffect(() => {
+    if (!isIdle) return
+    const timer = setTimeout(redirectTo, TIME_TO_RECALL, '/subPackageMall/pages/giftBuy/index')
+    return () => clearTimeout(timer)
+  }, [isIdle])
+
+  async function pay() {
+    if (!userId) return navigateTo('/pages/login/login')
+    if (!greeting.trim()) return showToast('请选择祝福语')
+    draw(true)
+    const picUrl = (await sharePoster(poster.current)) ?? cover?.imageUrl ?? ''
+    draw(false)
+    order.buy({
+      goods: goods.map(({ skuId, count }) => ({ skuId, count })),
+      cash: total,
+      gift: { greetings: greeting, picUrl, giftStyleConfigId: cover?.id ?? '' },
+    })
+  }
+
+  if (!goods.length) return <GiftPage title="确认订单">{null}</GiftPage>
+  return (
+    <GiftPage
+      title="确认订单"
+      backdrop={cover?.backgroundUrl}
+      foot={
+        <FootBar>
+          <Button busy={isDrawing || order.busy} onClick={pay}>
+            确认支付 ￥{priceText(total)}
+          </Button>
+        </FootBar>
+      }
+    >
+      <GreetingEditor greeting={greeting} onChange={write} picture={cover?.imageUrl} />
+      <section className={styles.order}>
+        <h2>
+          已选<b>{giftCount}</b>件礼物
+        </h2>
+        <ul>
+          {goods.map(one => (
+            <GiftGoodsRow key={one.id} goods={one} />
+          ))}
+        </ul>
+        <p>
+          总计
+          <Price yuan={total} size="large" />
+        </p>
+      </section>
+      <GiftPoster ref={poster} greeting={greeting} from={from} cover={cover} />
+      {order.sheet}
+    </GiftPage>
+  )
+}

@@ -1,0 +1,94 @@
+import { failureText, recordOf } from '@/api/answer'
+import { getCardCouponApi, type IProductOrderItem } from '@/api/productOrders'
+import { Facts, OrderNumber } from '@/components/order/Facts'
+import { Card } from '@/components/parts/Card'
+import { ListRow } from '@/components/parts/ListRow'
+import { StateView } from '@/components/parts/StateView'
+import { AppImage } from '@/components/pictures/AppImage'
+import { Skeleton } from '@/components/skeleton/Skeleton'
+import { useLoad } from '@/loading/useLoad'
+import { navigateTo, pageAddress } from '@/platform/navigation'
+import { usePageInFront, usePageParams } from '@/platform/page'
+import { useReturn } from '@/platform/useReturn'
+import { getDateFormat, readMoment } from '@/utils/dates'
+import { priceText } from '@/utils/money'
+import styles from './cardCoupon.module.css'
+import { payTypeName, refundNote, rightsOf, stateName } from './orderView'
+
+/** An order of coupons, cards or rights. */
+export default function CardCouponOrderPage() {
+  const { id = '' } = usePageParams()
+  const order = useLoad(id, () => recordOf(getCardCouponApi({ orderId: id })))
+  // the plate is bound on pages of its own
+  useReturn(usePageInFront(), order.reload)
+
+  if (order.data) return <OrderDetail order={order.data} />
+  if (!order.failed) return <OrderSkeleton />
+  return (
+    <StateView
+      cause="offline"
+      title="获取订单详情失败"
+      detail={failureText(order.failure)}
+      action={{ text: '重试', run: order.reload }}
+    />
+  )
+}
+
+function OrderDetail({ order }: { order: IProductOrderItem }) {
+  const price = `¥${priceText(Number(order.payPrice))}`
+  const { holders, toBind } = rightsOf(order)
+  return (
+    <>
+      <Card title={stateName(order.orderStatus)}>
+        <div className={styles.goods}>
+          <AppImage src={order.productPic} />
+          <div>
+            <h3>{order.productName}</h3>
+            {order.productDetails?.map(({ productName, productNum }) => (
+              <p key={productName}>
+                {productName} ×{productNum}
+              </p>
+            ))}
+          </div>
+          <span>{price}</span>
+        </div>
+        <p className={styles.line}>
+          产品小计<span>{price}</span>
+        </p>
+        <p className={styles.total}>总计: {price}</p>
+      </Card>
+      {toBind && (
+        <div className={styles.bind}>
+          <ListRow
+            label="绑定车牌"
+            value="去绑定"
+            onClick={() => navigateTo(pageAddress('/subPackageMycenter/pages/rightDetail/index', { rightId: toBind }))}
+          />
+        </div>
+      )}
+      <Card>
+        <Facts
+          facts={{
+            下单时间: getDateFormat(readMoment(order.createTime), 'Y/M/D H:I:S'),
+            订单号码: <OrderNumber number={String(order.id)} />,
+            绑定车辆: holders || undefined,
+            订单状态: stateName(order.orderStatus),
+            退款: refundNote(order),
+            支付方式: payTypeName(order.payType),
+          }}
+        />
+      </Card>
+    </>
+  )
+}
+
+const OrderSkeleton = () => (
+  <Card className={styles.loading}>
+    <Skeleton width={48} />
+    <Skeleton width={300} height={52} />
+    <Skeleton width={300} />
+    <Skeleton width={300} />
+    <Skeleton width={180} height={15} />
+    <Skeleton width={180} height={15} />
+  </Card>
+)

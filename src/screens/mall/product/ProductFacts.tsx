@@ -1,0 +1,43 @@
+import { useEffect } from 'react'
+import { Tag } from '@/components/parts/Tag'
+import { enum_product_type } from '@/constants/mall'
+import { updateVipListModels } from '@/models/memberRefresh'
+import { useSelector } from '@/models/useSelector'
+import { priceText } from '@/utils/money'
+import { ProductPrice } from '../shared/ProductPrice'
+import { CountDownClock } from './CountDownClock'
+import styles from './product.module.css'
+import type { Product } from './useProduct'
+
+/** The member level from which on a product is sold. */
+function useLevelName(limitLevel = '') {
+  const name = useSelector(({ vipModel }) => vipModel.vipInfoList.find(({ level }) => level === Number(limitLevel)))
+  const isMissing = !!Number(limitLevel) && !name
+  useEffect(() => {
+    if (isMissing) updateVipListModels()
+  }, [isMissing])
+  return name?.vipName
+}
+
+/** Price, offer and name. */
+export function ProductFacts({ product }: { product: Product }) {
+  const level = useLevelName(product.limitLevel)
+  const before = Number(product.price)
+  const isRight = Number(product.productType) === enum_product_type.equity
+  return (
+    <header className={styles.facts}>
+      <div className={styles.price}>
+        <ProductPrice product={product} />
+        {before > 0 && !Number(product.point) && <del>¥{priceText(before)}</del>}
+        {product.offerEnds && !isRight && (
+          <p className={styles.offer}>
+            距离特惠结束还剩
+            <CountDownClock end={product.offerEnds} onEnd={product.reload} />
+          </p>
+        )}
+      </div>
+      <h2>{product.productName}</h2>
+      {level && <Tag tone="accent">{level}以上可购买</Tag>}
+    </header>
+  )
+}

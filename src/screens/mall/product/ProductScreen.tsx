@@ -1,0 +1,98 @@
+import { useRef } from 'react'
+import type { Id } from '@/api/records'
+import { PaySuccessModal } from '@/buying/pointOrder/PaySuccessModal'
+import { PagedScrollView } from '@/components/list/PagedScrollView'
+import { Button } from '@/components/parts/Button'
+import { FootBar } from '@/components/parts/FootBar'
+import { ListRow } from '@/components/parts/ListRow'
+import { AppImage } from '@/components/pictures/AppImage'
+import { openRightMap, rightOf } from '@/components/rights/rightMap'
+import { settings } from '@/constants/settings'
+import { navigateToWeb } from '@/platform/navigation'
+import { ProductPrice } from '../shared/ProductPrice'
+import { CarBlock } from './CarBlock'
+import { PackageCoupon } from './PackageCoupon'
+import { ProductFacts } from './ProductFacts'
+import styles from './product.module.css'
+import { StationBlock } from './StationBlock'
+import { useCar } from './useCar'
+import type { Product } from './useProduct'
+import { useReach } from './useReach'
+import { useSale } from './useSale'
+
+const SELF_SERVICE = 3
+
+function openRules(productCode: string) {
+  const right = Number(rightOf(productCode))
+  const page = right === SELF_SERVICE ? 'ruleA0' : right > SELF_SERVICE ? 'ruleMerchant' : 'rule'
+  navigateToWeb(`${settings.webOrigin}/active/smooth/${page}.html`)
+}
+
+interface ProductScreenProps {
+  product: Product
+  userId: Id | undefined
+  refreshing: boolean
+}
+
+/** A product, where it can be used, and the button that buys it. */
+export function ProductScreen({ product, userId, refreshing }: ProductScreenProps) {
+  const reach = useReach(product, userId)
+  const car = useCar(product, userId)
+  const sale = useSale({ product, userId, car, reach })
+  const coupons = useRef<HTMLElement>(null)
+  const refresh = () => {
+    product.reload()
+    reach.list.reload()
+  }
+  return (
+    <div className={`column ${styles.page}`}>
+      <PagedScrollView refresherEnabled refresherTriggered={refreshing} refresherRefresh={refresh}>
+        <AppImage className={styles.picture} src={product.pictureUrl} mode="widthFix" />
+        <ProductFacts product={product} />
+        <StationBlock
+          reach={reach}
+          productCode={product.productCode}
+          showCoupons={() => coupons.current?.scrollIntoView({ behavior: 'smooth' })}
+        />
+        {reach.isRight && !reach.isLocated && (
+          <ListRow label="查看可用站点" onClick={() => openRightMap(product.productCode)} />
+        )}
+        {reach.isRight && <ListRow label="查看活动规则" onClick={() => openRules(product.productCode)} />}
+        {car.isNeeded && <CarBlock car={car.car} />}
+        {!reach.isRight && reach.entries.length > 0 && (
+          <section ref={coupons} className={styles.coupons}>
+            <h2>商品详情</h2>
+            {reach.entries.map((coupon, index) => (
+              <PackageCoupon
+                key={coupon.templateId ?? index}
+                coupon={coupon}
+                productCode={product.productCode}
+                reach={reach}
+              />
+            ))}
+          </section>
+        )}
+      </PagedScrollView>
+      <FootBar>
+        {sale.obstacle ? (
+          <span className={styles.over}>{sale.obstacle}</span>
+        ) : (
+          <span className={styles.total}>
+            <ProductPrice product={product} />
+          </span>
+        )}
+        <Button className={sale.obstacle ? styles.off : ''} busy={sale.busy} onClick={sale.tap}>
+          {Number(product.cash) > 0 ? '立即购买' : '立即兑换'}
+        </Button>
+      </FootBar>
+      {sale.sheet}
+      <PaySuccessModal
+        ifShow={sale.isBought}
+        toggleShow={sale.close}
+        source="ProductDetail"
+        productType={product.productType}
+        productCode={product.productCode}
+      />
+    </div>
+  )
+}

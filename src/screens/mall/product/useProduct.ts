@@ -1,0 +1,20 @@
+import { dataOf } from '@/api/answer'
+import { getVipProductDetail, type IPointProduct } from '@/api/mall'
+import { useLoad } from '@/loading/useLoad'
+
+export interface Product extends IPointProduct {
+  /** The moment in which its special offer ends. */
+  offerEnds?: number
+  reload: () => void
+}
+
+/** A product as this viewer may buy it; null when the service doesn't know it. */
+export function useProduct(productCode: string | undefined, viewer: string | undefined) {
+  const { data, ...state } = useLoad(productCode && viewer && `${viewer} ${productCode}`, async () => {
+    const product = await dataOf(getVipProductDetail({ productCode: productCode ?? '' }))
+    const left = Number(product?.countdownTime)
+    return product && { ...product, offerEnds: left > 0 ? Date.now() + left : undefined }
+  })
+  const product: Product | null | undefined = data && { ...data, reload: state.reload }
+  return { ...state, product }
+}

@@ -1,0 +1,69 @@
+import { useEffect } from 'react'
+import { Analytics } from '@/api/analytics'
+import { dataOf, listOf } from '@/api/answer'
+import { getProductPackageMicro, type IPackageCoupon, type IPointProduct } from '@/api/mall'
+import { getEquitiesDetail, getEquitySite } from '@/api/rights'
+import { microGetSysParamsAPI } from '@/api/system'
+import { rightOf } from '@/components/rights/rightMap'
+import { enum_product_type } from '@/constants/mall'
+import { useLoad } from '@/loading/useLoad'
+import { nearestOf, spreadOf, withinReach } from './reach'
+import { usePosition } from './usePosition'
+
+const LIMIT = 'TICKET_NEAREST_USABLE_FACTORY_DISTANCE'
+const USUAL_LIMIT = 100_000
+/** What analytics calls an unknown position. */
+const NO_POSITION = 99
+const LASTING = 3000
+
+const report = (event: string, additional: number) => Analytics.onEventObject(event, { additional })
+
+/** Where the product can be used, seen from where the driver is. */
+export function useReach(product: IPointProduct | undefined, userId: number | string | undefined) {
+  const { position, isSettled, ask } = usePosition()
+  const isRight = Number(product?.productType) === enum_product_type.equity
+  const code = product?.productCode ?? ''
+  const place = position && { lng: position.longitude, lat: position.latitude }
+
+  const limit = useLoad('limit', () => dataOf(microGetSysParamsAPI({ code: LIMIT })))
+  const list = useLoad(product && isSettled ? JSON.stringify([code, place]) : undefined, () =>
+    isRight
+      ? listOf<IPackageCoupon>(getEquitySite({ equitiesId: code, ...place }))
+      : listOf(getProductPackageMicro({ ticketPackageCode: code, ...place })),
+  )
+  const stations = useLoad(isRight && userId ? `${userId} ${code}` : undefined, async () => {
+    const right = await dataOf(getEquitiesDetail({ equitiesId: rightOf(code) }))
+    return right?.availableFactoryIds ?? []
+  })
+
+  const farthest = Number(limit.data) || USUAL_LIMIT
+  const entries = withinReach(list.data ?? [], farthest)
+  const spread = spreadOf(entries)
+  const nearest = nearestOf(list.data ?? [])
+
+  const state = !list.data ? undefined : position ? spread : NO_POSITION
+  useEffect(() => {
+    if (state === undefined) return
+    const timer = setTimeout(report, LASTING, 'coupon_buy_detail_to_bottom_pv', state)
+    return () => clearTimeout(timer)
+  }, [state])
+
+  return {
+    isRight,
+    isLocated: !!position,
+    list,
+    entries,
+    spread,
+    /** How many stations take the right. */
+    stationCount: stations.data?.length,
+    /** Metres to the nearest station, where that is too far to go. */
+    farAway: position && nearest !== undefined && nearest > farthest ? nearest : undefined,
+    locate() {
+      report('coupon_buy_detail_to_bottom', NO_POSITION)
+      ask()
+    },
+    reportLook: () => report('coupon_buy_detail_to_bottom', position ? spread : NO_POSITION),
+  }
+}
+
+export type Reach = ReturnType<typeof useReach>

@@ -1,0 +1,89 @@
+import { useState } from 'react'
+import { Analytics } from '@/api/analytics'
+import { usePointOrder } from '@/buying/pointOrder/usePointOrder'
+import { rightOf } from '@/components/rights/rightMap'
+import { enum_product_type } from '@/constants/mall'
+import { updateCouponCountModel, updateUserVipModels } from '@/models/memberRefresh'
+import { showModal, showToast } from '@/platform/dialogs'
+import { navigateTo, pageAddress } from '@/platform/navigation'
+import { usePageParams } from '@/platform/page'
+import { useThrottle } from '@/utils/useThrottle'
+import { nextStep, notForSale } from './sale'
+import type { Car } from './useCar'
+import type { Product } from './useProduct'
+import type { Reach } from './useReach'
+
+/** Rights above this one have a list of their own. */
+const LAST_SIMPLE_RIGHT = 2
+
+const askWhetherFar = (metres: number, buy: () => void) => {
+  const report = (what: string) => Analytics.onEventObject(`coupon_buy_detail_far_modal_${what}`)
+  report('pv')
+  showModal({
+    content: `你当前所在位置附近无可用站点，最近的可用站点距你${Math.trunc(metres / 1000)}千米，是否确认下单？`,
+    success({ confirm }) {
+      report(confirm ? 'ok' : 'cancel')
+      if (confirm) buy()
+    },
+  })
+}
+
+interface Sale {
+  product: Product
+  userId: number | string | undefined
+  car: Car
+  reach: Reach
+}
+
+/** Sells a product, after the questions that are better asked before the money is gone. */
+export function useSale({ product, userId, car, reach }: Sale) {
+  const params = usePageParams()
+  const [isBought, setBought] = useState(false)
+  const order = usePointOrder({
+    subject: product.productCode,
+    tenantId: product.tenantId,
+    onRefused: product.reload,
+    onDelivered() {
+      if (Number(product.productType) !== enum_product_type.equity) {
+        updateUserVipModels()
+        updateCouponCountModel()
+      } else if (Number(rightOf(product.productCode)) > LAST_SIMPLE_RIGHT)
+        return navigateTo(pageAddress('/subPackageMycenter/pages/rightList/index', { type: 2 }))
+      setBought(true)
+    },
+  })
+
+  const buy = () =>
+    order.buy({
+      goods: [{ skuId: product.skuId, count: 1 }],
+      cash: product.cash,
+      point: product.point,
+      shareId: params.shrareId,
+      plate: car.car?.autoNo,
+    })
+
+  const steps: Record<ReturnType<typeof nextStep>, () => void> = {
+    login: () => navigateTo('/pages/login/login'),
+    wait() {
+      showToast(car.failed ? '网络异常，请重试' : '正在确认是否需要绑定车牌，请稍候')
+      if (car.failed) car.reload()
+    },
+    car: () => showToast('请设置车牌'),
+    far: () => askWhetherFar(reach.farAway ?? 0, buy),
+    buy,
+  }
+
+  const obstacle = notForSale(product, product.offerEnds)
+  const tap = useThrottle(() => {
+    Analytics.onEventObject('mall_product_buy', {
+      vdl_type: product.offerEnds ? 'limited' : 'normal',
+      userid: String(userId || 0),
+      additional: JSON.stringify(params),
+    })
+    if (obstacle) return
+    const { isNeeded: needsCar, car: chosen } = car
+    steps[nextStep({ isSignedIn: !!userId, needsCar, hasCar: !!chosen?.id, farAway: reach.farAway })]()
+  })
+
+  return { obstacle, busy: order.busy, tap, sheet: order.sheet, isBought, close: () => setBought(false) }
+}

@@ -1,0 +1,65 @@
+import type { IPointProduct } from '@/api/mall'
+import { Bubbles } from '@/components/parts/Bubbles'
+import { AppImage } from '@/components/pictures/AppImage'
+import { rightOf } from '@/components/rights/rightMap'
+import { navigateTo, pageAddress } from '@/platform/navigation'
+import { ProductPrice } from '../shared/ProductPrice'
+import styles from './mail.module.css'
+
+const RIGHTS_SHELF = 4
+const MERCHANT_RIGHT = '5'
+
+interface MallProductCardProps {
+  product: IPointProduct
+  /** Who shared the list. */
+  shareId: string
+}
+
+function open({ productCode, platformType }: IPointProduct, shrareId: string) {
+  const isMerchants = Number(platformType) === RIGHTS_SHELF && rightOf(productCode) === MERCHANT_RIGHT
+  const page = isMerchants ? 'goodsDetailSelf' : 'mail/productDetail'
+  navigateTo(pageAddress(`/subPackageMall/pages/${page}/index`, { productCode, shrareId }))
+}
+
+/** A product on its shelf: rights take the whole width, everything else half of it. */
+export function MallProductCard({ product, shareId }: MallProductCardProps) {
+  const isLarge = Number(product.platformType) === RIGHTS_SHELF
+  return (
+    <button type="button" className={isLarge ? styles.large : styles.small} onClick={() => open(product, shareId)}>
+      <span className={styles.scene}>
+        <AppImage src={product.pictureUrl} />
+      </span>
+      {isLarge ? <WideFacts product={product} /> : <NarrowFacts product={product} />}
+    </button>
+  )
+}
+
+const Names = ({ product }: { product: IPointProduct }) => (
+  <span className={styles.names}>
+    <b>{product.productName}</b>
+    <small>{product.productDesc}</small>
+  </span>
+)
+
+const WideFacts = ({ product }: { product: IPointProduct }) => (
+  <span className={styles.row}>
+    <AppImage className={styles.thumbnail} src={product.previewImage} />
+    <Names product={product} />
+    <span className={styles.pill}>
+      <ProductPrice product={product} />
+    </span>
+  </span>
+)
+
+function NarrowFacts({ product }: { product: IPointProduct }) {
+  const forBubbles = !Number(product.cash) && Number(product.point) > 0
+  return (
+    <span className={styles.column}>
+      <Names product={product} />
+      <span className={styles.sale}>
+        {forBubbles && <Bubbles amount={product.point} />}
+        <span className={styles.pill}>{forBubbles ? '兑换' : <ProductPrice product={product} />}</span>
+      </span>
+    </span>
+  )
+}

@@ -1,0 +1,39 @@
+import { OrderBanners } from '@/components/order/OrderBanners'
+import { ServiceButton } from '@/components/order/ServiceButton'
+import { Card } from '@/components/parts/Card'
+import { usePageParams, usePageTitle } from '@/platform/page'
+import { A0Variant } from '@/running/inBay'
+import { discountsOf, statusText } from '@/running/receipt'
+import { useReceipt } from '@/running/useReceipt'
+import styles from '../complete/complete.module.css'
+import { OrderPlaceholder } from '../complete/OrderPlaceholder'
+import { OrderTimes } from '../complete/OrderTimes'
+import { ReceiptCard } from '../parts/ReceiptCard'
+import { cancelledPrice, outcomeOf } from './outcome'
+
+/** A wash that didn't take place, or not yet, and what became of the money. */
+export default function CancelOrderPage() {
+  const { orderId = '' } = usePageParams()
+  const { order, payments, failed, reload, variant, variantKnown, showsAmounts } = useReceipt(orderId)
+  usePageTitle(order && `订单${statusText(order)}`)
+
+  if (!order) return <OrderPlaceholder failed={failed} retry={reload} />
+  const { coupon, points } = discountsOf(payments)
+  const outcome = outcomeOf(order)
+  return (
+    <div className={styles.page}>
+      <div className={styles.scroll}>
+        <Card title={statusText(order)}>{outcome && <p>{outcome}</p>}</Card>
+        <ReceiptCard
+          order={order}
+          price={variantKnown ? cancelledPrice(order, variant) : undefined}
+          discounts={{ 优惠折扣: coupon, 积分折扣: points }}
+          showsAmounts={showsAmounts}
+        />
+        {variant === A0Variant.robot && <OrderBanners stationId={order.factoryId} position="6" />}
+        <OrderTimes order={order} times={{ 开始时间: payments?.[0]?.createTime }} />
+      </div>
+      <ServiceButton />
+    </div>
+  )
+}

@@ -1,0 +1,26 @@
+import type { OrderBaseInfo } from '@/api/washOrders'
+import { enum_micro_order_status as Status } from '@/constants/orders'
+import { A0Variant } from '@/running/inBay'
+import { amountOf, type ModePrice, modePrice } from '@/running/receipt'
+
+const outcomes: Record<number, string | undefined> = {
+  [Status.ORDER_COMPLETE_NO_PAY]: '洗车已结束，费用尚未支付，请联系客服处理。',
+  [Status.ORDER_PAYED]: '已支付，等待洗车机启动。未能启动时，费用会原路退回。',
+  [Status.ORDER_WAIT_REFUND]: '退款正在处理，费用会原路退回您的账户。',
+  [Status.ORDER_ALL_REFUNDED]: '费用已原路退回您的账户。',
+  [Status.ORDER_PART_REFUNDED]: '部分费用已原路退回您的账户。',
+  [Status.ORDER_CLOSE]: '订单已取消。如果已经付款，费用会原路退回您的账户。',
+}
+
+/** What has become of the money. */
+export const outcomeOf = ({ orderStatus }: Pick<OrderBaseInfo, 'orderStatus'>) => outcomes[Number(orderStatus)]
+
+/** What was to be paid for the wash; a robot's extensions stand by themselves. */
+export function cancelledPrice(order: OrderBaseInfo, variant?: A0Variant): ModePrice {
+  if (variant && variant !== A0Variant.robot) return modePrice(order, variant)
+  const { orderRenewal, orderRenewalPrice } = order
+  return {
+    price: `¥${amountOf(order.price)}`,
+    more: orderRenewal && orderRenewalPrice ? `¥${orderRenewalPrice}` : undefined,
+  }
+}

@@ -1,0 +1,31 @@
+import { IconAwardFilled, IconChevronRight, IconCirclesFilled } from '@tabler/icons-react'
+import { enum_tab_type } from '@/constants/tabs'
+import { gotoHomePage } from '@/models/pageFunctions'
+import { amountOf, pointsEarned } from '@/running/receipt'
+import styles from './complete.module.css'
+
+/** The points that the wash has brought; leads to the club. */
+export function EarnedPoints({ paid }: { paid: number }) {
+  const points = pointsEarned(amountOf(paid))
+  if (!points) return null
+  return (
+    <div className={styles.earned}>
+      <button type="button" onClick={() => gotoHomePage(enum_tab_type.vip)}>
+        <span>
+          <IconAwardFilled aria-hidden />
+          本次消费共获得
+        </span>
+        <span className={styles.points}>
+          <b>{points}</b>
+          <IconCirclesFilled aria-hidden />
+          泡泡积分
+          <IconChevronRight className={styles.arrow} aria-hidden />
+        </span>
+      </button>
+      <p>
+        <IconCirclesFilled aria-hidden />
+        实际可累积的泡泡数量以最终记入账户的数量为准
+      </p>
+    </div>
+  )
+}

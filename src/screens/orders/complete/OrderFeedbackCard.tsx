@@ -1,0 +1,86 @@
+import { useState } from 'react'
+import { dataOf } from '@/api/answer'
+import {
+  type EvaluationLotteryResult,
+  evaluationOf,
+  queryEvaluation2Api,
+  queryEvaluationlotteryApi,
+} from '@/api/evaluation'
+import type { Id } from '@/api/records'
+import { FeedbackForm } from '@/components/evaluation/FeedbackForm'
+import styles from '@/components/evaluation/feedback.module.css'
+import { gradeItemsOf } from '@/components/evaluation/gradeItems'
+import { SavedFeedback } from '@/components/evaluation/SavedFeedback'
+import type { Evaluation } from '@/components/evaluation/sendFeedback'
+import { Card } from '@/components/parts/Card'
+import { Skeleton } from '@/components/skeleton/Skeleton'
+import { useLoad } from '@/loading/useLoad'
+import { showToast } from '@/platform/dialogs'
+import { PrizeDialog } from './PrizeDialog'
+
+interface OrderFeedbackCardProps {
+  factoryId: Id
+  orderId: string
+  /** "A0" for an in-bay machine. */
+  serviceType?: 'A0'
+  /** The station gives prizes for evaluations. */
+  reviewsGifts?: boolean
+}
+
+export const FeedbackPlaceholder = () => (
+  <Card title="服务评价">
+    <Skeleton width={327} height={220} />
+  </Card>
+)
+
+/** How the wash was: asked once, shown from then on. */
+export function OrderFeedbackCard({ factoryId, orderId, serviceType, reviewsGifts = false }: OrderFeedbackCardProps) {
+  const readSaved = async () => {
+    const saved = await dataOf(queryEvaluation2Api({ orderId }))
+    return saved && evaluationOf(saved)
+  }
+  const known = useLoad(orderId, readSaved)
+  const [sent, setSent] = useState<Evaluation | null>()
+  const [prize, setPrize] = useState<EvaluationLotteryResult>()
+  const saved = sent ?? known.data
+  const items = gradeItemsOf(serviceType)
+
+  async function thank(evaluationId?: Id) {
+    if (!reviewsGifts || !evaluationId) return
+    const drawn = await dataOf(queryEvaluationlotteryApi({ evaluationId })).catch(() => null)
+    if (drawn) setPrize(drawn)
+    else showToast('感谢您的评价')
+  }
+
+  if (!known.settled) return <FeedbackPlaceholder />
+  return (
+    <Card
+      title={reviewsGifts ? <GiftTitle /> : '服务评价'}
+      aside={reviewsGifts && !saved && '评价后抽洗车券'}
+      aria-label="服务评价"
+    >
+      {saved ? (
+        <SavedFeedback items={items} saved={saved} />
+      ) : (
+        <FeedbackForm
+          factoryId={factoryId}
+          orderId={orderId}
+          items={items}
+          onSaved={(evaluation, evaluationId) => {
+            setSent(evaluation)
+            thank(evaluationId)
+          }}
+          // it may have been saved although the answer was lost
+          onRefused={() => readSaved().then(setSent, () => undefined)}
+        />
+      )}
+      <PrizeDialog prize={prize} onClose={() => setPrize(undefined)} />
+    </Card>
+  )
+}
+
+const GiftTitle = () => (
+  <span>
+    评价<span className={styles.gift}>有礼</span>
+  </span>
+)

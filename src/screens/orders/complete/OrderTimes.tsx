@@ -1,0 +1,30 @@
+import type { Numeric } from '@/api/records'
+import type { OrderBaseInfo } from '@/api/washOrders'
+import { Facts, OrderNumber } from '@/components/order/Facts'
+import { Card } from '@/components/parts/Card'
+import { statusText } from '@/running/receipt'
+import { getDateFormat, readMoment } from '@/utils/dates'
+
+function timeText(time?: Numeric) {
+  const moment = readMoment(time)
+  return moment > 0 ? getDateFormat(moment, 'Y-M-D H:I:S') : '--'
+}
+
+interface OrderTimesProps {
+  order: OrderBaseInfo
+  /** Moments by their names. */
+  times: Record<string, Numeric | undefined>
+}
+
+/** When the wash was, and what the order is called. */
+export const OrderTimes = ({ order, times }: OrderTimesProps) => (
+  <Card>
+    <Facts
+      facts={{
+        ...Object.fromEntries(Object.entries(times).map(([name, time]) => [name, timeText(time)])),
+        订单编号: <OrderNumber number={order.orderNo} />,
+        订单状态: statusText(order),
+      }}
+    />
+  </Card>
+)

@@ -1,0 +1,51 @@
+import { IconRosetteDiscountCheck } from '@tabler/icons-react'
+import { type IOrderAgreeRecord, microGetOrderAgreeRecordApi } from '@/api/agreements'
+import { listOf } from '@/api/answer'
+import { AgreementDetail } from '@/components/agreement/AgreementDetail'
+import { StateView } from '@/components/parts/StateView'
+import { AgreementType } from '@/constants/orders'
+import { useLoad } from '@/loading/useLoad'
+import { navigateTo, pageAddress } from '@/platform/navigation'
+import { usePageParams } from '@/platform/page'
+import { getDateFormat, readMoment } from '@/utils/dates'
+import styles from './notes/notes.module.css'
+
+const timeOf = ({ checkTime }: IOrderAgreeRecord) => getDateFormat(readMoment(checkTime), 'Y/M/D H:I:S')
+
+/** What the driver has agreed to for one wash. */
+export default function MicroAgreementSignPage() {
+  const { orderId = '' } = usePageParams()
+  const { data, failed, reload } = useLoad(orderId || undefined, () => listOf(microGetOrderAgreeRecordApi({ orderId })))
+  const find = (type: number) => data?.find(record => Number(record.type) === type)
+  const [seen, old] = [find(AgreementType.NOTSUPPORT), find(AgreementType.OLDCAR)]
+  return (
+    <div className={styles.page}>
+      {failed && <StateView cause="offline" title="签署记录加载失败" isPart action={{ text: '重试', run: reload }} />}
+      <div className={styles.box}>
+        您已查看并了解
+        <button
+          type="button"
+          onClick={() => navigateTo(pageAddress('/subPackageAutowashOld/notSupport', { showBtn: false }))}
+        >
+          《不能清洗的车型》
+        </button>
+        {seen && <small>{timeOf(seen)}</small>}
+      </div>
+      {old && (
+        <div className={styles.box}>
+          老化松动部件风险提示，您选择了“继续洗”，并默认同意，不再提醒
+          <small>{timeOf(old)}</small>
+        </div>
+      )}
+      <div className={styles.agreement}>
+        <AgreementDetail from="agreementSign" />
+        {find(AgreementType.AGREEMENT) && (
+          <span className={styles.seal}>
+            <IconRosetteDiscountCheck stroke={1.2} aria-hidden />
+            已签署
+          </span>
+        )}
+      </div>
+    </div>
+  )
+}

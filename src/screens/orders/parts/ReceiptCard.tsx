@@ -1,0 +1,80 @@
+import { IconChevronRight } from '@tabler/icons-react'
+import type { ReactNode } from 'react'
+import type { OrderBaseInfo } from '@/api/washOrders'
+import styles from '@/components/order/receipt.module.css'
+import { Card } from '@/components/parts/Card'
+import { AppImage } from '@/components/pictures/AppImage'
+import { Skeleton } from '@/components/skeleton/Skeleton'
+import { navigateTo, pageAddress } from '@/platform/navigation'
+import { amountOf, type ModePrice, modePicture } from '@/running/receipt'
+
+const NAME_LENGTH = 12
+
+const shorten = (name: string) => (name.length > NAME_LENGTH ? `${name.slice(0, NAME_LENGTH)}...` : name)
+
+interface ReceiptCardProps {
+  order: OrderBaseInfo
+  /** Absent while it isn't known. */
+  price?: ModePrice
+  /** What lowered the price, in yuan, by name. */
+  discounts: Record<string, number>
+  showsAmounts: boolean
+  /** What follows the total. */
+  children?: ReactNode
+}
+
+/** Where a wash was, what it was and what it cost. */
+export function ReceiptCard({ order, price, discounts, showsAmounts, children }: ReceiptCardProps) {
+  const amount = (value: number) => (showsAmounts ? value : '--')
+  const lowered = Object.entries(discounts).filter(([, value]) => value !== 0)
+  return (
+    <Card aria-label="费用明细">
+      <Station order={order} />
+      <Mode order={order} price={showsAmounts ? price : { price: '¥--' }} />
+      <dl className={styles.lines}>
+        <div>
+          <dt>产品小计</dt>
+          <dd>￥{amount(amountOf(order.price))}</dd>
+        </div>
+        {lowered.map(([name, value]) => (
+          <div key={name}>
+            <dt>{name}</dt>
+            <dd className={styles.discount}>-￥{amount(value)}</dd>
+          </div>
+        ))}
+      </dl>
+      <p className={styles.total}>
+        总计：<b>¥{amount(amountOf(order.payPrice))}</b>
+      </p>
+      {children}
+    </Card>
+  )
+}
+
+const Station = ({ order: { factoryId, factoryName, factoryAddress } }: Pick<ReceiptCardProps, 'order'>) => (
+  <button
+    type="button"
+    className={styles.station}
+    onClick={() => navigateTo(pageAddress('/subPackageFactory/pages/factoryDetail/index', { factoryId }))}
+  >
+    <h2>
+      {shorten(factoryName || '--')}
+      <IconChevronRight aria-hidden />
+    </h2>
+    <span>{factoryAddress}</span>
+  </button>
+)
+
+const Mode = ({ order, price }: Pick<ReceiptCardProps, 'order' | 'price'>) => (
+  <div className={styles.mode}>
+    <AppImage src={modePicture(order)} />
+    <div>
+      <h3>{order.orderTitle || '智能洗车'}</h3>
+      {order.orderRenewal && order.orderRenewalTime ? <p>延时{order.orderRenewalTime}分钟</p> : null}
+    </div>
+    <div className={styles.price}>
+      {price ? price.price : <Skeleton width={48} />}
+      {price?.more && <p>{price.more}</p>}
+    </div>
+  </div>
+)

@@ -1,0 +1,90 @@
+import { useEffect, useState } from 'react'
+import { Analytics } from '@/api/analytics'
+import { PageNotice } from '@/components/lazy/PageNotice'
+import { ParkTicketCard } from '@/components/order/ParkTicketCard'
+import { NpsCard } from '@/components/survey/NpsCard'
+import { enum_micro_order_status as Status } from '@/constants/orders'
+import { getState } from '@/models/storeFactory'
+import { usePageParams } from '@/platform/page'
+import { alarmPrompt, useVoicePrompt } from '@/running/useVoicePrompt'
+import { isServing } from '@/running/washProgress'
+import { OrderPlaceholder } from '../complete/OrderPlaceholder'
+import { OrderInfoBlock } from '../parts/OrderInfoBlock'
+import { AlarmContent } from './AlarmContent'
+import { EvaluateBanner } from './EvaluateBanner'
+import { FoamFeedbackCard } from './FoamFeedbackCard'
+import { OrderBottomModal } from './OrderBottomModal'
+import { OrderHead } from './OrderHead'
+import styles from './running.module.css'
+import { SafeTipButton } from './SafeTipButton'
+import { ServicePhotos } from './ServicePhotos'
+import { useAlarm } from './useAlarm'
+import { useOrderFacts } from './useOrderFacts'
+import { useOrderMachine } from './useOrderMachine'
+import { useRunningOrder } from './useRunningOrder'
+import { useServingWarning } from './useServingWarning'
+import { useStationBanners } from './useStationBanners'
+import { useWayOut } from './useWayOut'
+import { VipInfoAndBanner } from './VipInfoAndBanner'
+import { DRYING } from './washSteps'
+
+/** A machine's wash from its first second to its end, with everything that the driver may need meanwhile. */
+export default function OrderDetailPage() {
+  const { orderId = '' } = usePageParams()
+  const { order, failure, look, mode, progress, onStopped } = useRunningOrder(orderId)
+  const isWashing = !!order && isServing(order)
+  const { station, voices, step } = useOrderMachine(order?.factoryNo, isWashing)
+  const { record, evaluation, isSigned } = useOrderFacts(orderId)
+  const banners = useStationBanners(order?.factoryId)
+  const say = useVoicePrompt()
+  const { alarm, close } = useAlarm(order, station, () => say(alarmPrompt(voices)))
+  const [foam, setFoam] = useState<'later' | 'asked' | 'done'>('later')
+  useServingWarning(orderId, isWashing, say)
+  useWayOut(order)
+  if (step === DRYING && foam === 'later') setFoam('asked')
+
+  const known = order?.factoryNo
+  useEffect(() => {
+    if (known) Analytics.onEventObject('order_detail_pv', { userid: String(getState().userModel.userInfo.userId || 0) })
+  }, [known])
+
+  if (!orderId) return <PageNotice cause="notFound" title="订单获取异常" />
+  if (!order && failure) return <PageNotice cause="offline" title={failure} action={{ text: '重试', run: look }} />
+
+  const status = Number(order?.orderStatus)
+  const mayEvaluate = isWashing || status === Status.ORDER_COMPLETE
+  const stationNum = station?.factoryDevice.stationNum
+  return (
+    <div className={`column ${styles.page}`}>
+      <div className="scrolls">
+        <OrderHead {...{ order, mode, progress, stationNum, onStopped }} step={step ?? '服务中'} />
+        {!order && <OrderPlaceholder failed={false} retry={look} />}
+        {order && (
+          <>
+            {foam === 'asked' && (
+              <FoamFeedbackCard orderId={orderId} factoryId={order.factoryId} onClose={() => setFoam('done')} />
+            )}
+            <NpsCard
+              source={3}
+              sourceDetail={orderId}
+              ifShow={foam !== 'asked' && !isWashing && status !== Status.ORDER_PAYED}
+            />
+            <VipInfoAndBanner banners={banners} />
+            <ParkTicketCard washorderDetail={order} />
+            <OrderInfoBlock station={station} orderDetail={record} washorderDetail={order} />
+            <ServicePhotos key={status} orderId={orderId} />
+            <OrderBottomModal
+              orderId={orderId}
+              machineType="normal"
+              evaluation={evaluation?.saved}
+              isSigned={isSigned}
+            />
+          </>
+        )}
+      </div>
+      {order && <SafeTipButton factoryId={order.factoryId} />}
+      {order && mayEvaluate && evaluation && !evaluation.saved && <EvaluateBanner orderId={orderId} />}
+      <AlarmContent alarm={alarm} stationNum={stationNum} onClose={close} />
+    </div>
+  )
+}

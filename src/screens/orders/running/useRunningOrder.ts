@@ -1,0 +1,48 @@
+import { useState } from 'react'
+import { dataOf, listOf } from '@/api/answer'
+import { getGoodsSkuByIds } from '@/api/machineInfo'
+import { getWashorderDetailAPI } from '@/api/washOrders'
+import { useLoad } from '@/loading/useLoad'
+import { showToast } from '@/platform/dialogs'
+import { orderItem } from '@/running/inBay'
+import { useWashWatch } from '@/running/useWashWatch'
+import { isOver, timeShare } from '@/running/washProgress'
+
+const EVERY = 5000
+/** The driver has stopped the machine and waits for what becomes of the order. */
+const SOON = 2000
+
+const MINUTE = 60_000
+const USUAL_MINUTES = 8
+
+async function findMode(skuIds: string) {
+  const [mode] = await listOf(getGoodsSkuByIds({ skuIds })).catch(() => [])
+  if (!mode) showToast('洗车模式获取失败')
+  return mode
+}
+
+/** Follows a machine's wash from any page, also while others cover it, until nothing more becomes of the order. */
+export function useRunningOrder(orderId = '') {
+  const [stopped, setStopped] = useState(false)
+  const { order, failure, look } = useWashWatch(() => dataOf(getWashorderDetailAPI({ orderId })), {
+    pace: known => (!orderId || (known && isOver(known)) ? null : stopped ? SOON : EVERY),
+    behind: true,
+  })
+  const sku = order && String(orderItem(order).skuId ?? '')
+  const { data: mode } = useLoad(sku || undefined, () => findMode(String(sku)))
+
+  const duration = (Number(mode?.carWashTime) || USUAL_MINUTES) * MINUTE
+  // only the service knows that a wash is complete
+  const share = order ? Math.min(99, timeShare(order, duration)) : 0
+  return {
+    order,
+    failure,
+    look,
+    mode,
+    progress: order && isOver(order) ? 100 : share,
+    onStopped() {
+      setStopped(true)
+      look()
+    },
+  }
+}

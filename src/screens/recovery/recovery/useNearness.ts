@@ -1,0 +1,74 @@
+import { useRef, useState } from 'react'
+import { Analytics } from '@/api/analytics'
+import { dataOf } from '@/api/answer'
+import type { MachineStation } from '@/api/machineInfo'
+import { getMicroOrderDetailAPI } from '@/api/washOrders'
+import { useLoad } from '@/loading/useLoad'
+import { isTooFar } from '@/machine/distance'
+import { callStation } from '@/models/contact'
+import { showModal } from '@/platform/dialogs'
+import { getLocation } from '@/platform/location'
+import type { Coordinates } from '@/platform/position'
+import { rememberPosition } from '@/platform/useLocation'
+import { readMoment } from '@/utils/dates'
+
+/** Metres. */
+const NEAR = 200
+/** Whoever has just ordered here can't be far. */
+const RECENT = 5 * 60_000
+
+const permissionDesc = {
+  title: '位置权限使用说明',
+  content: '我们访问您的位置信息，确定您与站点的距离，以确保现场操作安全',
+}
+
+const findHere = () =>
+  new Promise<Coordinates | undefined>(resolve =>
+    getLocation({ permissionDesc, isShowedTip: true, success: resolve, error: () => resolve(undefined) }),
+  )
+
+async function isRecent(orderId: string) {
+  const order = await dataOf(getMicroOrderDetailAPI({ orderId }))
+  const age = Date.now() - readMoment(order?.orderDetailsVO?.createTime)
+  return age > 0 && age < RECENT
+}
+
+function refuse(station: MachineStation) {
+  Analytics.onEventObject('reset_guide_page_far_modal_pv')
+  showModal({
+    title: '定位过远',
+    content: '您的定位与洗车机距离过远，请抵达洗车点后进行复位，感谢配合。',
+    cancelText: '取消',
+    confirmText: '联系客服',
+    success({ confirm }) {
+      if (!confirm) return
+      Analytics.onEventObject('reset_guide_page_far_modal_service')
+      callStation(station)
+    },
+  })
+}
+
+/** Makes sure that whoever moves the machine stands beside it. */
+export function useNearness(orderId?: string) {
+  const recent = useLoad(orderId || undefined, () => isRecent(orderId ?? ''))
+  const here = useRef<Coordinates>(undefined)
+  const [isLocating, setLocating] = useState(false)
+
+  /** Otherwise the driver has been told why not. */
+  async function isNear(station: MachineStation) {
+    if (recent.data) return true
+    if (!here.current) {
+      setLocating(true)
+      here.current = await findHere()
+      setLocating(false)
+      if (!here.current) return false
+      rememberPosition(here.current.latitude, here.current.longitude)
+    }
+    if (!isTooFar(here.current, station, NEAR)) return true
+    // the driver may come closer before the next try
+    here.current = undefined
+    refuse(station)
+    return false
+  }
+  return { isNear, isLocating }
+}

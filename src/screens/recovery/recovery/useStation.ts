@@ -1,0 +1,28 @@
+import { useEffect } from 'react'
+import { recordOf, wasRefused } from '@/api/answer'
+import { getMicroFactoryInfoAPI } from '@/api/machineInfo'
+import { useLoad } from '@/loading/useLoad'
+import { showModal } from '@/platform/dialogs'
+import { useWhenOnTop } from '@/platform/page'
+import { inTime } from '@/utils/inTime'
+
+/** Fails with what the driver is told. */
+async function findStation(deviceNo: string) {
+  if (!deviceNo) throw '站点信息获取异常，请重新扫码！'
+  try {
+    return await recordOf(inTime(getMicroFactoryInfoAPI({ deviceNo })))
+  } catch (reason) {
+    const isUnknown = reason instanceof Error || wasRefused(reason)
+    throw isUnknown ? '数据获取异常，请重新扫码尝试' : '网络异常'
+  }
+}
+
+/** The station of a machine that has stopped. Without it nothing may move: nobody could see where the machine is. */
+export function useStation(deviceNo: string) {
+  const { data, settled, failure, reload } = useLoad(deviceNo || 'none', () => findStation(deviceNo))
+  const whenOnTop = useWhenOnTop()
+  useEffect(() => {
+    if (failure) whenOnTop(() => showModal(String(failure)))
+  }, [failure, whenOnTop])
+  return { station: data, isLoading: !settled, loadAgain: reload }
+}

@@ -1,0 +1,110 @@
+import { useEffect, useState } from 'react'
+import { Analytics } from '@/api/analytics'
+import { Button } from '@/components/parts/Button'
+import { settings } from '@/constants/settings'
+import { hotLineNumber } from '@/models/contact'
+import { showToast } from '@/platform/dialogs'
+import { navigateToWeb, pageAddress, redirectTo } from '@/platform/navigation'
+import { useLatest, usePageParams } from '@/platform/page'
+import { BackOffSheet } from './recovery/BackOffSheet'
+import { FailDialog, MovingDialog } from './recovery/RecoveryDialogs'
+import { SafetyDialog } from './recovery/SafetyDialog'
+import { useFreeWay } from './recovery/useFreeWay'
+import { useNearness } from './recovery/useNearness'
+import { useRecovery } from './recovery/useRecovery'
+import { useStation } from './recovery/useStation'
+import styles from './resetSpecial.module.css'
+import { GantryScene } from './shared/GantryScene'
+import { HotLine } from './shared/HotLine'
+
+const report = (step: string) => Analytics.onEventObject(`reset_guide_page_${step}`)
+const openGuide = () => navigateToWeb(`${settings.webOrigin}/pay/resetGuide.html`)
+const openResult = (query: Record<string, string | undefined>) =>
+  redirectTo(pageAddress('/subPackageReset/pages/resetSpecialSuccess', query))
+
+/** Sends a machine that stopped in the middle of a wash back to its place, from the phone of the driver beside it. */
+export default function ResetSpecialPage() {
+  const { factoryId: deviceNo = '', orderId, from, refundWay } = usePageParams()
+  const { station, isLoading, loadAgain } = useStation(deviceNo)
+  const hotLine = hotLineNumber(station?.factoryDevice.stationNum)
+  const { isNear, isLocating } = useNearness(orderId)
+  const [open, setOpen] = useState<'backOff' | 'safety'>()
+  const hasToLeave = from === 'wash'
+  const [isFree, setFree] = useFreeWay(station, hasToLeave)
+
+  const recovery = useRecovery({
+    deviceNo,
+    station,
+    onHome: () => openResult({ refundWay: refundWay || undefined, hotLine, orderId: orderId || undefined }),
+    onStopped: () => openResult({ resultType: '0', factoryId: deviceNo, orderId: orderId || undefined }),
+  })
+  useEffect(() => report('pv'), [])
+
+  function answer(collides: boolean) {
+    report(collides ? 'will' : 'wont')
+    setFree(!collides)
+    if (collides) setOpen('backOff')
+  }
+  /** The question is open again. */
+  function closeBackOff() {
+    setOpen(undefined)
+    setFree(undefined)
+  }
+
+  // the driver may answer anew, and a car may drive in, while the phone looks for its position
+  const isStillFree = useLatest(() => !!isFree)
+
+  async function recover() {
+    report('reset')
+    if (!station) return loadAgain()
+    if (!isFree) return showToast('请先退出洗车区域')
+    if (!(await isNear(station)) || !isStillFree()) return
+    report('confirm_modal_pv')
+    setOpen('safety')
+  }
+  function confirm() {
+    setOpen(undefined)
+    if (isFree) recovery.start()
+    else showToast('请先退出洗车区域')
+  }
+
+  return (
+    <div className={styles.page}>
+      <button type="button" className={styles.guide} onClick={openGuide}>
+        <GantryScene gantry="moving" />
+        <span>复位指引 ›</span>
+      </button>
+      <h2>{hasToLeave ? '请退出洗车区域后，再恢复洗车机' : '洗车机移回原位，会不会碰到车辆？'}</h2>
+      {!hasToLeave && (
+        <div className={styles.answers}>
+          <Button look="quiet" aria-pressed={isFree === true} onClick={() => answer(false)}>
+            不会碰到
+          </Button>
+          <Button look="quiet" aria-pressed={isFree === false} onClick={() => answer(true)}>
+            会碰到
+          </Button>
+        </div>
+      )}
+      <div className={styles.step} hidden={!hasToLeave && isFree === undefined}>
+        <Button className={isFree ? '' : styles.inactive} busy={isLocating || isLoading} onClick={recover}>
+          马上恢复
+        </Button>
+      </div>
+      <footer>
+        <HotLine number={hotLine} reason="如洗车机无法移回原位或不确定是否可以移动" />
+      </footer>
+      <BackOffSheet
+        show={open === 'backOff'}
+        hotLine={hotLine}
+        onClose={closeBackOff}
+        onDone={() => {
+          report('backed')
+          closeBackOff()
+        }}
+      />
+      <SafetyDialog visible={open === 'safety'} onCancel={() => setOpen(undefined)} onConfirm={confirm} />
+      <FailDialog visible={recovery.stage === 'failed'} hotLine={hotLine} onCancel={recovery.giveUp} />
+      <MovingDialog visible={recovery.stage === 'moving'} onStop={recovery.stop} />
+    </div>
+  )
+}

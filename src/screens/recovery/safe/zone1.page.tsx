@@ -1,0 +1,27 @@
+import { useEffect } from 'react'
+import { Analytics } from '@/api/analytics'
+import { AppImage } from '@/components/pictures/AppImage'
+import { settings } from '@/constants/settings'
+import { navigateTo, pageAddress } from '@/platform/navigation'
+import { usePageParams } from '@/platform/page'
+import { SafeZoneBottomBar } from '../shared/SafeZoneBottomBar'
+import styles from './zone.module.css'
+
+const picture = () => `${settings.assetOrigin}/static-web-new/wechat/images-new/alarm/bg.png`
+
+/** Explains the line for accidents at a machine. */
+export default function SafeZone1Page() {
+  const { factoryId } = usePageParams()
+  useEffect(() => Analytics.onEventObject('safe_zone_pv'), [])
+
+  function goOn() {
+    Analytics.onEventObject('safe_zone_alarm')
+    navigateTo(pageAddress('/subPackageReset/pages/safe/zone2', { factoryId }))
+  }
+  return (
+    <div className={styles.page}>
+      <AppImage className={styles.explanation} src={picture()} mode="widthFix" alt="安全事故报警专线说明" />
+      <SafeZoneBottomBar onLeftClick={goOn} />
+    </div>
+  )
+}

@@ -1,0 +1,42 @@
+import { dataOf, failureText, succeeded } from '@/api/answer'
+import type { Id } from '@/api/records'
+import { getInServiceOrderOfCurrentUserApi, type NewRefuelOrder, saveOrderApi } from '@/api/refuelling'
+import { useOrderAndPay } from '@/buying/payment/useOrderAndPay'
+import { paidWithOrder } from '@/buying/payment/waysToPay'
+import { navigateTo } from '@/platform/navigation'
+import { isRefuelling } from '@/running/refuelOrder'
+import { refuelPages } from '@/running/refuelPages'
+import { inShortTime } from '@/utils/inTime'
+
+/** Orders once, however often the button is tapped, and leads to where the robot can be watched. */
+export function useRefuelOrder(stationId: string, userId?: Id) {
+  async function findRunning() {
+    const own = await dataOf(getInServiceOrderOfCurrentUserApi())
+    const isHere = isRefuelling(own) && String(own?.stationId) === stationId
+    return isHere && own?.id ? { orderId: own.id, isPaid: true } : undefined
+  }
+  const { buy, busy } = useOrderAndPay({
+    subject: userId ? `refuel at ${stationId} ${userId}` : undefined,
+    texts: { creating: '正在下单...', waiting: '正在下单...', next: '' },
+    follow:
+      async ({ orderId }) =>
+      () =>
+        navigateTo(refuelPages.progress(stationId, orderId)),
+    findLost: findRunning,
+  })
+
+  async function create(order: NewRefuelOrder) {
+    // the driver may have come back from the page where the robot can be watched
+    const running = await inShortTime(findRunning()).catch(() => undefined)
+    if (running) return { code: 200, data: { orderId: running.orderId } }
+    const answer = await saveOrderApi(order).catch(reason => {
+      // the service's refusals come as mere words
+      throw typeof reason === 'string' ? { code: 'refused', message: failureText(reason) } : reason
+    })
+    const { id } = answer.data ?? {}
+    if (id) return { code: 200, data: { orderId: id } }
+    // without its id, it may have been placed all the same
+    throw succeeded(answer) ? { message: '下单失败，请重试' } : answer
+  }
+  return { busy, order: (request: NewRefuelOrder) => buy(() => create(request), paidWithOrder) }
+}

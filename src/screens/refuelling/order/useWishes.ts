@@ -1,0 +1,94 @@
+import { useEffect, useRef, useState } from 'react'
+import { dataOf, listOf, recordOf } from '@/api/answer'
+import type { Id } from '@/api/records'
+import {
+  getGunProductListApi,
+  getStationInfoApi,
+  getWindowConfirmApi,
+  updateCardMonitorTriggerApi,
+} from '@/api/refuelling'
+import { getOperationHabitInfoApi, getStationVehicleTypeInfoApi, type IRefuelVehicle } from '@/api/refuelVehicles'
+import { useLoad } from '@/loading/useLoad'
+import { useReading } from '@/loading/useReading'
+import { useLiveReading } from '@/machine/useLiveReading'
+import { useSelector } from '@/models/useSelector'
+import { usePageShow } from '@/platform/page'
+import { inShortTime, inTime } from '@/utils/inTime'
+import { readLaneMessage } from '../shared/laneMessages'
+import { coverLimits, Pay, settle, type Wishes } from './wishes'
+
+/** The lane where the car stands. Its card reader tells when the driver has been there. */
+function useLaneConditions(stationId: string) {
+  const [isCardDone, setCardDone] = useState(false)
+  const lane = useLiveReading({
+    service: 'halvo',
+    stationId,
+    ask: () => recordOf(getStationInfoApi({ stationId, sourceLongitude: '0', sourceLatitude: '0' })),
+    onMessage(text) {
+      const message = readLaneMessage(text)
+      if (message?.type !== 'data') return
+      const value = String(message.value)
+      if (message.key === 'adaptiveStatus') lane.patch({ adaptiveStatus: value })
+      if (message.key === 'semiAutomaticStatus') lane.patch({ semiAutomaticSwitch: value })
+      if (message.key === 'oilCardStatus') setCardDone(value === '1')
+    },
+  })
+  return { lane, isCardDone }
+}
+
+/** Has the lane watch its card reader while a card is to pay. */
+function useCardWatch(stationId: string, grade?: string) {
+  const isWatched = useRef(false)
+  useEffect(() => {
+    if (!grade && !isWatched.current) return
+    isWatched.current = !!grade
+    const trigger = grade ? ({ triggerStatus: 1, oilProductNum: grade } as const) : ({ triggerStatus: 2 } as const)
+    updateCardMonitorTriggerApi({ stationId, ...trigger }).catch(() => undefined)
+  }, [stationId, grade])
+}
+
+/** How the driver wants to be refuelled, beginning with how it was last time. */
+export function useWishes(stationId: string, userId?: Id) {
+  const { lane, isCardDone } = useLaneConditions(stationId)
+  // a lane that has recognised no car doesn't keep anybody from ordering
+  const vehicle = useReading<IRefuelVehicle>(
+    async known => (await dataOf(getStationVehicleTypeInfoApi({ stationId }))) ?? known ?? {},
+  )
+  // the driver may have corrected it on the page above
+  usePageShow(() => void vehicle.read())
+  const grades = useLoad(stationId, async () =>
+    (await inTime(listOf(getGunProductListApi({ stationId })))).map(({ oilProductNum }) => String(oilProductNum)),
+  )
+
+  const typed = useSelector(({ hvModel }) => hvModel.modifiedPlate)
+  const plate = typed || vehicle.data?.plateNumber || ''
+  const habit = useLoad(userId && plate ? plate : undefined, async () =>
+    inShortTime(dataOf(getOperationHabitInfoApi({ stationId, plateNumber: plate }))),
+  )
+  const isCarKnown = !!vehicle.data || !!vehicle.failure
+  const isReady = !!lane.data && !!grades.data && isCarKnown && (!userId || !plate || habit.settled)
+
+  const [tapped, setTapped] = useState<Wishes>({})
+  const conditions = { lane: lane.data, vehicle: vehicle.data, grades: grades.data ?? [] }
+  const wishes = isReady ? settle(tapped, conditions, habit.data ?? {}) : tapped
+
+  const { cover: coverMode = '', pay: oilPayType = '' } = wishes
+  const confirm = useLoad(userId && isReady ? `${coverMode} ${oilPayType}` : undefined, () =>
+    dataOf(getWindowConfirmApi({ coverMode, oilPayType })),
+  )
+  useCardWatch(stationId, oilPayType === Pay.card ? wishes.grade : undefined)
+  return {
+    lane,
+    vehicle: vehicle.data,
+    plate,
+    grades,
+    wishes,
+    isReady,
+    isCardDone,
+    limits: coverLimits(conditions),
+    choose: (wish: Wishes) => setTapped(known => ({ ...known, ...wish })),
+    /** The driver wants to be reminded no more of what is to be done by hand. */
+    isUnasked: String(confirm.data?.windowsConfirm) === 'true',
+    askAgain: confirm.reload,
+  }
+}

@@ -1,0 +1,129 @@
+import { IconEngineOff } from '@tabler/icons-react'
+import { useEffect, useRef } from 'react'
+import type { IRefuelOrder } from '@/api/refuelling'
+import { Button } from '@/components/parts/Button'
+import { FootBar } from '@/components/parts/FootBar'
+import { StateView } from '@/components/parts/StateView'
+import { LiveNotice } from '@/machine/LiveNotice'
+import { StatusBubble } from '@/machine/StatusBubble'
+import { namesTopic } from '@/models/deviceEvents'
+import { gotoHomePage } from '@/models/pageFunctions'
+import { useDriver } from '@/models/useDriver'
+import { showModal } from '@/platform/dialogs'
+import { navigateTo } from '@/platform/navigation'
+import { useClosePage, usePageParams, usePageShown, usePageTitle } from '@/platform/page'
+import { refuelPages } from '@/running/refuelPages'
+import { ContactService } from '../shared/ContactService'
+import { PayButton } from '../shared/PayButton'
+import { useRefuelPayment } from '../shared/useRefuelPayment'
+import styles from './hvGuide.module.css'
+import { LanePicture } from './LanePicture'
+import { closureOf, hints, type Parking, parkingOf } from './laneView'
+import { useEngineOffPrompt } from './useEngineOffPrompt'
+import { useLane } from './useLane'
+import { useOpenOrders } from './useOpenOrders'
+
+const back = { text: '返回首页', run: () => gotoHomePage() }
+const NO_LANE = '工位不存在'
+const LEFT = '1'
+
+/** The robot's arm comes from the right only. */
+function useRightIsland(laneDir?: string) {
+  const close = useClosePage()
+  const isLeft = String(laneDir) === LEFT
+  useEffect(() => {
+    if (!isLeft) return
+    const content = '当前版本APP不支持左侧加油岛加油，请升级后再试'
+    showModal({ title: 'APP版本较低', content, confirmText: '知道了', showCancel: false, complete: close })
+  }, [isLeft, close])
+  return !isLeft
+}
+
+interface GuideFootProps {
+  /** Nothing while the lane hasn't been read. */
+  parking?: Parking
+  unpaid?: IRefuelOrder
+  onNext: () => void
+}
+
+function GuideFoot({ parking, unpaid, onNext }: GuideFootProps) {
+  const payment = useRefuelPayment(unpaid && String(unpaid.id))
+  const hint = unpaid ? '您有一笔未支付的订单' : parking && hints[parking]
+  return (
+    <>
+      <StatusBubble>{hint}</StatusBubble>
+      <FootBar>
+        {unpaid ? (
+          <PayButton payment={payment} order={unpaid} />
+        ) : (
+          <Button busy={!parking} disabled={parking !== 'parked'} onClick={onNext}>
+            下一步
+          </Button>
+        )}
+      </FootBar>
+    </>
+  )
+}
+
+/** Where a driver lands after scanning a lane: whether it can serve, and how to stand in it. */
+export default function HvGuidePage() {
+  const { stationId } = usePageParams()
+  const known = namesTopic(stationId) ? stationId : undefined
+  const { userId } = useDriver()
+  const lane = useLane(known)
+  const { unpaid, isInService } = useOpenOrders(known, lane.data?.deviceStatus, userId)
+  usePageTitle(lane.data?.storeName)
+  const serves = useRightIsland(lane.data?.laneDir)
+
+  // a place that the app doesn't know changes nothing
+  const lastParking = useRef<Parking>('nocar')
+  lastParking.current = (lane.data && parkingOf(lane.data, isInService)) ?? lastParking.current
+  const parking = lastParking.current
+  const closure = lane.data && closureOf(lane.data)
+  const isParked = !!lane.data && serves && !closure && !unpaid && parking === 'parked'
+  useEngineOffPrompt(usePageShown() && isParked)
+
+  if (!known || (!lane.data && lane.failure === NO_LANE))
+    return <StateView cause="notFound" title="二维码有误" detail="请扫描正确的二维码" action={back} />
+  if (!lane.data && lane.failure)
+    return (
+      <StateView
+        cause="offline"
+        title="加油位信息加载失败"
+        detail={lane.failure}
+        action={{ text: '重试', run: lane.read }}
+        back={back}
+      />
+    )
+  if (closure)
+    return (
+      <StateView {...closure} back={back}>
+        <ContactService sitePhone={lane.data?.siteContactNumber} />
+      </StateView>
+    )
+  return (
+    <div className={styles.screen}>
+      <LiveNotice isLive={lane.isLive} failure={lane.failure} />
+      <div className={styles.body}>
+        <h2>确认车身停在黄线内</h2>
+        <span className={styles.tag}>勿压黄线</span>
+        <LanePicture parking={parking} />
+        {isParked && (
+          <p className={styles.engine} role="status">
+            <IconEngineOff stroke={1.6} aria-hidden />
+            <span>
+              <b>请熄火</b>
+              加油时请留在车内，关好车窗
+            </span>
+          </p>
+        )}
+        <ContactService sitePhone={lane.data?.siteContactNumber} />
+      </div>
+      <GuideFoot
+        parking={lane.data && serves ? parking : undefined}
+        unpaid={unpaid}
+        onNext={() => navigateTo(refuelPages.order(known))}
+      />
+    </div>
+  )
+}

@@ -1,0 +1,43 @@
+import { useEffect } from 'react'
+import { dataOf } from '@/api/answer'
+import type { Id } from '@/api/records'
+import {
+  getInServiceOrderOfCurrentUserApi,
+  getInServiceOrderOfOtherUserInfoApi,
+  type IRefuelOrder,
+} from '@/api/refuelling'
+import { useLoad } from '@/loading/useLoad'
+import { useReading } from '@/loading/useReading'
+import { redirectTo } from '@/platform/navigation'
+import { useWhenOnTop } from '@/platform/page'
+import { usePoll } from '@/platform/timing'
+import { isRefuelling, isUnpaid } from '@/running/refuelOrder'
+import { refuelPages } from '@/running/refuelPages'
+
+const EVERY = 5000
+
+/** The driver's own open order: one that runs leads to its page, one that isn't paid has to be first. */
+function useOwnOrder(userId?: Id) {
+  const { data, read } = useReading(async () => (await dataOf(getInServiceOrderOfCurrentUserApi())) ?? {})
+  usePoll(read, userId ? EVERY : null)
+  const own = userId && data?.orderEnable && data.id ? (data as IRefuelOrder) : undefined
+  const running = isRefuelling(own) ? own : undefined
+  const whenOnTop = useWhenOnTop()
+  const [orderId, stationId] = [running?.id, running?.stationId]
+  useEffect(() => {
+    if (orderId && stationId) whenOnTop(() => redirectTo(refuelPages.progress(stationId, orderId)))
+  }, [orderId, stationId, whenOnTop])
+  return own
+}
+
+/** Orders that keep the lane from serving the driver. */
+export function useOpenOrders(stationId: string | undefined, deviceStatus: string | undefined, userId?: Id) {
+  const own = useOwnOrder(userId)
+  const other = useLoad(stationId && deviceStatus ? `${stationId} ${deviceStatus}` : undefined, async () =>
+    Boolean(await dataOf(getInServiceOrderOfOtherUserInfoApi({ stationId: stationId as string }))),
+  )
+  // its end may become known later than the lane's new state
+  usePoll(async () => other.reload(), other.data ? EVERY : null)
+  const unpaid = isUnpaid(own) ? own : undefined
+  return { unpaid, isInService: !!other.data || (!!own && !unpaid) }
+}

@@ -1,0 +1,116 @@
+import { useState } from 'react'
+import type { IRefuelOrder } from '@/api/refuelling'
+import { Button } from '@/components/parts/Button'
+import { StateView } from '@/components/parts/StateView'
+import { LiveNotice } from '@/machine/LiveNotice'
+import { gotoHomePage } from '@/models/pageFunctions'
+import { usePageParams, usePageTitle } from '@/platform/page'
+import { isFinished } from '@/running/refuelOrder'
+import { transFenToYuan } from '@/utils/money'
+import { ContactService } from '../shared/ContactService'
+import { useRefuelPayment } from '../shared/useRefuelPayment'
+import { Completed } from './Completed'
+import styles from './hvRefuel.module.css'
+import { Picture } from './Picture'
+import { Prompts } from './Prompts'
+import { PumpBoard } from './PumpBoard'
+import { RefuelSteps } from './RefuelSteps'
+import { type DeviceControls, useDeviceControl } from './useDeviceControl'
+import { useRefuelling } from './useRefuelling'
+import { WarningView } from './WarningView'
+
+const PHONE = '3'
+const TO_PAY = ['4', '5']
+
+const waitsForMoney = ({ oilPayType, oilStatus, oilActualAmount }: IRefuelOrder) =>
+  String(oilPayType) === PHONE && TO_PAY.includes(String(oilStatus)) && Number(oilActualAmount) > 0
+
+/** During a fault the robot stands still already; some faults let the driver close the order. */
+function StopButton({ control, fault }: { control: DeviceControls; fault?: { mayClose: boolean } }) {
+  if (fault?.mayClose)
+    return (
+      <Button look="quiet" busy={control.isClosing} onClick={control.closeOrder}>
+        关闭订单
+      </Button>
+    )
+  return (
+    <Button look="danger" disabled={!!fault} onClick={control.stop.ask}>
+      紧急停止
+    </Button>
+  )
+}
+
+/** Where the driver watches the robot from the car. */
+export default function HvRefuelPage() {
+  const { stationId = '', orderId = '' } = usePageParams()
+  const refuelling = useRefuelling(stationId, orderId)
+  const { order, alerts, step, isComplete } = refuelling
+  const { warning } = alerts.alert
+  usePageTitle(order.data?.storeName)
+
+  const payment = useRefuelPayment(orderId)
+  const control = useDeviceControl({
+    stationId,
+    oilStatus: order.data?.oilStatus,
+    onRefused: alerts.refresh,
+    onDone() {
+      alerts.close()
+      order.read()
+    },
+  })
+  // whoever puts it off is asked again with the next news of the order
+  const [putOff, setPutOff] = useState<IRefuelOrder>()
+
+  if (!orderId || (!order.data && order.failure))
+    return (
+      <StateView
+        cause="offline"
+        title="订单加载失败"
+        detail={order.failure}
+        action={{ text: '重试', run: order.read }}
+        back={{ text: '返回首页', run: () => gotoHomePage() }}
+      />
+    )
+  if (!order.data) return <div className="ring" role="progressbar" aria-label="正在读取订单" />
+
+  const known = order.data
+  const asksToPay = waitsForMoney(known) && !payment.busy && !payment.isPending && putOff !== known
+  return (
+    <div className={styles.screen}>
+      <div className={styles.body}>
+        {isComplete ? (
+          <Completed order={known} />
+        ) : (
+          <>
+            <div className={styles.picture}>
+              <Picture stationId={stationId} step={step} />
+              {warning ? (
+                <WarningView warning={warning} sitePhone={known.siteContactNumber} />
+              ) : (
+                <RefuelSteps step={step} />
+              )}
+              <LiveNotice isLive={refuelling.isLive} failure={order.failure} />
+            </div>
+            <PumpBoard stationId={stationId} order={known} reading={refuelling.pump} prices={refuelling.prices} />
+            <p className={styles.stay}>请留在车内，关好车窗</p>
+            <div className={styles.stop}>
+              <StopButton control={control} fault={warning} />
+            </div>
+            {!warning && <ContactService sitePhone={known.siteContactNumber} />}
+          </>
+        )}
+      </div>
+      {/* what the lane reports after the end concerns the next driver */}
+      {!isFinished(known) && (
+        <Prompts
+          alerts={alerts}
+          control={control}
+          finish={refuelling.finish}
+          toPay={asksToPay ? transFenToYuan(known.oilActualAmount) : undefined}
+          pay={() => payment.pay(known)}
+          payLater={() => setPutOff(known)}
+        />
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,63 @@
+import { useEffect, useState } from 'react'
+import { dataOf, recordOf } from '@/api/answer'
+import { getOrderInfoApi, getStationInfoApi, getStationProgressInfoApi } from '@/api/refuelling'
+import { useLoad } from '@/loading/useLoad'
+import { useReading } from '@/loading/useReading'
+import { useLiveReading } from '@/machine/useLiveReading'
+import { usePoll } from '@/platform/timing'
+import { isFinished } from '@/running/refuelOrder'
+import { readLaneMessage } from '../shared/laneMessages'
+import { newerOf, type PumpReading, readingOf, readPump, stepOf } from './pump'
+import { useAlerts } from './useAlerts'
+
+const EVERY = 5000
+const ALL_DONE = 6
+
+/** One order while the robot works on it. */
+export function useRefuelling(stationId: string, orderId: string) {
+  const order = useReading(() => recordOf(getOrderInfoApi({ id: orderId })))
+  const [isSettled, setSettled] = useState(false)
+  const isOver = isFinished(order.data)
+  usePoll(order.read, orderId && !isOver ? EVERY : null)
+
+  const alerts = useAlerts(stationId)
+  const [live, setLive] = useState<PumpReading>()
+  const progress = useLiveReading({
+    service: 'halvo',
+    stationId: stationId && orderId && !isOver ? stationId : undefined,
+    ask: () => dataOf(getStationProgressInfoApi({ orderId })),
+    onMessage(text) {
+      const message = readLaneMessage(text)
+      if (message?.type === 'msg') alerts.hear(message)
+      else if (message?.key === 'progress') progress.patch({ oilProgress: String(message.value) })
+      else if (message?.key === 'realtimeOilData') setLive(readPump(message.value))
+    },
+  })
+  const { isLive } = progress
+  const { refresh } = alerts
+  useEffect(() => {
+    if (isLive) refresh()
+  }, [isLive, refresh])
+  usePoll(async () => refresh(), isLive === false ? EVERY : null)
+
+  const isAllDone = Number(progress.data?.oilProgress) >= ALL_DONE
+  const { read } = order
+  useEffect(() => {
+    if (isAllDone) read()
+  }, [isAllDone, read])
+
+  const lane = useLoad(stationId || undefined, () =>
+    dataOf(getStationInfoApi({ stationId, sourceLongitude: '0', sourceLatitude: '0' })),
+  )
+  return {
+    order,
+    alerts,
+    isLive,
+    prices: lane.data?.price,
+    step: stepOf(progress.data?.oilProgress),
+    pump: newerOf(readingOf(order.data), live),
+    /** Who opened the cover closes it, too: nothing is left for the robot. */
+    isComplete: isSettled || isOver || (isAllDone && String(order.data?.coverMode) === '1'),
+    finish: () => setSettled(true),
+  }
+}

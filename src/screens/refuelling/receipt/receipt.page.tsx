@@ -1,0 +1,68 @@
+import { IconAlertCircleFilled, IconCircleCheckFilled } from '@tabler/icons-react'
+import { recordOf } from '@/api/answer'
+import { getSysDictItemMap } from '@/api/operations'
+import { getOrderInfoApi, type IRefuelOrder } from '@/api/refuelling'
+import { StateView } from '@/components/parts/StateView'
+import { useLoad } from '@/loading/useLoad'
+import { useReading } from '@/loading/useReading'
+import { gotoHomePage } from '@/models/pageFunctions'
+import { usePageParams, usePageShow } from '@/platform/page'
+import { isUnpaid, refuelState, wasDeducted } from '@/running/refuelOrder'
+import { transFenToYuan } from '@/utils/money'
+import { ContactService } from '../shared/ContactService'
+import { InvoiceButton } from '../shared/InvoiceButton'
+import { PayButton } from '../shared/PayButton'
+import { RefuelDetailCard } from '../shared/RefuelDetailCard'
+import { useRefuelPayment } from '../shared/useRefuelPayment'
+import styles from './hvOrderDetail.module.css'
+
+const DONE = '6'
+
+function more(order: IRefuelOrder) {
+  if (String(order.oilStatus) === DONE) return '感谢您使用机器人无人加油'
+  return wasDeducted(order) ? `已自动扣款：${transFenToYuan(order.oilActualAmount) || 0}元` : undefined
+}
+
+/** The receipt of an order of fuel. */
+export default function HvOrderDetailPage() {
+  const { orderId = '' } = usePageParams()
+  const { data: order, failure, read } = useReading(() => recordOf(getOrderInfoApi({ id: orderId })))
+  usePageShow(() => void read())
+  const payment = useRefuelPayment(orderId || undefined, read)
+  const states = useLoad('states', () => getSysDictItemMap({ subSystemCode: 'hv', entryCode: 'oil_status' }))
+
+  if (!order && failure)
+    return (
+      <StateView
+        cause="offline"
+        title="订单加载失败"
+        detail={failure}
+        action={{ text: '重试', run: read }}
+        back={{ text: '返回首页', run: () => gotoHomePage() }}
+      />
+    )
+  if (!order) return <div className="ring" role="progressbar" aria-label="正在读取订单" />
+
+  const isDone = String(order.oilStatus) === DONE
+  const StateIcon = isDone ? IconCircleCheckFilled : IconAlertCircleFilled
+  return (
+    <>
+      <header className={styles.band}>
+        <StateIcon className={isDone ? styles.good : undefined} aria-hidden />
+        <div>
+          <h2>{refuelState(order, states.data)}</h2>
+          <p>{more(order)}</p>
+        </div>
+      </header>
+      <div className={styles.slot} />
+      <div className={styles.ticket}>
+        <RefuelDetailCard order={order} />
+      </div>
+      <div className={styles.foot}>
+        {isUnpaid(order) && <PayButton payment={payment} order={order} />}
+        <InvoiceButton invoiceUrl={order.invoiceUrl} />
+      </div>
+      <ContactService sitePhone={order.siteContactNumber} />
+    </>
+  )
+}

@@ -1,0 +1,47 @@
+import { useState } from 'react'
+import { Analytics } from '@/api/analytics'
+import { getImgResource } from '@/api/operations'
+import type { IRefuelStore } from '@/api/refuelStores'
+import { Card } from '@/components/parts/Card'
+import { AppImage } from '@/components/pictures/AppImage'
+import { DayNightSwitch } from '@/components/station/DayNightSwitch'
+import { useLoad } from '@/loading/useLoad'
+import styles from './hvStationDetail.module.css'
+
+const isDaytime = (hour = new Date().getHours()) => hour >= 6 && hour < 18
+
+const split = (text: string | undefined, sign: string) => (text ? text.split(sign) : [])
+
+/** The way through the grounds to the robot, as it looks by day and by night. */
+export function GroundsGuide({ store, driver }: { store: IRefuelStore; driver: string }) {
+  const [isNight, setNight] = useState(() => !isDaytime())
+  const [day, night] = [split(store.imageUrl, ','), split(store.imageUrlNight, ',')]
+  const keys = [...day, ...night].join()
+  const photos = useLoad(keys, () => getImgResource(keys))
+  const shown = isNight ? night : day
+  const captions = split(isNight ? store.markNight : store.mark, ';')
+
+  function turn(next: boolean) {
+    Analytics.onEventObject('halvo_detail_switch_day_night', { vdl_type: next ? 'night' : 'day', userid: driver })
+    setNight(next)
+  }
+  const photo = (place: number) => {
+    const address = photos.data?.[shown[place]]?.resourceUrl
+    return address && <AppImage src={address} alt={captions[place - 1] ?? '园区'} />
+  }
+  return (
+    <Card title="园区内指引" aside={<DayNightSwitch isNight={isNight} nightText="夜景" onChange={turn} />}>
+      {shown.length > 0 ? (
+        <div className={styles.photos}>
+          {photo(0)}
+          {photo(1)}
+          {captions[0] && <p>{captions[0]}</p>}
+          {photo(2)}
+          {captions[1] && <p>{captions[1]}</p>}
+        </div>
+      ) : (
+        <p className={styles.none}>暂无{isNight ? '夜景' : '白天'}照片</p>
+      )}
+    </Card>
+  )
+}

@@ -1,0 +1,45 @@
+import { IconClock, IconMapPin, IconNavigationFilled } from '@tabler/icons-react'
+import type { IRefuelStore } from '@/api/refuelStores'
+import { navigateTo } from '@/platform/navigation'
+import { refuelPages } from '@/running/refuelPages'
+import { StoreTags } from '../shared/StoreTags'
+import { businessOf, hoursOf } from '../shared/storeHours'
+import { addressOf, distanceOf } from '../shared/storeText'
+import styles from './hvList.module.css'
+
+interface StoreCellProps {
+  store: IRefuelStore
+  /** Somebody knows where the driver is. */
+  isLocated: boolean
+}
+
+/** A store of the list; a tap shows the way there. */
+export function StoreCell({ store, isLocated }: StoreCellProps) {
+  const business = businessOf(store)
+  const hours = hoursOf(store)
+  const isClosed = business === '不在营业时间'
+  return (
+    <button type="button" className={styles.store} onClick={() => navigateTo(refuelPages.store(store.id))}>
+      <span className={styles.facts}>
+        <b className={isClosed ? styles.closed : undefined}>{store.storeName}</b>
+        {hours && (
+          <span>
+            <IconClock stroke={1.6} aria-hidden />
+            {hours.startTime} - {hours.endTime}
+            <i>|</i>
+            <span className={isClosed ? undefined : styles.open}>{business}</span>
+          </span>
+        )}
+        <span>
+          <IconMapPin stroke={1.6} aria-hidden />
+          <span className={styles.address}>{addressOf(store)}</span>
+        </span>
+        <StoreTags tags={store.tagList} />
+      </span>
+      <span className={styles.way}>
+        <IconNavigationFilled aria-hidden />
+        {distanceOf(store, isLocated)}
+      </span>
+    </button>
+  )
+}

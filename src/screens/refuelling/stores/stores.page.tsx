@@ -1,0 +1,83 @@
+import { IconChevronDown, IconFilter, IconFilterFilled } from '@tabler/icons-react'
+import { useRef, useState } from 'react'
+import { dataOf, failureText, listOf } from '@/api/answer'
+import { getSysDictItemListApi } from '@/api/operations'
+import { getStoreInfoPageApi } from '@/api/refuelStores'
+import { StateView } from '@/components/parts/StateView'
+import { settings } from '@/constants/settings'
+import { useLoad } from '@/loading/useLoad'
+import { useLocation } from '@/platform/useLocation'
+import styles from './hvList.module.css'
+import { OilFilterSheet } from './OilFilterSheet'
+import { StoreCell } from './StoreCell'
+
+const FILM = `${settings.assetOrigin}/carwash/halvo/common/${encodeURIComponent('加油机器人交互')}.mp4`
+
+const loadGrades = async () =>
+  (await listOf(getSysDictItemListApi({ subSystemCode: 'hv', entryCode: 'oil_product_type' }))).map(
+    ({ promptName }) => promptName,
+  )
+
+/** The stores where a robot refuels, the nearest first. */
+export default function HvListPage() {
+  const [{ lat, lng }, , isLocated] = useLocation()
+  const [chosen, choose] = useState<string[]>([])
+  const [isOpen, setOpen] = useState(false)
+  const [filter, setFilter] = useState('')
+  const top = useRef<HTMLDivElement>(null)
+  const grades = useLoad('grades', loadGrades)
+  const stores = useLoad(`of ${filter}`, async () => {
+    const page = await dataOf(getStoreInfoPageApi({ longitude: lng, latitude: lat, oilProductNum: filter }))
+    return page?.list ?? []
+  })
+
+  function apply(next: string[]) {
+    choose(next)
+    setOpen(false)
+    top.current?.scrollTo({ top: 0, behavior: 'smooth' })
+    if (next.join() === filter) stores.reload()
+    else setFilter(next.join())
+  }
+
+  const FilterIcon = filter ? IconFilterFilled : IconFilter
+  const all = { text: '查看全部站点', run: () => apply([]) }
+  return (
+    <div ref={top} className={styles.page}>
+      {/* biome-ignore lint/a11y/useMediaCaption: it shows how the robot works, without a word */}
+      <video className={styles.film} src={FILM} autoPlay controls playsInline />
+      <button
+        type="button"
+        className={`${styles.filter} ${filter ? styles.filtered : ''}`}
+        onClick={() => setOpen(true)}
+      >
+        <FilterIcon stroke={1.6} aria-hidden />
+        {filter ? `筛选 ${filter.replaceAll(',', '#、')}#` : '筛选'}
+        <IconChevronDown stroke={1.6} aria-hidden />
+      </button>
+      {stores.data?.map(store => (
+        <StoreCell key={store.id} store={store} isLocated={isLocated} />
+      ))}
+      {stores.data?.length === 0 && (
+        <StateView cause="empty" title="暂未找到符合的站点" detail="请重置筛选条件或查看全部站点" action={all} isPart />
+      )}
+      {!stores.data && stores.failed && (
+        <StateView
+          cause="offline"
+          title="站点加载失败"
+          detail={failureText(stores.failure)}
+          action={{ text: '重试', run: stores.reload }}
+          isPart
+        />
+      )}
+      {!stores.data && !stores.failed && <div className="ring" role="progressbar" aria-label="正在读取站点" />}
+      <OilFilterSheet
+        show={isOpen}
+        grades={grades.data}
+        chosen={chosen}
+        choose={choose}
+        onClose={() => setOpen(false)}
+        onSubmit={() => apply(chosen)}
+      />
+    </div>
+  )
+}

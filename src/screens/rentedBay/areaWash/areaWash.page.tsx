@@ -1,0 +1,74 @@
+import { Card } from '@/components/parts/Card'
+import { StateView } from '@/components/parts/StateView'
+import { LiveNotice } from '@/machine/LiveNotice'
+import { type GuideStep, StepGuide } from '@/machine/StepGuide'
+import { usePageParams, usePageTitle } from '@/platform/page'
+import { AvailableTimeCard } from '../shared/AvailableTimeCard'
+import { ExtendTimeDialog } from '../shared/ExtendTimeDialog'
+import { useBayGuide } from '../shared/useBayGuide'
+import { nameOfBay } from '../shared/useBayStation'
+import { ActionButton } from './ActionButton'
+import { AreaDialogs } from './AreaDialogs'
+import { LinkStatus } from './LinkStatus'
+import styles from './selfWashPart.module.css'
+import { useAreaWash } from './useAreaWash'
+import { WashCanvas } from './WashCanvas'
+
+const steps: GuideStep[] = [
+  { target: '[aria-label="选择冲洗区域"]', text: '在图上点选需要冲洗的区域，可以选多个' },
+  { target: '[aria-label="开始冲洗"]', text: '选好后点“冲水”或“泡沫”开始，再点一次暂停' },
+]
+
+/** Shown to each driver once, and never over something urgent. */
+function PartWashGuide({ isHeld }: { isHeld: boolean }) {
+  const { isOpen, finish } = useBayGuide('localFlushingGuide')
+  return <StepGuide isOpen={isOpen && !isHeld} label="局部清洗使用引导" steps={steps} onDone={finish} />
+}
+
+/** Where a driver has single areas of the car washed. */
+export default function SelfWashPartPage() {
+  const { stationId = '', orderId = '' } = usePageParams()
+  const wash = useAreaWash(stationId, orderId)
+  const { bay, order, device, task, link, extension } = wash
+  usePageTitle(bay.station?.stationName && nameOfBay(bay.station))
+
+  if (!order.data && order.failure)
+    return (
+      <StateView
+        cause="offline"
+        title="订单加载失败"
+        detail={order.failure}
+        action={{ text: '重试', run: order.read }}
+      />
+    )
+  return (
+    <div className="column">
+      <div className={`scrolls ${styles.body}`}>
+        <LiveNotice isLive={device.isLive} failure={device.failure} />
+        <AvailableTimeCard secondsLeft={order.data && wash.secondsLeft} onExtend={extension.open} />
+        <Card
+          title="选中需要冲洗的区域"
+          aside={<LinkStatus stage={link.stage} onConnect={link.connect} />}
+          className={styles.panel}
+        >
+          {link.stage === 'none' && (
+            <p className={styles.unsupported}>此浏览器不支持蓝牙，无法进行局部清洗。请在VandrelAPP中打开。</p>
+          )}
+          <WashCanvas
+            isTurned={wash.isTurned}
+            chosen={task.chosen}
+            arm={task.arm}
+            onTouch={area => task.touch(area, link)}
+          />
+        </Card>
+      </div>
+      <section className={styles.foot} aria-label="开始冲洗">
+        <ActionButton action="water" task={task} onPress={wash.press} />
+        <ActionButton action="bubble" task={task} onPress={wash.press} />
+      </section>
+      <ExtendTimeDialog extension={extension} station={bay.station} />
+      <AreaDialogs wash={wash} />
+      <PartWashGuide isHeld={wash.isInterrupted} />
+    </div>
+  )
+}

@@ -1,0 +1,87 @@
+import { useEffect, useState } from 'react'
+import { type Answer, dataOf } from '@/api/answer'
+import { getClientDeviceStartSiteApi, updateClientDeviceStatusApi } from '@/api/bay'
+import { useLoad } from '@/loading/useLoad'
+import { showToast } from '@/platform/dialogs'
+import { reLaunch } from '@/platform/navigation'
+import { useBackAction } from '@/platform/page'
+import { isTrue, Work } from '../shared/bayCodes'
+import { useBayPosition } from '../shared/bayPosition'
+import { useBayRental } from '../shared/useBayRental'
+import { timeStage } from '../shared/useBayTime'
+import { TIME_TO_ARRIVE } from '../shared/useReset'
+import { type AreaAction, useAreaTask } from './useAreaTask'
+import { useBleConnect } from './useBleConnect'
+
+const done: Answer = { code: 200, data: null }
+
+/** The machine, the link to its controller and the areas that it washes. */
+function useAreaMachine(stationId: string, orderId: string) {
+  const { position } = useBayPosition()
+  const rental = useBayRental({
+    stationId,
+    orderId,
+    /** Over the air where that works; a machine that stands still is no reason to wait for a link. */
+    async sendReset(code) {
+      if (!link.isConnected) return updateClientDeviceStatusApi({ stationId, deviceOperatorEvent: code, ...position })
+      await link.sendCommand('reset')
+      return done
+    },
+    // until then a machine away from its place is no case for the staff
+    resetPatience: TIME_TO_ARRIVE,
+    onReset: () => task.clear(),
+    onResetDone: () => showToast('复位成功'),
+    // the page below belongs to the same order
+    openOrder: reLaunch,
+  })
+  const { workStatus } = rental
+  const task = useAreaTask(workStatus)
+  const [isUnauthorized, setUnauthorized] = useState(false)
+  const link = useBleConnect({
+    name: rental.bay.station?.hardwareCode,
+    onFrame: task.hear,
+    onUnauthorized: () => setUnauthorized(true),
+  })
+  const { enable, isConnected } = link
+  useEffect(() => {
+    if (workStatus === Work.idle && isConnected) enable()
+  }, [workStatus, isConnected, enable])
+  return { ...rental, task, link, isUnauthorized, forgiveUnauthorized: () => setUnauthorized(false) }
+}
+
+/** Everything of the wash of single areas. */
+export function useAreaWash(stationId: string, orderId: string) {
+  const wash = useAreaMachine(stationId, orderId)
+  const { order, task, workStatus, notices, isUnauthorized } = wash
+  const site = useLoad(stationId, () => dataOf(getClientDeviceStartSiteApi({ stationId })))
+
+  /** A running wash can always be paused; a new one needs an order with time left, and areas. */
+  function press(action: AreaAction) {
+    if (!task.running) {
+      const stage = timeStage(order.data)
+      if (order.hasEnded || stage === 'over') return order.read()
+      if (workStatus === Work.away) return showToast('设备维护中')
+      if (stage === 'usedUp') return showToast('请先延长使用时间')
+      if (task.chosen.length === 0) return showToast('请先选择冲洗区域')
+    }
+    task.press(action, wash.link)
+  }
+
+  const [isLeaving, setLeaving] = useState(false)
+  useBackAction(!!order.data && !order.hasEnded, () => setLeaving(true))
+  const isOut = workStatus === Work.offline || workStatus === Work.away
+  /** Somebody else has to see to the machine. */
+  const isInMaintenance = isOut && !wash.machine.isResetting && !notices.kind && !order.hasEnded
+  return {
+    ...wash,
+    isTurned: isTrue(site.data?.carPositionStatus),
+    press,
+    isInMaintenance,
+    /** A dialog is open. */
+    isInterrupted: isInMaintenance || isLeaving || isUnauthorized || !!notices.kind,
+    isLeaving,
+    stay: () => setLeaving(false),
+  }
+}
+
+export type AreaWashState = ReturnType<typeof useAreaWash>

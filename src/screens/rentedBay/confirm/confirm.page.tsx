@@ -1,0 +1,115 @@
+import { useState } from 'react'
+import { walletOptions } from '@/buying/payment/payOptions'
+import { SelectPayType } from '@/buying/payment/SelectPayType'
+import { RadioBtn } from '@/components/controls/RadioBtn'
+import { ModalCard } from '@/components/dialog/ModalCard'
+import { Button } from '@/components/parts/Button'
+import { Card } from '@/components/parts/Card'
+import { FootBar } from '@/components/parts/FootBar'
+import { ListRow } from '@/components/parts/ListRow'
+import { StateView } from '@/components/parts/StateView'
+import { Skeleton } from '@/components/skeleton/Skeleton'
+import { showToast } from '@/platform/dialogs'
+import { navigateTo } from '@/platform/navigation'
+import { usePageParams, usePageTitle } from '@/platform/page'
+import { transFenToYuan } from '@/utils/money'
+import type { BayOffer } from '../shared/bayPurchase'
+import { nameOfBay, useBayStation } from '../shared/useBayStation'
+import styles from './selfWashConfirm.module.css'
+import { useFirstPurchase } from './useFirstPurchase'
+
+const Fee = ({ offer }: { offer?: BayOffer }) => (
+  <Card className={styles.fee}>
+    <h2>Lumo自助洗车</h2>
+    {offer ? (
+      <p>
+        <b>{transFenToYuan(offer.fen)}</b>元<small>（含{offer.minutes}分钟）</small>
+      </p>
+    ) : (
+      <Skeleton width={140} height={44} />
+    )}
+  </Card>
+)
+
+/** The whole row ticks; only the agreement's name leads to it. */
+const Consent = ({ agreed, onToggle }: { agreed: boolean; onToggle: () => void }) => (
+  <label className={styles.consent}>
+    <RadioBtn active={agreed} label="同意《服务协议》" onClick={onToggle} />
+    <span>
+      我已阅读并同意
+      <button type="button" onClick={() => navigateTo('/subPackageMycenter/pages/agreement')}>
+        《服务协议》
+      </button>
+      的相关约定，我已知晓相关风险并自行承担相关责任
+    </span>
+  </label>
+)
+
+/** Sells the first period at a self-service bay. */
+export default function SelfWashConfirmPage() {
+  const { stationId = '' } = usePageParams()
+  const { station } = useBayStation(stationId)
+  usePageTitle(station?.stationName && nameOfBay(station))
+  const { offer, isPending, ...purchase } = useFirstPurchase(stationId)
+  const [way, setWay] = useState(walletOptions[0])
+  const [isChoosing, choose] = useState(false)
+  const [agreed, setAgreed] = useState(false)
+
+  const begin = () => (agreed ? purchase.begin(way.type) : showToast('请先阅读并同意协议条款'))
+
+  if (offer.failed && !offer.data)
+    return (
+      <StateView
+        cause="offline"
+        title="价格加载失败"
+        detail="暂时无法下单，请重试"
+        action={{ text: '重试', run: offer.reload }}
+      />
+    )
+  const { icon: Icon, tint, title } = way
+  return (
+    <div className="column">
+      <div className="scrolls" inert={purchase.busy}>
+        <Fee offer={offer.data} />
+        <Card className={styles.way}>
+          <ListRow
+            label="支付方式"
+            value={
+              <span className={styles.wallet}>
+                <Icon stroke={1.8} color={tint} aria-hidden />
+                {title}
+              </span>
+            }
+            onClick={() => choose(true)}
+          />
+        </Card>
+        <Consent agreed={agreed} onToggle={() => setAgreed(!agreed)} />
+      </div>
+      <FootBar>
+        <Button busy={purchase.busy || !purchase.isReady} disabled={isPending} onClick={begin}>
+          {isPending ? '支付确认中' : '开始使用'}
+        </Button>
+      </FootBar>
+      <SelectPayType
+        show={isChoosing}
+        title="选择支付方式"
+        configPayType={walletOptions}
+        payType={way.type}
+        setPayType={option => {
+          choose(false)
+          setWay(option)
+        }}
+        hidePayType={() => choose(false)}
+      />
+      <ModalCard
+        showModal={purchase.isTaken}
+        title="现在开始吗？"
+        info="确认没人在洗车，现在我要使用"
+        cancel
+        btnText="确认"
+        confirmFn={() => purchase.takeOver(way.type)}
+        hideFn={purchase.leaveTaken}
+      />
+    </div>
+  )
+}

@@ -1,0 +1,110 @@
+import { useEffect, useState } from 'react'
+import { dataOf, failureText } from '@/api/answer'
+import { getUserOrderDetailApi, getUserOrderServingApi } from '@/api/bay'
+import type { Id } from '@/api/records'
+import { useOrderAndPay } from '@/buying/payment/useOrderAndPay'
+import { useLoad } from '@/loading/useLoad'
+import { useReading } from '@/loading/useReading'
+import { useDriver } from '@/models/useDriver'
+import { showModal, showToast } from '@/platform/dialogs'
+import { navigateTo, redirectTo } from '@/platform/navigation'
+import { usePageShow, useWhenOnTop } from '@/platform/page'
+import { usePoll } from '@/platform/timing'
+import { inTime } from '@/utils/inTime'
+import { hasEnded, isServing } from '../shared/bayCodes'
+import { bayPages } from '../shared/bayPages'
+import { useBayPosition } from '../shared/bayPosition'
+import { loadOffer, orderBayTime, payForBay } from '../shared/bayPurchase'
+import { findOwnOrder } from '../shared/findOwnOrder'
+
+const SELDOM = 60_000
+/** After a payment that has failed: the money may have come all the same. */
+const OFTEN = 5000
+
+const readOrder = (orderId: Id) => dataOf(getUserOrderDetailApi({ orderId }))
+
+/** The driver's running order at the bay leads to it, whenever it begins. */
+function useOwnOrder(stationId: string, userId?: Id) {
+  const [isDoubtful, setDoubtful] = useState(false)
+  const own = useReading(() => findOwnOrder(stationId))
+  usePoll(own.read, userId ? (isDoubtful ? OFTEN : SELDOM) : null)
+  const whenOnTop = useWhenOnTop()
+  const orderId = own.data
+  useEffect(() => {
+    if (orderId) whenOnTop(() => redirectTo(bayPages.service(stationId, orderId)))
+  }, [orderId, stationId, whenOnTop])
+  return () => setDoubtful(true)
+}
+
+/** The purchase of a first period, at the price on the screen. */
+function useBayOrder(stationId: string, userId?: Id) {
+  const offer = useLoad(stationId, () => loadOffer(stationId, '1'))
+  const { position, locate } = useBayPosition()
+  usePageShow(() => void locate())
+  const watchForMoney = useOwnOrder(stationId, userId)
+
+  const purchase = useOrderAndPay({
+    subject: userId ? `bay ${stationId} ${userId}` : undefined,
+    async follow({ orderId, recalled }) {
+      const order = await readOrder(orderId)
+      if (isServing(order)) return () => redirectTo(bayPages.service(stationId, orderId))
+      if (!hasEnded(order)) return 'unpaid'
+      // who comes back after the wash wants another one
+      return recalled ? () => {} : () => redirectTo(bayPages.order(orderId))
+    },
+    onUnconfirmed: () =>
+      showModal({ content: '支付结果确认中，到账后将自动进入洗车页面，无需重复支付。', showCancel: false }),
+  })
+
+  async function buy(payType: number, confirmEnable?: true) {
+    if (!offer.data) return
+    const request = { stationId, kind: '1', offer: offer.data, payType, position, confirmEnable } as const
+    await purchase.buy(
+      () => orderBayTime(request),
+      created => payForBay(async () => isServing(await readOrder(created.orderId)), watchForMoney)(created),
+    )
+    // refused for another price, it is offered for that
+    offer.reload()
+  }
+  return { offer, purchase, buy }
+}
+
+/** The way from the price to the bay. Nobody pays twice, or for a bay that somebody else uses without a word about it. */
+export function useFirstPurchase(stationId: string) {
+  const { userId, isSettled } = useDriver()
+  const { offer, purchase, buy } = useBayOrder(stationId, userId)
+  const whenOnTop = useWhenOnTop()
+  const [isChecking, setChecking] = useState(false)
+  const [isTaken, setTaken] = useState(false)
+
+  async function begin(payType: number) {
+    if (isChecking || !purchase.isIdle()) return
+    if (!userId) return navigateTo('/pages/login/login')
+    setChecking(true)
+    try {
+      const orderId = await findOwnOrder(stationId)
+      const serving = await inTime(dataOf(getUserOrderServingApi({ stationId })))
+      if (orderId) whenOnTop(() => navigateTo(bayPages.service(stationId, orderId)))
+      else if (serving?.checkExistOrder) setTaken(true)
+      else buy(payType)
+    } catch (failure) {
+      showToast(failureText(failure))
+    } finally {
+      setChecking(false)
+    }
+  }
+
+  return {
+    offer,
+    begin,
+    isReady: !!offer.data && isSettled,
+    busy: isChecking || purchase.busy,
+    isPending: purchase.isPending,
+    isTaken,
+    leaveTaken: () => setTaken(false),
+    takeOver(payType: number) {
+      setTaken(false)
+      buy(payType, true)
+    },
+  }
+}

@@ -1,0 +1,27 @@
+import { useCallback, useEffect, useState } from 'react'
+import type { IBayDevice, IBayStation } from '@/api/bay'
+import { useIsOnTop } from '@/platform/page'
+import { Work } from '../shared/bayCodes'
+import { isSelfServiceOff } from './gateView'
+
+export type GateDialogKind = 'locked' | 'reset' | 'far' | 'noSelfService'
+
+/** What keeps the driver from an open bay, and can be told at once. */
+function obstacleOf(station?: IBayStation, device?: IBayDevice): GateDialogKind | undefined {
+  if (!station) return undefined
+  if (isSelfServiceOff(station)) return 'noSelfService'
+  if (String(device?.deviceLock) === '1') return 'locked'
+  return String(device?.workStatus) === Work.away ? 'reset' : undefined
+}
+
+/** The one dialog of the page; raised only while the driver sees it. `station` is absent while the bay is closed. */
+export function useGateDialog(station?: IBayStation, device?: IBayDevice) {
+  const isOnTop = useIsOnTop()
+  const [kind, setKind] = useState<GateDialogKind>()
+  const open = useCallback((next: GateDialogKind) => isOnTop() && setKind(next), [isOnTop])
+  const obstacle = obstacleOf(station, device)
+  useEffect(() => {
+    if (obstacle) open(obstacle)
+  }, [obstacle, open])
+  return { kind, open, close: () => setKind(undefined) }
+}

@@ -1,0 +1,24 @@
+import { useCallback } from 'react'
+import { dataOf } from '@/api/answer'
+import { getStationDistanceClientApi } from '@/api/bay'
+import { useLatest, usePageShow } from '@/platform/page'
+import { inTime } from '@/utils/inTime'
+import { isTrue } from '../shared/bayCodes'
+import { useBayPosition } from '../shared/bayPosition'
+
+/** Whether the driver stands at the bay; looked up each time the page shows, and on demand. */
+export function useNearness(stationId: string | undefined, onFar: () => void) {
+  const { position, locate } = useBayPosition()
+  const tellFar = useLatest(onFar)
+  /** Completes with nothing when the phone doesn't say where it is. */
+  const check = useCallback(async () => {
+    const here = stationId && (await locate())
+    if (!here) return undefined
+    const answer = await inTime(dataOf(getStationDistanceClientApi({ stationId, ...here })))
+    const isNear = isTrue(answer?.checkEnable)
+    if (!isNear) tellFar()
+    return isNear
+  }, [stationId, locate, tellFar])
+  usePageShow(() => void check().catch(() => undefined))
+  return { position, check }
+}

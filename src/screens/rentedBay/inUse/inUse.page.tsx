@@ -1,0 +1,74 @@
+import { IconChevronRight, IconTargetArrow } from '@tabler/icons-react'
+import { PageHeader } from '@/components/header/PageHeader'
+import { StateView } from '@/components/parts/StateView'
+import { LiveNotice } from '@/machine/LiveNotice'
+import { gotoHomePage } from '@/models/pageFunctions'
+import { usePageParams } from '@/platform/page'
+import { kestroVersionControl } from '@/utils/versions'
+import { AvailableTimeCard } from '../shared/AvailableTimeCard'
+import { BayNotice } from '../shared/BayNotice'
+import { isTrue, Work } from '../shared/bayCodes'
+import { ExtendTimeDialog } from '../shared/ExtendTimeDialog'
+import { nameOfBay } from '../shared/useBayStation'
+import { minutesOf } from '../shared/useBayTime'
+import { ActionButtons } from './ActionButtons'
+import { BayFirstUseGuide } from './BayFirstUseGuide'
+import { BayImage } from './BayImage'
+import styles from './selfWash.module.css'
+import { useBayService } from './useBayService'
+import { WashModePanel } from './WashModePanel'
+
+/** Where a driver runs the bay that they have rented. */
+export default function SelfWashPage() {
+  const { stationId = '', orderId = '' } = usePageParams()
+  const service = useBayService(stationId, orderId)
+  const { bay, order, device, controls, areas, extension, notices } = service
+  const title = bay.station ? nameOfBay(bay.station) : '自助洗车'
+
+  if (!order.data && order.failure)
+    return (
+      <>
+        <PageHeader title={title} />
+        <StateView
+          cause="offline"
+          title="订单加载失败"
+          detail={order.failure}
+          action={{ text: '重试', run: order.read }}
+          back={{ text: '返回首页', run: () => gotoHomePage() }}
+        />
+      </>
+    )
+  const { station } = bay
+  const isManual = isTrue(device.data?.manualControl)
+  return (
+    <div className="column">
+      <PageHeader title={title} />
+      <div className={`scrolls ${styles.body}`}>
+        <LiveNotice isLive={device.isLive} failure={device.failure} />
+        <BayImage
+          isArch={kestroVersionControl('kestro2', station?.deviceVersion)}
+          isWashing={String(device.data?.workStatus) === Work.running}
+        />
+        {controls.view.nextStep && (
+          <p className={styles.next} role="status">
+            等当前步骤完成后，即将进行{controls.view.nextStep}
+          </p>
+        )}
+        <AvailableTimeCard secondsLeft={order.data && service.secondsLeft} onExtend={extension.open} />
+        {isManual && <p className={styles.manual}>现场人员正在手动控制设备</p>}
+        <WashModePanel controls={controls} />
+        {kestroVersionControl('局部清洗', station?.deviceVersion) && (
+          <button type="button" className={styles.areas} aria-busy={areas.busy} onClick={areas.enter}>
+            <IconTargetArrow stroke={1.6} aria-hidden />
+            <b>局部清洗</b>
+            {areas.busy ? <span className="spinner" /> : <IconChevronRight stroke={1.6} aria-hidden />}
+          </button>
+        )}
+      </div>
+      <ActionButtons controls={controls} />
+      <ExtendTimeDialog extension={extension} station={station} />
+      <BayNotice kind={notices.kind} minutes={minutesOf(order.data)} actions={notices.actions} />
+      <BayFirstUseGuide isHeld={!!notices.kind} />
+    </div>
+  )
+}

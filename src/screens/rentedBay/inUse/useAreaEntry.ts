@@ -1,0 +1,48 @@
+import { useState } from 'react'
+import { dataOf, failureText } from '@/api/answer'
+import { getUserOrderDetailApi, type IBayDevice } from '@/api/bay'
+import { showToast } from '@/platform/dialogs'
+import { navigateTo } from '@/platform/navigation'
+import { useIsOnTop } from '@/platform/page'
+import { hasEnded, isTrue, Work } from '../shared/bayCodes'
+import { bayPages } from '../shared/bayPages'
+import { timeStage } from '../shared/useBayTime'
+
+interface EntryOf {
+  stationId: string
+  orderId: string
+  device?: IBayDevice
+  readOrder: () => Promise<void>
+}
+
+/** Why single areas can't be washed now: that is done from the machine's place only. */
+function obstacleOf(device?: IBayDevice) {
+  const work = String(device?.workStatus)
+  if (isTrue(device?.manualControl)) return '设备手动控制中，请先复位设备再进行局部清洗'
+  if (work === Work.running) return '请等待当前冲洗任务结束后再进行局部清洗'
+  return work === Work.idle ? undefined : '请先复位设备再进行局部清洗'
+}
+
+/** The way to the wash of single areas, for an order that has time left. */
+export function useAreaEntry({ stationId, orderId, device, readOrder }: EntryOf) {
+  const isOnTop = useIsOnTop()
+  const [busy, setBusy] = useState(false)
+  async function enter() {
+    const obstacle = obstacleOf(device)
+    if (obstacle) return showToast(obstacle)
+    if (busy) return
+    setBusy(true)
+    try {
+      const order = await dataOf(getUserOrderDetailApi({ orderId }))
+      const stage = timeStage(order)
+      if (hasEnded(order) || stage === 'over') await readOrder()
+      else if (stage === 'usedUp') showToast('请先延长使用时间')
+      else if (isOnTop()) navigateTo(bayPages.areaWash(stationId, orderId))
+    } catch (failure) {
+      showToast(failureText(failure))
+    } finally {
+      setBusy(false)
+    }
+  }
+  return { busy, enter }
+}

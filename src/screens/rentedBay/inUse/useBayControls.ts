@@ -1,0 +1,88 @@
+import { useEffect, useState } from 'react'
+import { type Answer, listOf, succeeded } from '@/api/answer'
+import {
+  getClientModeInfoListApi,
+  type IBayDevice,
+  type IBayMode,
+  updateClientCustomStepApi,
+  updateClientModeInfoAndDeviceStatusApi,
+} from '@/api/bay'
+import type { Id } from '@/api/records'
+import { useCommand } from '@/loading/useCommand'
+import { useReading } from '@/loading/useReading'
+import { showToast } from '@/platform/dialogs'
+import { codeOf, isTrue, Refused } from '../shared/bayCodes'
+import { useBayPosition } from '../shared/bayPosition'
+import type { Reset } from '../shared/useReset'
+import { type BayStep, bayWashView, type ControlButton } from './washView'
+
+interface ControlsOf {
+  stationId: string
+  orderId: string
+  device?: IBayDevice
+  machine: Reset
+  /** Sends the machine a command. */
+  order: (code: string) => Promise<Answer>
+  onTimeUsedUp: () => void
+  onOrderGone: () => void
+}
+
+/** What the driver can have a bay do: modes, their steps, and to pause, continue and reset. */
+export function useBayControls({ stationId, orderId, device, machine, order, ...refusals }: ControlsOf) {
+  const workStatus = device && String(device.workStatus)
+  const modes = useReading(() => listOf(getClientModeInfoListApi({ stationId })))
+  const readModes = modes.read
+  // biome-ignore lint/correctness/useExhaustiveDependencies: with the state another mode may run
+  useEffect(() => void readModes(), [workStatus, readModes])
+
+  /** Some refusals lead on; their words are shown by whoever has sent the command. */
+  async function watched(asked: Promise<Answer>) {
+    const heed = (refusal: unknown) => {
+      if (codeOf(refusal) === Refused.timeUsedUp) refusals.onTimeUsedUp()
+      if (codeOf(refusal) === Refused.orderGone) refusals.onOrderGone()
+    }
+    const answer = await asked.catch(failure => {
+      heed(failure)
+      throw failure
+    })
+    if (!succeeded(answer)) heed(answer)
+    return answer
+  }
+
+  const { position } = useBayPosition()
+  const command = useCommand(workStatus)
+  const choice = useCommand(device && String(device.customStep))
+  const [starting, setStarting] = useState<Id>()
+  const view = bayWashView(device, modes.data ?? [], machine.isResetting)
+  const busy = command.busy || machine.isResetting
+
+  return {
+    modes,
+    view,
+    busy,
+    watched,
+    /** The mode that is to begin. */
+    starting: command.busy ? starting : undefined,
+    isChoosing: choice.busy,
+    reset: machine.reset,
+    press({ command: code }: ControlButton) {
+      setStarting(undefined)
+      if (code === '4') machine.reset(code)
+      else command.send(() => watched(order(code)))
+    },
+    start({ id }: IBayMode) {
+      if (isTrue(device?.manualControl)) return showToast('设备手动控制中，请先复位再清洗')
+      if (busy || view.button) return
+      setStarting(id)
+      command.send(() => watched(updateClientModeInfoAndDeviceStatusApi({ orderId, id, ...position })))
+    },
+    /** Another tap on the next step takes the choice back. */
+    choose({ id, state }: BayStep) {
+      if (choice.busy || state === 'running') return
+      const customStep = state === 'next' ? '0' : id
+      choice.send(() => watched(updateClientCustomStepApi({ orderId, customStep, ...position })))
+    },
+  }
+}
+
+export type BayControls = ReturnType<typeof useBayControls>

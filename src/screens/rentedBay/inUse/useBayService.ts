@@ -1,0 +1,33 @@
+import { updateClientDeviceStatusApi } from '@/api/bay'
+import { redirectTo } from '@/platform/navigation'
+import { usePageShow } from '@/platform/page'
+import { useBayPosition } from '../shared/bayPosition'
+import { useBayRental } from '../shared/useBayRental'
+import { useAreaEntry } from './useAreaEntry'
+import { useBayControls } from './useBayControls'
+
+/** Everything that a driver in a bay sees and does. */
+export function useBayService(stationId: string, orderId: string) {
+  const { position, locate } = useBayPosition()
+  usePageShow(() => void locate({ quiet: true }))
+  const order = (deviceOperatorEvent: string) =>
+    updateClientDeviceStatusApi({ stationId, deviceOperatorEvent, ...position })
+
+  const rental = useBayRental({
+    stationId,
+    orderId,
+    sendReset: code => controls.watched(order(code)),
+    openOrder: redirectTo,
+  })
+  const controls = useBayControls({
+    stationId,
+    orderId,
+    device: rental.device.data,
+    machine: rental.machine,
+    order,
+    onTimeUsedUp: () => rental.notices.open('timeEnd'),
+    onOrderGone: rental.order.leaveSoon,
+  })
+  const areas = useAreaEntry({ stationId, orderId, device: rental.device.data, readOrder: rental.order.read })
+  return { ...rental, controls, areas }
+}

@@ -1,0 +1,73 @@
+import type { IBayDevice, IBayMode } from '@/api/bay'
+import type { Id } from '@/api/records'
+import { Work } from '../shared/bayCodes'
+
+const stepNames: Record<string, string | undefined> = { 1: '泡沫', 2: '冲洗', 3: '等待', 4: '检测', 5: '预洗' }
+/** Waits for the driver to scrub by hand. */
+const SCRUB = '3'
+const RUNNING = 2
+
+export interface BayStep {
+  id: Id
+  label: string
+  state: 'done' | 'running' | 'next' | 'open'
+  waitsForDriver: boolean
+}
+
+export interface ControlButton {
+  label: string
+  look: 'go' | 'halt' | 'quiet'
+  /** As the service names it. */
+  command: '1' | '2' | '4'
+}
+
+const buttons: Record<string, ControlButton | undefined> = {
+  [Work.running]: { label: '暂停', look: 'halt', command: '2' },
+  [Work.away]: { label: '复位', look: 'quiet', command: '4' },
+  [Work.paused]: { label: '继续', look: 'go', command: '1' },
+}
+
+interface BayWashView {
+  /** The mode that runs. */
+  mode?: IBayMode
+  steps: BayStep[]
+  /** The step that the driver has chosen as the next one. */
+  nextStep?: string
+  button?: ControlButton
+  /** The way back to the machine's place: offered, not now, or under way. */
+  reset?: 'ready' | 'off' | 'busy'
+}
+
+const isSame = (one: unknown, other: unknown) => String(one) === String(other)
+
+function stepsOf(mode: IBayMode | undefined, { stepStatus, customStep }: IBayDevice): BayStep[] {
+  const steps = mode?.steps ?? []
+  const running = Math.max(
+    0,
+    steps.findIndex(({ id }) => isSame(id, stepStatus)),
+  )
+  return steps.map(({ id, stepType }, index) => ({
+    id,
+    label: stepNames[stepType] ?? '',
+    state: index === running ? 'running' : isSame(id, customStep) ? 'next' : index < running ? 'done' : 'open',
+    waitsForDriver: index === running && isSame(stepType, SCRUB),
+  }))
+}
+
+/** What the driver sees of a bay's wash, and what they can have it do. */
+export function bayWashView(device: IBayDevice | undefined, modes: IBayMode[], isResetting: boolean): BayWashView {
+  const work = String(device?.workStatus)
+  const button = buttons[work]
+  // somebody at the site drives it, or there is nothing to steer
+  if (!device || !button || isSame(device.manualControl, 1)) return { steps: [] }
+  const mode = modes.find(({ modeUseStatus }) => Number(modeUseStatus) === RUNNING)
+  const steps = work !== Work.away || isResetting ? stepsOf(mode, device) : []
+  const resets = { [Work.running]: 'off', [Work.paused]: 'ready' } as const
+  return {
+    mode,
+    steps,
+    nextStep: work === Work.away ? undefined : steps.find(({ state }) => state === 'next')?.label,
+    button,
+    reset: isResetting ? 'busy' : resets[work as keyof typeof resets],
+  }
+}

@@ -1,0 +1,88 @@
+import { IconCircleCheckFilled, IconCircleMinusFilled } from '@tabler/icons-react'
+import { failureText } from '@/api/answer'
+import type { IBayOrder } from '@/api/bay'
+import { getSysDictItemMap } from '@/api/operations'
+import { Facts } from '@/components/order/Facts'
+import { Button } from '@/components/parts/Button'
+import { Card } from '@/components/parts/Card'
+import { FootBar } from '@/components/parts/FootBar'
+import { ListRow } from '@/components/parts/ListRow'
+import { StateView } from '@/components/parts/StateView'
+import { settings } from '@/constants/settings'
+import { enum_tab_type } from '@/constants/tabs'
+import { useLoad } from '@/loading/useLoad'
+import { callHotLine } from '@/models/contact'
+import { gotoHomePage } from '@/models/pageFunctions'
+import { navigateTo } from '@/platform/navigation'
+import { usePageParams } from '@/platform/page'
+import { bayPages } from '../shared/bayPages'
+import { nameOfBay } from '../shared/useBayStation'
+import { useFinishedOrder } from '../shared/useFinishedOrder'
+import { BayRating } from './BayRating'
+import styles from './kestroOrderDetail.module.css'
+import { amountsText, usedTime } from './orderView'
+
+const STOPPED = '3'
+const TO_RATE = '1'
+
+const goHome = () => gotoHomePage(enum_tab_type.main)
+
+const factsOf = (order: IBayOrder) => ({
+  服务模式: '自助洗车',
+  服务站点: nameOfBay(order),
+  服务开始: order.serviceStartTime,
+  服务结束: order.serviceEndTime,
+  服务用时: usedTime(order) || undefined,
+  已支付: amountsText(order.orderDetailQueryList, 'washCarPrice') || undefined,
+  已退款: amountsText(order.orderDetailQueryList, 'refundAmount') || undefined,
+})
+
+/** A bay's order that has ended: what it was, what it cost, and what the driver thinks of it. */
+export default function KestroOrderDetailPage() {
+  const { orderId = '' } = usePageParams()
+  const { order, failed, failure, reload } = useFinishedOrder(orderId)
+  const states = useLoad('states', () => getSysDictItemMap({ subSystemCode: 'ks', entryCode: 'wash_order_status_vo' }))
+
+  if (!orderId) return <StateView cause="notFound" title="没有找到这个订单" back={{ text: '返回首页', run: goHome }} />
+  if (!order && failed)
+    return (
+      <StateView
+        cause="offline"
+        title="订单加载失败"
+        detail={failureText(failure)}
+        action={{ text: '重试', run: reload }}
+        back={{ text: '返回首页', run: goHome }}
+      />
+    )
+  if (!order) return <div className="ring" role="progressbar" aria-label="正在读取订单" />
+
+  const state = String(order.washOrderStatusVo)
+  const StateIcon = state === STOPPED ? IconCircleMinusFilled : IconCircleCheckFilled
+  return (
+    <div className="column">
+      <div className="scrolls">
+        <header className={`${styles.state} ${state === STOPPED ? styles.stopped : ''}`}>
+          <StateIcon aria-hidden />
+          <h2>{states.data?.[state]}</h2>
+        </header>
+        <Card title="订单信息">
+          <Facts facts={factsOf(order)} />
+        </Card>
+        {state !== STOPPED &&
+          (String(order.orderEvaluationStatus) === TO_RATE ? (
+            <Card className={styles.toRate}>
+              <ListRow label="服务评价" value={<b>待评价</b>} onClick={() => navigateTo(bayPages.rating(orderId))} />
+            </Card>
+          ) : (
+            <BayRating rating={order.ksOrderEvaluation} />
+          ))}
+      </div>
+      <FootBar>
+        <Button look="quiet" onClick={() => callHotLine(settings.bayPhone)}>
+          联系客服
+        </Button>
+        <Button onClick={goHome}>返回首页</Button>
+      </FootBar>
+    </div>
+  )
+}

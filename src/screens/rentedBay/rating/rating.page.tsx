@@ -1,0 +1,47 @@
+import { GradeRow } from '@/components/evaluation/GradeRow'
+import { Button } from '@/components/parts/Button'
+import { Card } from '@/components/parts/Card'
+import { FootBar } from '@/components/parts/FootBar'
+import { ImagePicker } from '@/components/pictures/ImagePicker'
+import { Textarea } from '@/components/pictures/Textarea'
+import { usePageParams } from '@/platform/page'
+import { scoreItems } from '../shared/scoreItems'
+import styles from './kestroOrderComment.module.css'
+import { MOST_PHOTOS, useRating } from './useRating'
+
+/** Where a driver rates a bay after its use. */
+export default function KestroOrderCommentPage() {
+  const { orderId = '' } = usePageParams()
+  const rating = useRating(orderId)
+  return (
+    <div className="column">
+      <div className="scrolls" inert={rating.isSending}>
+        <Card title="对本次服务进行评价">
+          {scoreItems.map(({ key, name }) => (
+            <GradeRow
+              key={key}
+              name={name}
+              value={rating.scores[key] ?? 0}
+              onGrade={value => rating.grade(key, value)}
+            />
+          ))}
+        </Card>
+        <Card>
+          <Textarea
+            className={styles.words}
+            maxlength={100}
+            value={rating.words}
+            placeholder="洗的是否干净，速度快吗，停车方便吗？评价一下吧~"
+            onInput={rating.setWords}
+          />
+          <ImagePicker files={rating.photos} showAddBtn={rating.photos.length < MOST_PHOTOS} onChange={rating.change} />
+        </Card>
+      </div>
+      <FootBar>
+        <Button busy={rating.isSending} onClick={rating.send}>
+          确认
+        </Button>
+      </FootBar>
+    </div>
+  )
+}

@@ -1,0 +1,83 @@
+import { useRef, useState } from 'react'
+import { dataOf, failureText } from '@/api/answer'
+import { saveOrderEvaluationApi } from '@/api/bay'
+import { uploadImage } from '@/api/operations'
+import { endLoading, showLoading, showToast } from '@/platform/dialogs'
+import { useClosePage } from '@/platform/page'
+import { inTime } from '@/utils/inTime'
+import { scoreItems } from '../shared/scoreItems'
+import { loadOrder } from '../shared/useFinishedOrder'
+
+export const MOST_PHOTOS = 9
+const TIME_TO_READ = 2000
+
+interface Photo {
+  /** On this phone. */
+  url: string
+  /** With the service. */
+  key: string
+}
+
+/** A driver's rating of a bay, sent once. */
+export function useRating(orderId: string) {
+  const [scores, setScores] = useState<Record<string, number>>({})
+  const [words, setWords] = useState('')
+  const [photos, setPhotos] = useState<Photo[]>([])
+  const [isSending, setSending] = useState(false)
+  // the state alone would let the second of two quick taps through
+  const sent = useRef(false)
+  const close = useClosePage()
+
+  /** A new photo is stored at once; one that can't be isn't added. */
+  async function change(files: { url: string }[]) {
+    const known = files.flatMap(({ url }) => photos.find(photo => photo.url === url) ?? [])
+    const added = files.find(({ url }) => !photos.some(photo => photo.url === url))
+    if (!added) return setPhotos(known)
+    showLoading('上传中')
+    try {
+      const key = await uploadImage(added.url)
+      endLoading()
+      setPhotos([...known, { url: added.url, key }])
+    } catch (failure) {
+      endLoading()
+      showToast(failureText(failure))
+    }
+  }
+
+  async function send() {
+    if (sent.current) return
+    if (scoreItems.some(({ key }) => !scores[key])) return showToast('请先对服务进行评价')
+    sent.current = true
+    setSending(true)
+    const rating = {
+      orderId,
+      scoreContentList: scoreItems.map(item => ({ ...item, val: scores[item.key] })),
+      evaluationContent: words,
+      evaluationPic: photos.map(({ key }) => key).join(','),
+    }
+    const problem = await dataOf(saveOrderEvaluationApi(rating)).then(() => undefined, failureText)
+    const isKnown = inTime(loadOrder(orderId)).then(
+      order => !!order.ksOrderEvaluation,
+      () => false,
+    )
+    // it may have been saved although the answer was lost
+    if (problem && !(await isKnown)) {
+      sent.current = false
+      setSending(false)
+      return showToast(problem)
+    }
+    showToast('评价成功', { succeeded: true })
+    setTimeout(close, TIME_TO_READ)
+  }
+
+  return {
+    scores,
+    grade: (key: string, value: number) => setScores({ ...scores, [key]: value }),
+    words,
+    setWords,
+    photos,
+    change,
+    isSending,
+    send,
+  }
+}

@@ -1,0 +1,86 @@
+import { useRef, useState } from 'react'
+import { dataOf, failureText } from '@/api/answer'
+import { getUserOrderDetailApi } from '@/api/bay'
+import { useOrderAndPay } from '@/buying/payment/useOrderAndPay'
+import { useLoad } from '@/loading/useLoad'
+import { showModal, showToast } from '@/platform/dialogs'
+import { inTime } from '@/utils/inTime'
+import { codeOf, Refused } from './bayCodes'
+import { useBayPosition } from './bayPosition'
+import { loadOffer, orderBayTime, payForBay } from './bayPurchase'
+import { endOf } from './useBayTime'
+
+interface ExtensionOf {
+  stationId: string
+  orderId: string
+  onExtended: () => void
+  /** The service doesn't extend the order any more. */
+  onOrderGone: () => void
+}
+
+const GONE: unknown[] = [Refused.notExtended, Refused.orderGone]
+
+/** More time for a running order. The screen stays usable meanwhile: the machine may have to be paused. */
+export function useBayExtension({ stationId, orderId, onExtended, onOrderGone }: ExtensionOf) {
+  const [step, setStep] = useState<'offer' | 'wallet'>()
+  const close = () => setStep(undefined)
+  const offer = useLoad(stationId, () => loadOffer(stationId, '2'))
+  const { position } = useBayPosition()
+  const readEnd = async () => endOf(await inTime(dataOf(getUserOrderDetailApi({ orderId }))))
+  const endBefore = useRef(0)
+
+  const purchase = useOrderAndPay({
+    subject: `bay extension ${orderId}`,
+    async countBefore() {
+      endBefore.current = await readEnd()
+      return { end: endBefore.current }
+    },
+    async follow({ before }) {
+      if ((await readEnd()) <= (before?.end ?? 0)) return 'unpaid'
+      return () => {
+        close()
+        showToast('时间已延长', { succeeded: true })
+        onExtended()
+      }
+    },
+    explain(failure) {
+      if (!GONE.includes(codeOf(failure))) return showModal(failureText(failure))
+      // a dialog would lie over the page that comes next
+      showToast(failureText(failure))
+      onOrderGone()
+    },
+    showsWaiting: true,
+    onUnconfirmed() {
+      close()
+      showModal({ content: '支付结果确认中，到账后将自动延时，无需重复支付。', showCancel: false })
+    },
+  })
+
+  async function buy(payType: number) {
+    setStep('offer')
+    const seen = offer.data
+    if (!seen || !purchase.isIdle()) return
+    await purchase.buy(
+      () => orderBayTime({ stationId, kind: '2', offer: seen, payType, position, orderId }),
+      payForBay(async () => (await readEnd()) > endBefore.current),
+    )
+    offer.reload()
+  }
+
+  const { busy, isPending, note } = purchase
+  return {
+    step,
+    offer,
+    open() {
+      setStep('offer')
+      if (offer.failed) offer.reload()
+    },
+    choose: () => setStep('wallet'),
+    close,
+    buy,
+    /** What the driver waits for; time that was paid twice doesn't come back. */
+    waitsFor: note ?? (isPending || busy ? '支付确认中' : undefined),
+  }
+}
+
+export type BayExtension = ReturnType<typeof useBayExtension>

@@ -1,0 +1,72 @@
+import { useState } from 'react'
+import { type Answer, dataOf } from '@/api/answer'
+import { getDeviceInfoClientApi } from '@/api/bay'
+import { useLiveReading } from '@/machine/useLiveReading'
+import { readBayMessage } from './bayMessages'
+import { useBayExtension } from './useBayExtension'
+import { useBayNotices } from './useBayNotices'
+import { useBayStation } from './useBayStation'
+import { useBayTime } from './useBayTime'
+import { useReset } from './useReset'
+import { useServiceOrder } from './useServiceOrder'
+
+interface RentalOf {
+  stationId: string
+  orderId: string
+  /** How the machine is told to go back to its place, and how long it may take to begin. */
+  sendReset: (code: string) => Promise<Answer>
+  resetPatience?: number
+  onReset?: () => void
+  /** The machine is back in its place. */
+  onResetDone?: () => void
+  /** Opens the order's own page. */
+  openOrder: (address: string) => void
+}
+
+/** A bay that a driver has rented: its machine, the order with its time, and what has to be told at once. */
+export function useBayRental({ stationId, orderId, sendReset, resetPatience, openOrder, ...hooks }: RentalOf) {
+  const bay = useBayStation(stationId)
+  const [isTold, setTold] = useState(false)
+  const device = useLiveReading({
+    service: 'kestro',
+    stationId,
+    ask: () => dataOf(getDeviceInfoClientApi({ stationId })),
+    onMessage(text) {
+      const message = readBayMessage(text)
+      if (!message) return order.read()
+      if (message === 'serviceEnd') setTold(true)
+      if (message === 'resetDone') hooks.onResetDone?.()
+      machine.settle()
+      notices.hear(message)
+    },
+  })
+  const order = useServiceOrder({ orderId, isLive: device.isLive, openOrder, isHeld: isTold })
+  const workStatus = device.data && String(device.data.workStatus)
+  const machine = useReset(workStatus, sendReset, resetPatience)
+
+  const extension = useBayExtension({ stationId, orderId, onExtended: order.read, onOrderGone: order.leaveSoon })
+  const notices = useBayNotices({
+    stationId,
+    orderId,
+    onClose() {
+      setTold(false)
+      extension.close()
+    },
+    onExtend: extension.open,
+    readOrder: order.read,
+    leave: order.leave,
+    async reset(code) {
+      const isSent = await machine.reset(code)
+      if (isSent) hooks.onReset?.()
+      return isSent
+    },
+  })
+  const secondsLeft = useBayTime(order.data, {
+    onUsedUp: () => notices.open('timeEnd'),
+    onOver() {
+      extension.close()
+      order.read()
+    },
+  })
+  return { bay, order, device, workStatus, machine, extension, notices, secondsLeft }
+}

@@ -1,0 +1,48 @@
+import { useEffect } from 'react'
+import { dataOf } from '@/api/answer'
+import { getUserOrderDetailApi } from '@/api/bay'
+import { useReading } from '@/loading/useReading'
+import { showToast } from '@/platform/dialogs'
+import { useLatest, usePageShown } from '@/platform/page'
+import { useLater, usePoll } from '@/platform/timing'
+import { hasEnded } from './bayCodes'
+import { bayPages } from './bayPages'
+
+const SELDOM = 30_000
+/** While nobody tells that the order has ended. */
+const OFTEN = 5000
+const TIME_TO_READ = 2000
+
+interface ServiceOrderOf {
+  orderId: string
+  /** The bay's events come. */
+  isLive?: boolean
+  openOrder: (address: string) => void
+  /** The driver is to read something before the page leaves. */
+  isHeld: boolean
+}
+
+/** The order that is in service. Once it has ended it leads to its own page. */
+export function useServiceOrder({ orderId, isLive, openOrder, isHeld }: ServiceOrderOf) {
+  const order = useReading(() => dataOf(getUserOrderDetailApi({ orderId })))
+  const isOver = hasEnded(order.data)
+  usePoll(order.read, isOver ? null : isLive ? SELDOM : OFTEN)
+
+  const leave = useLatest(() => openOrder(bayPages.order(orderId)))
+  const shown = usePageShown()
+  useEffect(() => {
+    if (!isOver || isHeld || !shown) return
+    showToast('洗车服务已结束')
+    const timer = setTimeout(leave, TIME_TO_READ)
+    return () => clearTimeout(timer)
+  }, [isOver, isHeld, shown, leave])
+
+  const later = useLater()
+  return {
+    ...order,
+    hasEnded: isOver,
+    leave,
+    /** For a refusal that the driver reads meanwhile. */
+    leaveSoon: () => later(leave, TIME_TO_READ),
+  }
+}

@@ -1,0 +1,117 @@
+import { succeeded } from '@/api/answer'
+import { getMicroFactoryInfoAPI } from '@/api/machineInfo'
+import { settings } from '@/constants/settings'
+import { hideLoading, showLoading, showModal } from '@/platform/dialogs'
+import { navigateToWeb, pageAddress, redirectTo, redirectToWeb } from '@/platform/navigation'
+import { topPage } from '@/platform/pageStack'
+import { A0Variant, inBayVariant } from '@/running/inBay'
+import { inTime } from '@/utils/inTime'
+import { readQuery } from '@/utils/query'
+
+type Query = Record<string, string | undefined>
+
+interface Refusal {
+  reason: string
+  content: string
+}
+
+/** What a code leads to: a page to open, or nothing and why. */
+type Target = (() => void) | Refusal
+
+const unknownHost: Refusal = { reason: 'codeIllegal', content: '无法识别，请扫描正确二维码' }
+const wrongCode: Refusal = { reason: 'codeIllegal', content: '您扫描的二维码不正确' }
+const noAnswer: Refusal = { reason: '网络异常', content: '网络异常，请重试' }
+const outsideCode: Refusal = { reason: '请扫描洗车机内部二维码', content: '请扫描洗车机内部二维码' }
+
+const GANTRY = '/subPackageNormalWash/pages/startService'
+const TUNNEL = '/subPackageAutowash/pages/index'
+const TUNNEL_MACHINE = 40
+
+const replaceBy = (path: string, query: Query) => () => redirectTo(pageAddress(path, query))
+
+/** Fails without an answer: then the code may be as good as any. */
+async function findMachine(deviceNo: string) {
+  showLoading()
+  const answer = await inTime(getMicroFactoryInfoAPI({ deviceNo })).finally(hideLoading)
+  return succeeded(answer) ? answer.data : undefined
+}
+
+const washAt =
+  (path: string) =>
+  ({ factoryId }: Query): Target =>
+    factoryId ? replaceBy(path, { factoryId }) : wrongCode
+
+const pageWithQuery =
+  (path: string) =>
+  (query: Query): Target =>
+    replaceBy(path, query)
+
+async function inBay({ deviceNo }: Query): Promise<Target> {
+  const machine = deviceNo && (await findMachine(deviceNo))
+  const variant = machine && inBayVariant(machine)
+  if (!variant) return wrongCode
+  return replaceBy(`/subPackageAutowash/pages/${variant === A0Variant.guided ? 'washA02' : 'washA0'}/index`, {
+    deviceNo,
+  })
+}
+
+const webPageAbove = (_query: Query, address: string) => () => navigateToWeb(address)
+
+/** The pages that the codes on machines, bays, lanes and cards name, as the operator's web host has them. */
+const routes: Record<string, (query: Query, address: string) => Target | Promise<Target>> = {
+  '/pay/autowash.html': washAt(GANTRY),
+  '/appointment-pay.html': washAt(GANTRY),
+  '/pay/autowash-tunnel.html': washAt(TUNNEL),
+  '/pay/autowash-a0.html': inBay,
+  '/pay/autowash-a02.html': pageWithQuery('/subPackageAutowash/pages/washA02/index'),
+  '/pay/kestroWash.html': pageWithQuery('/subPackageKestro/pages/selfWashReady/selfWashReady'),
+  '/halvo/halvoRefuel.html': pageWithQuery('/subPackageHalvo/pages/hvGuide/hvGuide'),
+  '/autowashA0/rightMarket.html': pageWithQuery('/subPackageMall/pages/goodsDetailSelf/index'),
+  '/active/gas-freewash-micro.html': webPageAbove,
+  '/active/act-washticket.html': webPageAbove,
+  '/autowashIntroduce.html': (_query, address) => () => redirectToWeb(address),
+}
+
+/** Where each partner's own codes carry the machine's number, in the order of the hosts. */
+const partnerCodes: ((query: Query) => string | undefined)[] = [
+  ({ WX_ALT }) => WX_ALT?.match(/^APPXCJ_XC\S{8}(.+)$/)?.[1],
+  ({ deviceCode }) => deviceCode,
+  ({ factoryNo }) => factoryNo,
+]
+
+async function partnerMachine(factoryId: string): Promise<Target> {
+  const machine = await findMachine(factoryId)
+  if (!machine) return wrongCode
+  if (!machine.deviceWithTypeVO) return outsideCode
+  const path = Number(machine.deviceWithTypeVO.machineTypeId) === TUNNEL_MACHINE ? TUNNEL : GANTRY
+  return replaceBy(path, { factoryId, source: 'third' })
+}
+
+async function findTarget(text: string): Promise<Target> {
+  const [address = ''] = text.match(/https?:[^\s|]+/) ?? []
+  if (!URL.canParse(address)) return unknownHost
+  const { origin } = new URL(address)
+  const [path, search = ''] = address.split('?')
+  const query: Query = readQuery(search.split('#')[0])
+
+  const partner = settings.partnerCodeHosts.findIndex(host => origin === `https://${host}`)
+  const deviceNo = partnerCodes[partner]?.(query)
+  if (deviceNo) return partnerMachine(deviceNo)
+
+  if (![settings.webOrigin, `https://${settings.partnerPageHost}`].includes(origin)) return unknownHost
+  const known = Object.keys(routes).find(fragment => path.includes(fragment))
+  return known ? routes[known](query, address) : wrongCode
+}
+
+/** Opens the page that a scanned code belongs to, in place of the scanner. Completes with why there is none. */
+export async function handleScanResult(text: string): Promise<string | undefined> {
+  const scanner = topPage()?.key
+  const target = await findTarget(text).catch(() => noAnswer)
+  const left = topPage()?.key !== scanner
+  if (typeof target === 'function') {
+    if (!left) target()
+    return undefined
+  }
+  if (!left) showModal(target.content)
+  return target.reason
+}

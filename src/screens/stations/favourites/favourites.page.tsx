@@ -1,0 +1,55 @@
+import { dataOf } from '@/api/answer'
+import { getFactoryListApi } from '@/api/stations'
+import { PageHeader } from '@/components/header/PageHeader'
+import { PagedScrollView } from '@/components/list/PagedScrollView'
+import { StateView } from '@/components/parts/StateView'
+import { QueueCard } from '@/components/station/QueueCard'
+import { usePagedList } from '@/loading/usePagedList'
+import { navigateTo } from '@/platform/navigation'
+import { usePageInFront } from '@/platform/page'
+import { useLocation } from '@/platform/useLocation'
+import { useReturn } from '@/platform/useReturn'
+import { QueueCardSkeleton } from '../shared/QueueCardSkeleton'
+import styles from '../shared/queueList.module.css'
+import { useQueueExtras } from '../shared/useQueueExtras'
+
+const PAGE = 5
+
+const empty = (
+  <StateView
+    cause="empty"
+    title="还没有收藏站点"
+    detail="点亮站点上的星标，下次从这里直接查看排队"
+    action={{ text: '去看附近站点', run: () => navigateTo('/subPackageFactory/pages/factoryList/index') }}
+    isPart
+  />
+)
+
+/** The driver's favourite stations with their queues. */
+export default function FavouriteStationsPage() {
+  const [{ lat, lng }, , isKnown] = useLocation()
+  const list = usePagedList(
+    async ({ page, pageSize }) => {
+      const answer = await dataOf(getFactoryListApi({ lat, lng, size: pageSize, current: page, isCollect: true }))
+      const stations = answer?.factoryInfoList ?? []
+      // those from the stand-in for an unknown position would mislead
+      return isKnown ? stations : stations.map(station => ({ ...station, distance: '' }))
+    },
+    { pageSize: PAGE },
+  )
+  // a star may have been taken away on the station's page
+  useReturn(usePageInFront(), list.reread)
+  const extrasOf = useQueueExtras(list.items)
+  const isFirst = list.status === 'loading' && !list.items.length
+  return (
+    <div className={styles.page}>
+      <PageHeader title="我的收藏" />
+      <PagedScrollView list={isFirst ? undefined : list} refresherEnabled threshold={300} empty={empty}>
+        {isFirst && [0, 1, 2].map(index => <QueueCardSkeleton key={index} />)}
+        {list.items.map(station => (
+          <QueueCard key={station.factoryId} station={station} showCollect {...extrasOf(station)} />
+        ))}
+      </PagedScrollView>
+    </div>
+  )
+}

@@ -1,0 +1,51 @@
+import { dataOf } from '@/api/answer'
+import { queryByIdV2Api } from '@/api/stations'
+import type { LatLng } from '@/components/map/geometry'
+import { CloseButton } from '@/components/parts/CloseButton'
+import { StateView } from '@/components/parts/StateView'
+import { Skeleton } from '@/components/skeleton/Skeleton'
+import { QueueCard } from '@/components/station/QueueCard'
+import { useQueueStill } from '@/components/station/useQueueStill'
+import { useLoad } from '@/loading/useLoad'
+import styles from './map.module.css'
+
+interface ChosenStationProps {
+  id: number
+  /** Without one the distance stays open. */
+  position?: LatLng
+  close: () => void
+}
+
+/** The card of the station that was tapped on the map. */
+export function ChosenStation({ id, position, close }: ChosenStationProps) {
+  const { data, settled, reload } = useLoad(String(id), () => dataOf(queryByIdV2Api({ factoryId: id, ...position })))
+  const still = useQueueStill(id)
+  return (
+    <div className={styles.chosen}>
+      {data && (
+        <QueueCard
+          station={{
+            ...data,
+            factoryId: data.id,
+            distance: data.distance ?? '',
+            lastMaintainTaskDay: data.lastMaintenanceDays,
+          }}
+          still={still.url}
+          stillLoading={still.isLoading}
+          showTimeSlot={false}
+        />
+      )}
+      {!data && settled && (
+        <StateView cause="offline" title="获取门店信息失败" action={{ text: '重试', run: reload }} isPart />
+      )}
+      {!data && !settled && (
+        <div className={styles.waiting}>
+          <Skeleton width={351} height={196} />
+          <Skeleton width={160} height={20} />
+          <Skeleton width={90} height={16} />
+        </div>
+      )}
+      <CloseButton className={styles.close} onClick={close} />
+    </div>
+  )
+}

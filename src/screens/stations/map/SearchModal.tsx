@@ -1,0 +1,153 @@
+import { IconBuildingWarehouse, IconChevronLeft, IconMapPin, IconSearch } from '@tabler/icons-react'
+import { type ReactNode, useState } from 'react'
+import { dataOf } from '@/api/answer'
+import { getMapSearchApi, type IMapPlace } from '@/api/stationFinder'
+import { DialogModel } from '@/components/dialog/DialogModel'
+import type { LatLng } from '@/components/map/geometry'
+import { StateView } from '@/components/parts/StateView'
+import { openStation } from '@/components/station/QueueCard'
+import { useLoad } from '@/loading/useLoad'
+import { formatDistance } from '@/utils/format'
+import { useLastThrottle } from '@/utils/useThrottle'
+import styles from './search.module.css'
+
+const PAUSE = 200
+const MOST = 5
+
+interface SearchModalProps {
+  show: boolean
+  position: LatLng
+  /** False while another place stands in for the driver's. */
+  isKnown: boolean
+  close: () => void
+  onPlace: (place: IMapPlace) => void
+}
+
+/** Finds stations by name, and places to plan a route to. */
+export function SearchModal({ show, close, ...rest }: SearchModalProps) {
+  const [text, setText] = useState('')
+  const [keyword, setKeyword] = useState('')
+  const searchLater = useLastThrottle(setKeyword, PAUSE)
+
+  function type(value: string) {
+    setText(value)
+    searchLater(value.trim())
+    if (!value.trim()) setKeyword('')
+  }
+  return (
+    <DialogModel ifShow={show} onRequestClose={close} label="搜索地点">
+      <div className={styles.screen}>
+        <header>
+          <button type="button" aria-label="返回" onClick={close}>
+            <IconChevronLeft stroke={1.8} aria-hidden />
+          </button>
+          <label>
+            <IconSearch stroke={1.8} aria-hidden />
+            <input
+              // biome-ignore lint/a11y/noAutofocus: whoever opens the search is about to type
+              autoFocus
+              value={text}
+              placeholder="输入地点，发现沿途门店"
+              enterKeyHint="search"
+              onChange={({ target }) => type(target.value)}
+            />
+          </label>
+        </header>
+        <div className={styles.results}>
+          {keyword ? (
+            <Results keyword={keyword} close={close} {...rest} />
+          ) : (
+            <p className={styles.busy}>搜索目的地站点</p>
+          )}
+        </div>
+      </div>
+    </DialogModel>
+  )
+}
+
+interface ResultsProps extends Omit<SearchModalProps, 'show'> {
+  keyword: string
+}
+
+function Results({ keyword, position, isKnown, close, onPlace }: ResultsProps) {
+  const { data, settled, failed, reload } = useLoad(keyword, () =>
+    dataOf(getMapSearchApi({ ...position, keyword, size: MOST })),
+  )
+  if (failed) return <StateView cause="offline" title="搜索失败" action={{ text: '重试', run: reload }} isPart />
+  if (!settled)
+    return (
+      <p className={styles.busy} role="status">
+        <span className="spinner" />
+        搜索中...
+      </p>
+    )
+  const stations = (data?.appHomeFactoryInfoVOList ?? []).slice(0, MOST)
+  // no way leads to a place without a position
+  const places = (data?.gaodeSuggestion?.list ?? [])
+    .filter(({ location }) => Number(location?.lat) && Number(location?.lng))
+    .slice(0, MOST)
+  if (!stations.length && !places.length) return <StateView cause="notFound" title="暂无门店" isPart />
+  return (
+    <>
+      {stations.length > 0 && <h2>查询结果{data?.count ? `（${data.count}家门店）` : ''}</h2>}
+      {stations.map(({ factoryId, name, address, distance }) => (
+        <Row
+          key={factoryId}
+          icon={<IconBuildingWarehouse stroke={1.5} aria-hidden />}
+          name={name}
+          keyword={keyword}
+          address={address}
+          distance={isKnown ? distance : undefined}
+          onClick={() => {
+            close()
+            openStation(factoryId)
+          }}
+        />
+      ))}
+      {places.length > 0 && <h2>位置</h2>}
+      {places.map(place => (
+        <Row
+          key={place.id}
+          icon={<IconMapPin stroke={1.5} aria-hidden />}
+          name={place.title}
+          keyword={keyword}
+          address={place.address}
+          distance={isKnown ? place._distance : undefined}
+          onClick={() => onPlace(place)}
+        />
+      ))}
+    </>
+  )
+}
+
+interface RowProps {
+  icon: ReactNode
+  name: string
+  /** Stands out in the name. */
+  keyword: string
+  address: string
+  distance?: string | number
+  onClick: () => void
+}
+
+function Row({ icon, name, keyword, address, distance, onClick }: RowProps) {
+  const pieces = name.split(keyword)
+  return (
+    <button type="button" className={styles.row} onClick={onClick}>
+      {icon}
+      <span>
+        <b>
+          {pieces.map((piece, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a text's pieces have nothing but their place
+            <span key={index}>
+              {index > 0 && <mark>{keyword}</mark>}
+              {piece}
+            </span>
+          ))}
+        </b>
+        <span>{address}</span>
+      </span>
+      <small>{formatDistance(distance || undefined)}</small>
+    </button>
+  )
+}

@@ -1,0 +1,132 @@
+import { useEffect, useState } from 'react'
+import type { IMapPlace } from '@/api/stationFinder'
+import { ActCouponPopup } from '@/components/campaign/ActCouponPopup'
+import { useCampaign } from '@/components/campaign/useCampaign'
+import type { LatLng } from '@/components/map/geometry'
+import { MapNotice } from '@/components/map/MapNotice'
+import type { Place } from '@/components/map/mapEngine'
+import { StationMap } from '@/components/map/StationMap'
+import { useCovered } from '@/components/map/useCovered'
+import { useMyPosition } from '@/components/map/useMyPosition'
+import { useStationChoice } from '@/components/map/useStationChoice'
+import { useStationMarkers } from '@/components/map/useStationMarkers'
+import type { IFactoryMarker } from '@/components/station/stationMarkers'
+import { useDriverPosition } from '@/components/station/useDriverPosition'
+import { useQueueStill } from '@/components/station/useQueueStill'
+import { enum_position } from '@/constants/app'
+import type { IFactoryItem } from '@/constants/stationRecords'
+import { logInQuietly } from '@/models/quietLogin'
+import { useSelector } from '@/models/useSelector'
+import { usePageParams, usePageShow, usePageShown } from '@/platform/page'
+import { BottomBar } from './BottomBar'
+import { MapSearchBar } from './MapSearchBar'
+import styles from './mapNav.module.css'
+import { QueueVideoPopup } from './QueueVideoPopup'
+import { RightsBanner } from './RightsBanner'
+import { report } from './report'
+import { StationCard } from './StationCard'
+import { useNearestInSight, useSight } from './useSight'
+import { useStationCard } from './useStationCard'
+import { useStationFilter } from './useStationFilter'
+
+const none: IFactoryMarker[] = []
+
+/** The stations around the driver, and those of a coupon, an activity or a right. */
+export default function StationsAroundPage() {
+  const params = usePageParams()
+  const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
+  const driver = useDriverPosition()
+  const { position, isKnown, locate } = driver
+  const { sight, look, fix, findMe, isLost } = useSight(driver)
+  const filter = useStationFilter(params)
+  const { stations, markers, failed, reload } = useStationMarkers(position, filter.filters)
+  useNearestInSight(stations, isKnown ? position : undefined, look)
+  const { chosen, route, taps, leave } = useStationChoice(isKnown ? position : undefined)
+  const [place, setPlace] = useState<Place>()
+  const { box, covered } = useCovered<HTMLDivElement>()
+  const me = useMyPosition()
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
+  useEffect(() => {
+    report('map_feedback')
+    if (!userId) logInQuietly().catch(() => undefined)
+  }, [])
+  // a driver who comes back to a station may have moved on
+  usePageShow(() => void (chosen && locate(false)))
+
+  function choosePlace(found?: IMapPlace) {
+    const next = found && { lat: Number(found.location.lat), lng: Number(found.location.lng), title: found.title }
+    setPlace(next)
+    if (next) look(next)
+  }
+  function findByButton() {
+    report('map_get_location')
+    findMe(true)
+  }
+  const station = chosen && stations.find(({ id }) => String(id) === String(chosen.id))
+  return (
+    <div className={styles.page}>
+      <StationMap
+        sight={sight}
+        markers={filter.isWaiting ? none : markers}
+        selected={chosen}
+        route={route}
+        place={place}
+        me={me}
+        covered={covered}
+        {...taps}
+      />
+      <div className={styles.top}>
+        {params.washSmooth && userId ? (
+          <RightsBanner smoothId={params.smoothId} hasRight={filter.hasRight} />
+        ) : (
+          <MapSearchBar position={position} isKnown={isKnown} onPlace={choosePlace} onFocus={leave} />
+        )}
+        {isLost && <MapNotice text="定位未开启，无法推荐附近站点" action={{ text: '开启', run: () => findMe(true) }} />}
+        {(failed || filter.failed) && (
+          <MapNotice text="站点加载失败" action={{ text: '重试', run: filter.failed ? filter.reload : reload }} />
+        )}
+      </div>
+      <div ref={box} className={styles.bottom}>
+        <BottomBar hasStation={!!station} locate={findByButton} />
+        {station && <ChosenStation key={station.id} station={station} position={position} isKnown={isKnown} />}
+      </div>
+      <MapCampaign search={params.showAct ? fix : undefined} place={fix === 'found' ? position : undefined} />
+    </div>
+  )
+}
+
+interface ChosenStationProps {
+  station: IFactoryItem
+  position: LatLng
+  isKnown: boolean
+}
+
+/** The card of a station, with the picture of its queue behind a button. */
+function ChosenStation({ station, position, isKnown }: ChosenStationProps) {
+  const [isVideoOpen, setIsVideoOpen] = useState(false)
+  const still = useQueueStill(station.id)
+  const facts = useStationCard(station.id, position, isKnown)
+  function openVideo() {
+    report('map_queue_video')
+    setIsVideoOpen(true)
+  }
+  return (
+    <>
+      <StationCard station={station} facts={facts} openVideo={openVideo} />
+      <QueueVideoPopup
+        station={station}
+        tags={facts.tags}
+        still={still}
+        show={isVideoOpen}
+        close={() => setIsVideoOpen(false)}
+      />
+    </>
+  )
+}
+
+function MapCampaign(visit: Pick<Parameters<typeof useCampaign>[0], 'search' | 'place'>) {
+  const shown = usePageShown()
+  const campaign = useCampaign({ ...visit, position: enum_position.MAP, trackName: 'map_act_dialog' })
+  return <ActCouponPopup {...campaign} ifShow={campaign.ifShow && shown} />
+}

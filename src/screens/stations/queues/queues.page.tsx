@@ -1,0 +1,71 @@
+import { useRef } from 'react'
+import { dataOf } from '@/api/answer'
+import { getFactoryListApi, type QueueStation } from '@/api/stations'
+import { PagedScrollView } from '@/components/list/PagedScrollView'
+import { Button } from '@/components/parts/Button'
+import { StateView } from '@/components/parts/StateView'
+import { LocateBanner } from '@/components/station/LocateBanner'
+import { QueueCard } from '@/components/station/QueueCard'
+import { useDriverPosition } from '@/components/station/useDriverPosition'
+import { usePagedList } from '@/loading/usePagedList'
+import { navigateTo } from '@/platform/navigation'
+import { usePageShow } from '@/platform/page'
+import { QueueCardSkeleton } from '../shared/QueueCardSkeleton'
+import styles from '../shared/queueList.module.css'
+import { useQueueExtras } from '../shared/useQueueExtras'
+
+const PAGE = 5
+/** Whoever wants more than these looks at the map. */
+const MOST = 21
+
+type Listed = QueueStation & { isFrequent?: boolean }
+
+const moreStations = (
+  <Button look="quiet" className={styles.more} onClick={() => navigateTo('/subPackageMap/pages/map/index')}>
+    查看更多站点
+  </Button>
+)
+
+const empty = <StateView cause="empty" title="附近没有营业的站点" detail="下拉可以刷新" isPart />
+
+/** How busy the open stations near the driver are; the one they use most comes first. */
+export default function QueueListPage() {
+  const { position, isKnown, isLocated, finds, locate } = useDriverPosition()
+  usePageShow(() => void locate(false))
+  // around another one the pages would overlap or leave stations out
+  const origin = useRef(position)
+
+  async function load({ page, pageSize }: { page: number; pageSize: number }): Promise<Listed[]> {
+    if (page === 1) origin.current = position
+    const { lat, lng } = origin.current
+    const answer = await dataOf(getFactoryListApi({ openStatus: 'OPEN', lat, lng, size: pageSize, current: page }))
+    const near = answer?.factoryInfoList ?? []
+    const frequent = page === 1 && answer?.mostCommonlyUsedFactory
+    return frequent ? [{ ...frequent, isFrequent: true }, ...near] : near
+  }
+  const list = usePagedList(load, { pageSize: PAGE, of: finds })
+  const extrasOf = useQueueExtras(list.items)
+
+  const isFirst = list.status === 'loading' && !list.items.length
+  const isFull = list.items.length >= MOST
+  return (
+    <PagedScrollView
+      list={isFirst ? undefined : { ...list, status: isFull ? 'end' : list.status }}
+      refresherEnabled
+      threshold={300}
+      empty={empty}
+      endText={isFull ? moreStations : undefined}
+    >
+      {!isLocated && <LocateBanner onGetLocation={() => locate(true)} />}
+      {isFirst && [0, 1, 2].map(index => <QueueCardSkeleton key={index} />)}
+      {list.items.slice(0, MOST).map(station => (
+        <QueueCard
+          key={`${station.factoryId} ${!!station.isFrequent}`}
+          station={isKnown ? station : { ...station, distance: '' }}
+          isFrequent={station.isFrequent}
+          {...extrasOf(station)}
+        />
+      ))}
+    </PagedScrollView>
+  )
+}

@@ -1,0 +1,99 @@
+import { IconShare2 } from '@tabler/icons-react'
+import { useEffect, useState } from 'react'
+import { dataOf, failureText } from '@/api/answer'
+import { getFactoryQueuesApi, getFactoryWashModeListApi, queryByIdV2Api } from '@/api/stations'
+import { PageHeader } from '@/components/header/PageHeader'
+import { PagedScrollView } from '@/components/list/PagedScrollView'
+import { StateView } from '@/components/parts/StateView'
+import { slotsOf } from '@/components/station/forecast'
+import { examplePicture, StationStill } from '@/components/station/StationStill'
+import { useQueueStill } from '@/components/station/useQueueStill'
+import { useLoad } from '@/loading/useLoad'
+import { shareWeChatMiniProgram } from '@/models/pageFunctions'
+import { showToast } from '@/platform/dialogs'
+import { pageAddress } from '@/platform/navigation'
+import { usePageParams, usePageTitle } from '@/platform/page'
+import { useLocation } from '@/platform/useLocation'
+import { BasicInfo } from './BasicInfo'
+import { DetailSkeleton } from './DetailSkeleton'
+import styles from './detail.module.css'
+import { GuideSection } from './GuideSection'
+import { HelpSection } from './HelpSection'
+import { ServiceList } from './ServiceList'
+
+const PHONE_APP = 1
+
+function useStation(factoryId: string) {
+  const [position, , isKnown] = useLocation()
+  const detail = useLoad(factoryId, () => dataOf(queryByIdV2Api({ factoryId, ...(isKnown && position) })))
+  const isOutdated = detail.failed && !!detail.data
+  useEffect(() => {
+    if (isOutdated) showToast('刷新失败，请稍后再试')
+  }, [isOutdated])
+  const goods = useLoad(factoryId, () => dataOf(getFactoryWashModeListApi({ factoryId, platformType: PHONE_APP })))
+  const queues = useLoad(factoryId, () => dataOf(getFactoryQueuesApi({ factoryIds: [factoryId] })))
+  const still = useQueueStill(factoryId)
+  return {
+    detail: detail.data,
+    failure: detail.failed ? failureText(detail.failure) : detail.settled && !detail.data && '获取门店信息失败',
+    services: goods.data?.goodsSkuVOs ?? [],
+    slots: queues.data || queues.settled ? slotsOf(queues.data?.[factoryId]) : undefined,
+    still,
+    isLoading: !detail.settled || !goods.settled || !queues.settled || still.isRefreshing,
+    reload() {
+      for (const part of [detail, goods, queues]) part.reload()
+      still.refresh()
+    },
+  }
+}
+
+/** Everything about one station. */
+export default function StationDetailPage() {
+  const { factoryId = '' } = usePageParams()
+  const { detail, failure, services, slots, still, isLoading, reload } = useStation(factoryId)
+  const [isPulled, setIsPulled] = useState(false)
+  usePageTitle(detail?.name)
+
+  const share = () =>
+    shareWeChatMiniProgram({
+      title: detail?.name || 'Vandrel欢迎您来洗车~',
+      path: pageAddress('/subPackageFactory/pages/factoryDetail/index', { factoryId }),
+      thumbImageUrl: still.url || examplePicture,
+    })
+  const refresh = () => {
+    setIsPulled(true)
+    reload()
+  }
+  return (
+    <div className={styles.page}>
+      <PagedScrollView refresherEnabled refresherTriggered={isPulled && isLoading} refresherRefresh={refresh}>
+        <div className={styles.picture}>
+          <StationStill url={still.url} loading={still.isLoading} />
+        </div>
+        {detail && (
+          <>
+            <BasicInfo station={detail} slots={slots} />
+            <ServiceList services={services} />
+            <GuideSection
+              items={detail.appFactoryGpsVOList ?? []}
+              routeImage={detail.appFactoryDescVO?.routeImage || undefined}
+            />
+          </>
+        )}
+        {!detail && failure && (
+          <StateView cause="offline" title={failure} action={{ text: '重试', run: reload }} isPart />
+        )}
+        {!detail && !failure && <DetailSkeleton />}
+        <HelpSection />
+      </PagedScrollView>
+      <PageHeader
+        className={styles.head}
+        rightContent={
+          <button type="button" aria-label="分享" onClick={share}>
+            <IconShare2 stroke={1.8} aria-hidden />
+          </button>
+        }
+      />
+    </div>
+  )
+}

@@ -1,0 +1,57 @@
+import { useEffect } from 'react'
+import { dataOf, recordOf } from '@/api/answer'
+import {
+  findFactoryDeviceSetByTypeApi,
+  getDistanceToFactoryApi,
+  getItemsAndOpenByIdApi,
+  queryByIdV2Api,
+} from '@/api/stations'
+import { useDriverPosition } from '@/components/station/useDriverPosition'
+import { useQueueStill } from '@/components/station/useQueueStill'
+import { useLoad } from '@/loading/useLoad'
+import { showModal } from '@/platform/dialogs'
+import { useWhenOnTop } from '@/platform/page'
+import { generateDry } from '@/utils/serviceHours'
+
+/** The hours in which the dryers rest. */
+const DRY_PAUSE = 4
+
+/** Everything that the page shows of its station, each part as it arrives. */
+export function useStation(factoryId: string) {
+  const key = factoryId || undefined
+  const { position, isKnown, locate } = useDriverPosition()
+  const record = useLoad(key, () => recordOf(queryByIdV2Api({ factoryId })))
+  const info = useLoad(key, () => dataOf(getItemsAndOpenByIdApi({ factoryId })))
+  const distance = useLoad(key && isKnown ? `${key} ${position.lat} ${position.lng}` : undefined, () =>
+    dataOf(getDistanceToFactoryApi({ factoryId, ...position })),
+  )
+  const pause = useLoad(key, () => dataOf(findFactoryDeviceSetByTypeApi({ factoryId, type: DRY_PAUSE })))
+
+  const whenOnTop = useWhenOnTop()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked once, for the page that opens
+  useEffect(() => {
+    if (isKnown) return
+    locate(false).then(
+      found =>
+        found ||
+        whenOnTop(() =>
+          showModal({
+            title: '获取定位超时',
+            content: '网络环境不稳定，暂时无法获取您的定位信息，请检查网络稍后重试。',
+            showCancel: false,
+          }),
+        ),
+    )
+  }, [])
+
+  return {
+    station: record.data,
+    failed: record.failed,
+    failure: record.failure,
+    info,
+    distance: distance.data,
+    dryPause: generateDry(pause.data ?? []).timesDesc,
+    still: useQueueStill(key),
+    reload: record.reload,
+  }
+}

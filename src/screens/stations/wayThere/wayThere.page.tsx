@@ -1,0 +1,142 @@
+import { IconShare2 } from '@tabler/icons-react'
+import { Analytics } from '@/api/analytics'
+import { failureText } from '@/api/answer'
+import type { IFactoryDetail } from '@/api/stations'
+import { Button } from '@/components/parts/Button'
+import { Card } from '@/components/parts/Card'
+import { FootBar } from '@/components/parts/FootBar'
+import { StateView } from '@/components/parts/StateView'
+import { type Closure, closureOf } from '@/components/station/closure'
+import { driveTo } from '@/components/station/driveTo'
+import { FavouriteButton } from '@/components/station/FavouriteButton'
+import { RefreshStill } from '@/components/station/RefreshStill'
+import { StationStill } from '@/components/station/StationStill'
+import { NpsCard } from '@/components/survey/NpsCard'
+import { settings } from '@/constants/settings'
+import { shareWeChatMiniProgram } from '@/models/pageFunctions'
+import { getState } from '@/models/storeFactory'
+import { navigateToWeb, pageAddress } from '@/platform/navigation'
+import { usePageParams, usePageTitle } from '@/platform/page'
+import { NavigationGuide } from './NavigationGuide'
+import styles from './navigation.module.css'
+import { Hours, StationFacts } from './StationFacts'
+import { useStation } from './useStation'
+
+const report = (event: string) =>
+  Analytics.onEventObject(event, { userid: String(getState().userModel.userInfo.userId || 0) })
+
+const tips = [
+  '如遇车位满被保安阻拦，请告知是来洗车的，就能顺利进入（不对外开放的站点除外）。',
+  '为了避免洗车排队等待过久产生停车费，可通过查看视频了解排队情况，合理安排时间。',
+  '部分站点洗车模式、价格、支付方式等可能会不同，请事先了解站点信息，以免产生误会',
+]
+
+const noticeOf = ({ kind, tip }: Closure) =>
+  ({
+    soon: '即将开业，敬请期待',
+    stopped: tip ?? '机器维护中，暂时不能服务了...',
+    resting: '休息中，请在营业时间前来',
+  })[kind]
+
+function navigateThere(station: IFactoryDetail) {
+  driveTo(station)
+  report('play_navigation')
+}
+
+function share({ id, name, appFactoryGpsVOList }: IFactoryDetail) {
+  const factoryId = String(id)
+  shareWeChatMiniProgram({
+    title: `${name}的"排队情况"和"路线"`,
+    thumbImageUrl:
+      appFactoryGpsVOList?.at(-1)?.image ||
+      `${settings.assetOrigin}/static-web-new/wechat/images/homepage/factory_default_icon.png`,
+    path: pageAddress('/subPackageFactory/pages/factoryNavigation', { factoryId }),
+    webpageUrl: pageAddress(`${settings.webOrigin}/autowash/factory-navigation.html`, { factoryId }),
+  })
+  report('share_factory')
+}
+
+function openHelp() {
+  report('click_wash_help')
+  navigateToWeb(`${settings.webOrigin}/autowash/autowashIntroduce.html`)
+}
+
+/** The page of one station that shared links open. */
+export default function StationNavigationPage() {
+  const { factoryId = '', source } = usePageParams()
+  const { station, failed, failure, info, distance, dryPause, still, reload } = useStation(factoryId)
+  usePageTitle(station?.name)
+  if (!station)
+    return failed || !factoryId ? (
+      <StateView
+        cause="offline"
+        title="获取门店信息失败"
+        detail={failureText(failure)}
+        action={{ text: '重试', run: reload }}
+      />
+    ) : (
+      <div className="ring" role="progressbar" aria-label="加载中" />
+    )
+
+  const isPartnerLink = source === 'shell'
+  const closure = closureOf(station, info.data)
+  const { descText1, routeImage } = station.appFactoryDescVO ?? {}
+  const refresh = () => {
+    report('refresh_video')
+    still.refresh()
+  }
+  return (
+    <div className={styles.page}>
+      <div className={styles.scroll}>
+        {closure && <p className={styles.notice}>{noticeOf(closure)}</p>}
+        <div className={`${styles.picture} ${closure ? styles.closed : ''}`}>
+          <StationStill url={still.url} loading={still.isLoading} missing="暂时无法查看排队视频">
+            <RefreshStill isRefreshing={still.isRefreshing} onClick={refresh} />
+          </StationStill>
+        </div>
+        <StationFacts
+          station={station}
+          info={info.data}
+          distance={distance}
+          isPartnerLink={isPartnerLink}
+          navigate={() => navigateThere(station)}
+        />
+        {info.data && <Hours info={info.data} closure={closure} dryPause={dryPause} />}
+        {info.failed && (
+          <Card title="营业时间">
+            <Button look="quiet" onClick={info.reload}>
+              加载失败，点击重试
+            </Button>
+          </Card>
+        )}
+        <div className={styles.survey}>
+          <NpsCard source={2} sourceDetail={factoryId} />
+        </div>
+        <NavigationGuide items={station.appFactoryGpsVOList ?? []} routeImage={routeImage || undefined} />
+        {!isPartnerLink && !descText1?.includes('不对外开放') && (
+          <Card title="温馨提示">
+            <ul className={styles.tips}>
+              {tips.map(tip => (
+                <li key={tip}>• {tip}</li>
+              ))}
+            </ul>
+          </Card>
+        )}
+        {!isPartnerLink && (
+          <Button look="quiet" className={styles.help} onClick={openHelp}>
+            洗车帮助
+          </Button>
+        )}
+      </div>
+      <FootBar>
+        <div className={styles.foot}>
+          <FavouriteButton factoryId={station.id} event="collect_factory" />
+          <button type="button" aria-label="分享" onClick={() => share(station)}>
+            <IconShare2 stroke={1.6} aria-hidden />
+          </button>
+          <Button onClick={() => navigateThere(station)}>导航</Button>
+        </div>
+      </FootBar>
+    </div>
+  )
+}

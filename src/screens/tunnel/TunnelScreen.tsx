@@ -1,0 +1,46 @@
+import { OversizeNotice } from '@/machine/OversizeNotice'
+import { SafetyRemindPopup } from '@/machine/SafetyRemindPopup'
+import { StartFailPanel } from '@/machine/StartFailPanel'
+import { StartProgress } from '@/machine/StartProgress'
+import { VoicePrompts } from '@/machine/VoicePrompts'
+import type { StationOfMachine } from '@/models/machineStation'
+import type { Driver } from '@/models/useDriver'
+import { usePageParams } from '@/platform/page'
+import { TunnelOrderStep } from './order/TunnelOrderStep'
+import { TunnelParkGuideStep } from './park/TunnelParkGuideStep'
+import styles from './tunnel.module.css'
+import { tunnelPage } from './tunnelPage'
+import { type TunnelWash, useTunnelWash } from './useTunnelWash'
+
+interface TunnelScreenProps {
+  station: StationOfMachine
+  driver: Driver
+}
+
+/** A wash in a tunnel, one step after the other. */
+export function TunnelScreen({ station, driver }: TunnelScreenProps) {
+  const { source } = usePageParams()
+  const wash = useTunnelWash({ station, driver, isFromPartner: !!source })
+  const { machine, purchase, safety } = wash
+  // whoever has to park anew for a restart is guided again
+  const isSilent = purchase.busy && !(purchase.failure && !purchase.waiting)
+  return (
+    <div className={`column ${styles.page}`}>
+      <VoicePrompts deviceNo={station.factoryDevice.deviceNo} code={machine.statusCode} isSilent={isSilent} />
+      <WashStep station={station} wash={wash} />
+      <StartProgress purchase={purchase} />
+      <SafetyRemindPopup {...safety.popup} washPage={tunnelPage(station)} />
+      <OversizeNotice statusCode={machine.statusCode} station={station} />
+    </div>
+  )
+}
+
+function WashStep({ station, wash }: { station: StationOfMachine; wash: TunnelWash }) {
+  const { purchase, machine } = wash
+  if (purchase.failure)
+    return <StartFailPanel {...purchase.failure} machine={machine} station={station} onRestart={purchase.restart} />
+  if (!wash.isOrdering) return <TunnelParkGuideStep station={station} machine={machine} onParked={wash.park} />
+  return (
+    <TunnelOrderStep station={station} order={wash.order} sheet={wash.sheet} onOpen={wash.open} onLogIn={wash.logIn} />
+  )
+}

@@ -1,0 +1,53 @@
+import { useEffect, useRef } from 'react'
+import { dataOf, recordOf, succeeded } from '@/api/answer'
+import { getMicroFactoryInfoAPI } from '@/api/machineInfo'
+import { changeGateStatusApiMicro, machineFboxStatusTunnelAPI } from '@/api/machines'
+import { useCommand } from '@/loading/useCommand'
+import { useLoad } from '@/loading/useLoad'
+import { useReading } from '@/loading/useReading'
+import { showToast } from '@/platform/dialogs'
+import { useLatest, useWhenOnTop } from '@/platform/page'
+import { usePoll } from '@/platform/timing'
+import { type ExitSensors, exitView, readExit } from './gate'
+
+const OPEN = 1
+const CLOSE = 0
+const EVERY = { moving: 1000, resting: 2000 }
+/** A gate that hasn't arrived by then may be told again. */
+const PATIENCE = 30_000
+
+/** The gate at the end of a tunnel, for a driver who leaves without a wash. `onClosed`: the car stays. */
+export function useExitGate(deviceNo: string, onClosed: () => void) {
+  const station = useLoad(deviceNo || undefined, () => recordOf(getMicroFactoryInfoAPI({ deviceNo })))
+  const deviceId = station.data?.factoryDevice.deviceId
+  const { data: sensors, ...reading } = useReading<ExitSensors>(async known => {
+    const points = deviceId && (await dataOf(machineFboxStatusTunnelAPI({ deviceId })))
+    return points ? readExit(points, known?.gate) : undefined
+  })
+  const gate = sensors?.gate
+  const { busy, send } = useCommand(gate)
+  usePoll(reading.read, deviceId ? (busy ? EVERY.moving : EVERY.resting) : null)
+
+  const whenOnTop = useWhenOnTop()
+  const leave = useLatest(onClosed)
+  const lastGate = useRef(gate)
+  useEffect(() => {
+    if (lastGate.current === 'opened' && gate === 'closed') whenOnTop(leave)
+    lastGate.current = gate
+  }, [gate, whenOnTop, leave])
+
+  const move = (status: 0 | 1) =>
+    send(async () => {
+      const answer = await changeGateStatusApiMicro({ deviceNo, status })
+      if (succeeded(answer)) showToast(answer.info)
+      return answer
+    }, PATIENCE)
+
+  return {
+    station,
+    sensors,
+    view: exitView({ sensors, isMoving: busy, isStale: !!reading.failure }),
+    open: () => move(OPEN),
+    close: () => move(CLOSE),
+  }
+}

@@ -1,0 +1,45 @@
+import { ChoiceSheets } from '@/buying/discounts/ChoiceSheets'
+import { SelectPayType } from '@/buying/payment/SelectPayType'
+import { AvoidModePopup } from '@/machine/AvoidModePopup'
+import { PointPasswordDialog } from '@/machine/PointPasswordDialog'
+import type { TunnelOrder } from './useTunnelOrder'
+
+export type OrderSheet = 'coupons' | 'payment' | 'avoidance'
+
+interface OrderSheetsProps {
+  order: TunnelOrder
+  /** The open one. */
+  sheet?: OrderSheet
+  onClose: () => void
+  /** The driver wants the coupons of another account. */
+  onLogIn: () => void
+}
+
+/** In which the driver settles the order, one at a time. */
+export function OrderSheets({ order, sheet, onClose, onLogIn }: OrderSheetsProps) {
+  const { avoidance, password } = order
+  return (
+    <>
+      <ChoiceSheets
+        sheet={sheet}
+        onClose={onClose}
+        discounts={order.discounts}
+        payTypeList={order.options}
+        onLogIn={onLogIn}
+      />
+      <SelectPayType
+        show={sheet === 'payment'}
+        title="选择支付方式"
+        configPayType={order.options}
+        payType={order.payType}
+        hidePayType={onClose}
+        setPayType={({ type }) => {
+          order.choosePay(type)
+          onClose()
+        }}
+      />
+      <AvoidModePopup show={sheet === 'avoidance'} avoidance={avoidance} onClose={onClose} />
+      <PointPasswordDialog {...password.dialog} />
+    </>
+  )
+}

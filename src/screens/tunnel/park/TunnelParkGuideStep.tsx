@@ -1,0 +1,46 @@
+import { Button } from '@/components/parts/Button'
+import { FootBar } from '@/components/parts/FootBar'
+import { MACHINE_CODE } from '@/constants/machine'
+import type { MachineStatus } from '@/machine/machineStatus'
+import { StatusBubble } from '@/machine/StatusBubble'
+import { usePositionCheck } from '@/machine/usePositionCheck'
+import { VulnerableTip } from '@/machine/VulnerableTip'
+import { callStation } from '@/models/contact'
+import type { StationOfMachine } from '@/models/machineStation'
+import { tunnelPage } from '../tunnelPage'
+import styles from './park.module.css'
+import { TunnelCarPosition } from './TunnelCarPosition'
+
+interface TunnelParkGuideStepProps {
+  station: StationOfMachine
+  machine: MachineStatus
+  /** The car stands right, or the driver vouches for it. */
+  onParked: () => void
+}
+
+/** Guides the car onto the conveyor. */
+export function TunnelParkGuideStep({ station, machine, onParked }: TunnelParkGuideStepProps) {
+  const { statusCode, statusTitle } = machine
+  const position = usePositionCheck({ station, vouchedReason: '隧道机定位超时，继续洗车', onVouched: onParked })
+  const isParked = statusCode === MACHINE_CODE.CODE_STOP
+  return (
+    <>
+      <div className={`scrolls ${styles.body}`}>
+        <h2>按屏幕提示停车</h2>
+        <TunnelCarPosition statusCode={statusCode} />
+        <VulnerableTip {...tunnelPage(station)} />
+      </div>
+      <StatusBubble>{statusTitle || (isParked && '车已停好，请点击下一步')}</StatusBubble>
+      <FootBar>
+        {statusCode === MACHINE_CODE.CODE_ERROR && (
+          <Button look="quiet" onClick={() => callStation(station)}>
+            联系客服
+          </Button>
+        )}
+        <Button disabled={!isParked} onClick={() => position.isHere() && onParked()}>
+          下一步
+        </Button>
+      </FootBar>
+    </>
+  )
+}

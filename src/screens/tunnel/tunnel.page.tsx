@@ -1,0 +1,11 @@
+import { MachineEntry } from '@/machine/MachineEntry'
+import { TunnelScreen } from './TunnelScreen'
+
+/** Where a driver lands after scanning the code of a tunnel. */
+export default function TunnelWashPage() {
+  return (
+    <MachineEntry unnamed="站点信息获取异常，请重新扫码！">
+      {({ station, driver }) => <TunnelScreen station={station} driver={driver} />}
+    </MachineEntry>
+  )
+}

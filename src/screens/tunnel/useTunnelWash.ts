@@ -1,0 +1,84 @@
+import { useEffect, useState } from 'react'
+import { machineFboxStatusTunnelAPI } from '@/api/machines'
+import type { Id } from '@/api/records'
+import { MACHINE_CODE } from '@/constants/machine'
+import { enum_credit_rating } from '@/constants/userRecord'
+import { announce } from '@/machine/announce'
+import type { MachineStatus } from '@/machine/machineStatus'
+import { useCarSafety } from '@/machine/useCarSafety'
+import { useMachinePurchase } from '@/machine/useMachinePurchase'
+import { useOpenOrder } from '@/machine/useOpenOrder'
+import { useOrderSheet } from '@/machine/useOrderSheet'
+import { useParkingWatch } from '@/machine/useParkingWatch'
+import type { StationOfMachine } from '@/models/machineStation'
+import type { Driver } from '@/models/useDriver'
+import { useSelector } from '@/models/useSelector'
+import { pageAddress, redirectTo } from '@/platform/navigation'
+import type { OrderSheet } from './order/OrderSheets'
+import { useTunnelOrder } from './order/useTunnelOrder'
+
+const FROZEN: MachineStatus = { statusCode: MACHINE_CODE.CODE_ERROR, statusTitle: '账户异常，暂时无法提供服务' }
+const rules = { failsByClock: true, keepsTimeLeft: true }
+
+const askTunnel = (deviceId: Id) => machineFboxStatusTunnelAPI({ deviceId })
+
+const showOrder = (orderId: Id) => redirectTo(pageAddress('/subPackageOrder/pages/index', { service: true, orderId }))
+
+interface TunnelWashFor {
+  station: StationOfMachine
+  driver: Driver
+  isFromPartner: boolean
+}
+
+/** A wash in a tunnel for whoever holds the phone, from the first metre on the conveyor. */
+export function useTunnelWash({ station, driver, isFromPartner }: TunnelWashFor) {
+  const { userId, isKnown } = driver
+  const { deviceNo } = station.factoryDevice
+  const isFrozen = useSelector(({ userModel }) => String(userModel.userInfo.creditRating) === enum_credit_rating.frozen)
+  const purchase = useMachinePurchase({
+    deviceNo,
+    userId,
+    rules,
+    onStarted: showOrder,
+    onOutdated: () => order.reload(),
+  })
+  const openOrder = useOpenOrder({
+    station,
+    userId: isFrozen ? undefined : userId,
+    onStarting: purchase.resume,
+    isBuying: () => !purchase.isIdle(),
+  })
+  const isFree = isKnown && !isFrozen && (!userId || openOrder.isChecked)
+  const watched = useParkingWatch({ station: isFree ? station : undefined, ask: askTunnel })
+  const machine = isFrozen ? FROZEN : watched
+
+  const [isParked, setParked] = useState(false)
+  const safety = useCarSafety(isParked ? station : undefined)
+  const order = useTunnelOrder({
+    station,
+    userId,
+    signedIn: isKnown ? !!userId : undefined,
+    isFromPartner,
+    machine,
+    safety,
+    purchase,
+    isFree,
+  })
+
+  useEffect(() => {
+    if (isKnown) announce(station)
+  }, [isKnown, station])
+
+  return {
+    machine,
+    safety,
+    purchase,
+    order,
+    ...useOrderSheet<OrderSheet>(userId),
+    /** Ordering and paying, also after the page was loaded anew in between. */
+    isOrdering: isParked || purchase.busy,
+    park: () => setParked(true),
+  }
+}
+
+export type TunnelWash = ReturnType<typeof useTunnelWash>

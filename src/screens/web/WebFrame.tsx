@@ -1,0 +1,91 @@
+import { useEffect, useRef, useState } from 'react'
+import { PageNotice } from '@/components/lazy/PageNotice'
+import { useLoad } from '@/loading/useLoad'
+import { myNetInfo } from '@/platform/network'
+import { useBackAction, useClosePage, useLatest, usePageParams, usePageTitle } from '@/platform/page'
+import { OutsideOffer } from './OutsideOffer'
+import { WebProgressBar } from './WebProgressBar'
+import { allowedIn, readMessage, type WebMessage } from './webMessages'
+import styles from './webview.module.css'
+
+/** What the app can do for the sender of a message. */
+export interface Reply {
+  answer: (message: object) => void
+  closePage: () => void
+}
+
+interface WebFrameProps {
+  /** Completes the address that the page was opened with. */
+  prepare?: (webUrl: string) => Promise<string>
+  /** Stands in the header whatever the web page calls itself. */
+  title?: string
+  /** A bank proves here who the driver is; back leaves it at once. */
+  isIdentityCheck?: boolean
+  /** Gets the messages of trusted pages. */
+  onMessage?: (message: WebMessage, reply: Reply) => void
+}
+
+const asItIs = async (webUrl: string) => webUrl
+
+const speaksForItself = (title: string) => title && !/blank|http/.test(title)
+
+const isWebAddress = (address: string) => URL.canParse(address) && /^https?:$/.test(new URL(address).protocol)
+
+/** A page that shows the web page of its `webUrl`. */
+export function WebFrame({ prepare = asItIs, title, isIdentityCheck = false, onMessage }: WebFrameProps) {
+  const { webUrl = '' } = usePageParams()
+  const frame = useRef<HTMLIFrameElement>(null)
+  const [documentTitle, setDocumentTitle] = useState('')
+  const [loads, setLoads] = useState(0)
+  const heardAt = useRef(0)
+  const headerTitle = title || documentTitle
+  usePageTitle(headerTitle)
+  const closePage = useClosePage()
+  const canShow = isWebAddress(webUrl)
+  const {
+    data: address,
+    failed,
+    reload,
+  } = useLoad(canShow ? webUrl : undefined, async () => {
+    // the frame would show the browser's own error page
+    if (!(await myNetInfo.fetch()).isConnected) throw new Error('offline')
+    return prepare(webUrl)
+  })
+
+  // the browser's history also holds the web pages that the frame has shown
+  useBackAction(true, gone => (gone || isIdentityCheck ? closePage() : history.back()))
+
+  const receive = useLatest((event: MessageEvent) => {
+    const sender = frame.current?.contentWindow
+    const message = event.source === sender ? readMessage(event) : undefined
+    if (message?.webPage) {
+      heardAt.current = Date.now()
+      if (speaksForItself(message.webPage.title)) setDocumentTitle(message.webPage.title)
+    } else if (message) {
+      const answer = (reply: object) => sender?.postMessage(JSON.stringify(reply), event.origin)
+      onMessage?.(message, { answer, closePage })
+    }
+  })
+  useEffect(() => {
+    addEventListener('message', receive)
+    return () => removeEventListener('message', receive)
+  }, [receive])
+
+  if (!canShow) return <PageNotice cause="notFound" title="网页不存在" />
+  if (failed) return <PageNotice cause="offline" title="网络异常" action={{ text: '重试', run: reload }} />
+  return (
+    <div className={styles.page}>
+      <WebProgressBar progress={loads ? 1 : 0} />
+      {address && (
+        <iframe
+          ref={frame}
+          src={address}
+          title={headerTitle || '网页'}
+          allow={allowedIn(isIdentityCheck ? 'identityCheck' : 'page')}
+          onLoad={() => setLoads(count => count + 1)}
+        />
+      )}
+      {address && loads > 0 && <OutsideOffer key={loads} address={address} heardAt={heardAt} />}
+    </div>
+  )
+}

@@ -1,8 +1,0 @@
-import type { StationOfMachine } from '@/models/machineStation'
-import type { WashPage } from '@/wash/machineWash/unsupportedCars'
-
-/** Where the notices of unfit cars lead back to; who leaves from there gets to the exit gate. */
-export const tunnelPage = ({ factoryDevice, deviceWithTypeVO }: StationOfMachine): WashPage => ({
-  machineType: 'tunnel',
-  urlParams: { factoryId: factoryDevice.deviceNo, id: deviceWithTypeVO?.id, isMicro: 1 },
-})

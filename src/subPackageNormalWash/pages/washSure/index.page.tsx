@@ -1,7 +1,0 @@
-import { MachineEntry } from '@/wash/machineWash/MachineEntry'
-import { SureScreen } from '../../sure/SureScreen'
-
-/** The order of a wash under a gantry, once the car stands there. */
-const WashSurePage = () => <MachineEntry isSecondPage>{entry => <SureScreen {...entry} />}</MachineEntry>
-
-export default WashSurePage
