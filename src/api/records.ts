@@ -1,6 +1,10 @@
 /** An id longer than a double can hold arrives as text. */
 export type Id = number | string
 
+/** Whether two ids name the same thing; one that is missing names nothing. */
+export const sameId = (one?: Id | null, other?: Id | null) =>
+  one != null && other != null && String(one) === String(other)
+
 /** The service sends some numbers as text. */
 export type Numeric = number | string
 
