@@ -106,6 +106,8 @@ export function preparePhones(launchArguments: string[] = []) {
       baseURL: origin(),
       ...options,
     })
+    // the oldest phones that the app promises to run on lack it
+    await context.addInitScript(() => Reflect.deleteProperty(URL, 'canParse'))
     if (ownClock) await context.clock.install()
     const page = await context.newPage()
     opened.push(page)

@@ -7,6 +7,7 @@ import { topPage } from '@/platform/pageStack'
 import { A0Variant, inBayVariant } from '@/running/inBay'
 import { inTime } from '@/utils/inTime'
 import { readQuery } from '@/utils/query'
+import { readUrl } from '@/utils/readUrl'
 
 type Query = Record<string, string | undefined>
 
@@ -89,8 +90,8 @@ async function partnerMachine(factoryId: string): Promise<Target> {
 
 async function findTarget(text: string): Promise<Target> {
   const [address = ''] = text.match(/https?:[^\s|]+/) ?? []
-  if (!URL.canParse(address)) return unknownHost
-  const { origin } = new URL(address)
+  const origin = readUrl(address)?.origin
+  if (!origin) return unknownHost
   const [path, search = ''] = address.split('?')
   const query: Query = readQuery(search.split('#')[0])
 

@@ -3,6 +3,7 @@ import { PageNotice } from '@/components/lazy/PageNotice'
 import { useLoad } from '@/loading/useLoad'
 import { myNetInfo } from '@/platform/network'
 import { useBackAction, useClosePage, useLatest, usePageParams, usePageTitle } from '@/platform/page'
+import { readUrl } from '@/utils/readUrl'
 import { OutsideOffer } from './OutsideOffer'
 import { WebProgressBar } from './WebProgressBar'
 import { allowedIn, readMessage, type WebMessage } from './webMessages'
@@ -29,7 +30,7 @@ const asItIs = async (webUrl: string) => webUrl
 
 const speaksForItself = (title: string) => title && !/blank|http/.test(title)
 
-const isWebAddress = (address: string) => URL.canParse(address) && /^https?:$/.test(new URL(address).protocol)
+const isWebAddress = (address: string) => /^https?:$/.test(readUrl(address)?.protocol ?? '')
 
 /** A page that shows the web page of its `webUrl`. */
 export function WebFrame({ prepare = asItIs, title, isIdentityCheck = false, onMessage }: WebFrameProps) {

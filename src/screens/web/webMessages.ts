@@ -1,4 +1,5 @@
 import { settings } from '@/constants/settings'
+import { readUrl } from '@/utils/readUrl'
 
 /** What a web page asks the app to do, or tells of itself. */
 export interface WebMessage {
@@ -33,7 +34,7 @@ export function readMessage({ origin, data }: Pick<MessageEvent, 'origin' | 'dat
 
 /** The operator's own pages learn which phone shows them; nobody else does. */
 export function addressFor(webUrl: string, openId: string, accessToken: string) {
-  if (!URL.canParse(webUrl) || new URL(webUrl).origin !== settings.webOrigin) return webUrl
+  if (readUrl(webUrl)?.origin !== settings.webOrigin) return webUrl
   const [page, ...fragment] = webUrl.replace(TOKEN_HERE, encodeURIComponent(accessToken)).split('#')
   const address = `${page}${page.includes('?') ? '&' : '?'}CWMiniopenid=${encodeURIComponent(openId)}`
   return [address, ...fragment].join('#')
