@@ -66,6 +66,18 @@ test.each([
   expect((await states(phone))[0]).toBe('已支付')
 })
 
+test('a driver reads on what becomes of the money while the service is broken', async () => {
+  const phone = await openOrder()
+  await phone.turn('calls', 'trouble', { call: 'washorder/detail', trouble: 'broken' })
+  await choose(phone, '支付宝支付')
+  await phone.getByRole('button', { name: '确认支付' }).tap()
+  await phone.getByText('系统繁忙').waitFor()
+  await phone.getByText('系统繁忙').waitFor({ state: 'hidden' })
+  expect(await phone.getByText('正在确认支付结果').isVisible()).toBe(true)
+  await phone.turn('calls', 'fine')
+  await phone.waitForURL('**/washA0Serve3/index?**', { timeout: 20_000 })
+})
+
 test('a page that is loaded anew offers no second payment, and the same price when there was none', async () => {
   const phone = await openOrder('3001', { ownClock: true })
   const price = await phone.getByRole('button', { name: /^支付 ¥/ }).textContent()

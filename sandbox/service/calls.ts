@@ -1,6 +1,6 @@
 import type { Context, Hono } from 'hono'
 import type { Desk } from '../desk/desk'
-import { decline } from './envelope'
+import { decline, refuse } from './envelope'
 import { SiteRefusal, siteDecline } from './siteEnvelope'
 
 const KEPT = 60
@@ -9,8 +9,13 @@ const SLOW = 8000
 const OWN = /^\/(sandbox|phone)(\/|$)/
 const SITES = /^\/(ks|hv)\//
 
-type Trouble = 'refused' | 'slow' | 'lost'
-const troubleNames: Record<Trouble, string> = { refused: '被拒绝', slow: '很慢', lost: '照办，但回答丢失' }
+type Trouble = 'refused' | 'broken' | 'slow' | 'lost'
+const troubleNames: Record<Trouble, string> = {
+  refused: '被拒绝',
+  broken: '系统出错',
+  slow: '很慢',
+  lost: '照办，但回答丢失',
+}
 
 const refuseBusy = (context: Context) => {
   const text = '服务繁忙，请稍后再试'
@@ -28,6 +33,7 @@ export function addCalls(app: Hono, desk: Desk) {
     const trouble = troubles.get(path.split('/').at(-1) ?? '')
     if (trouble === 'slow') await new Promise(resolve => setTimeout(resolve, SLOW))
     if (trouble === 'refused') context.res = refuseBusy(context)
+    else if (trouble === 'broken') context.res = refuse(context, '系统繁忙', 500)
     else await next()
     // whatever can't be read is no answer to the app
     if (trouble === 'lost') context.res = new Response(null, { status: 504 })

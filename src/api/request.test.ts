@@ -144,10 +144,10 @@ test.each([
   ['an unreadable body', '/user/x', '<html>', { errMsg: 'request:fail unreadable answer', status: 200 }, undefined],
   ['an empty body', '/user/x', '', { errMsg: 'request:fail unreadable answer', status: 200 }, undefined],
 ])('%s fails with what the caller needs', async (_, path, answer, failure, toast) => {
-  dialogs.setState({ notice: undefined })
+  dialogs.setState({ toast: undefined })
   answerWith(path, answer)
   await expect(request(service(path))).rejects.toEqual(failure)
-  expect(dialogs.getState().notice?.text).toBe(toast)
+  expect(dialogs.getState().toast?.text).toBe(toast)
 })
 
 test('the log of a failure names nobody and opens no session', async () => {
@@ -169,7 +169,7 @@ test('ids too long for a number stay text, prices stay numbers', async () => {
 })
 
 test('a bay token that has run out is renewed once for all who need it, and nobody hears of it', async () => {
-  dialogs.setState({ notice: undefined })
+  dialogs.setState({ toast: undefined })
   setStorage('authorizationKestro', 'old')
   const bayLogin = vi.fn(async () => setStorage('authorizationKestro', 'new'))
   connectRequest({ bayLogin })
@@ -180,7 +180,7 @@ test('a bay token that has run out is renewed once for all who need it, and nobo
   expect(bayLogin).toHaveBeenCalledOnce()
   expect(relogin).not.toHaveBeenCalled()
   expect(sent.at(-1)?.headers.Authorization).toBe('new')
-  expect(dialogs.getState().notice).toBeUndefined()
+  expect(dialogs.getState().toast).toBeUndefined()
 
   answerWith('/ks/ext/c', refused)
   await expect(request(service('/ks/ext/c'))).rejects.toMatchObject({ code: 401 })

@@ -1,5 +1,5 @@
 import { isInteger, parse } from 'lossless-json'
-import { endLoading, showToast } from '@/platform/dialogs'
+import { showToast } from '@/platform/dialogs'
 import { getStorage } from '@/platform/storage'
 import { type Answer, lacksPermission, loginExpired, messageOf } from './answer'
 import { createExpiryWindows } from './expiryWindows'
@@ -140,10 +140,7 @@ export async function request<Body = Answer>(
   const log = (err: object) => fromAbove.logFailure(failureLog(url, data, err, headers))
 
   const { status, body } = await send(url, data, method, headers)
-    .then(answer => {
-      if (!answer.ok || !answer.text) endLoading()
-      return { status: answer.ok ? undefined : answer.status, body: read(answer) }
-    })
+    .then(answer => ({ status: answer.ok ? undefined : answer.status, body: read(answer) }))
     .catch(failure => {
       log(failure)
       throw failure

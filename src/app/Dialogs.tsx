@@ -5,7 +5,8 @@ import styles from './Dialogs.module.css'
 
 /** What pages ask for with `showModal`, `showToast` and `showLoading`. */
 export function Dialogs() {
-  const { modals, notice } = useStore(dialogs)
+  const { modals, toast, overlays } = useStore(dialogs)
+  const overlay = overlays.at(-1)
   return (
     <>
       {modals.map(({ key, title, content, showCancel, cancelText, confirmText, cancelColor, confirmColor }) => (
@@ -26,16 +27,21 @@ export function Dialogs() {
           <p className={`${styles.content} ${title ? '' : styles.untitled}`}>{content}</p>
         </AppDialog>
       ))}
-      {notice && (
-        <div className={`${styles.notice} ${styles[notice.kind]}`} role="status">
-          {notice.kind === 'loading' && <span className="spinner" />}
-          {notice.succeeded && (
+      {overlay && (
+        <div className={`${styles.notice} ${styles.loading}`} role="status">
+          <span className="spinner" />
+          {overlay.text}
+          {overlay.detail && <small>{overlay.detail}</small>}
+        </div>
+      )}
+      {toast && (
+        <div className={`${styles.notice} ${styles.toast}`} role="status">
+          {toast.succeeded && (
             <svg className={styles.tick} viewBox="0 0 32 32" aria-hidden>
               <path d="m6 17 7 7L26 9" />
             </svg>
           )}
-          {notice.text}
-          {notice.detail && <small>{notice.detail}</small>}
+          {toast.text}
         </div>
       )}
     </>

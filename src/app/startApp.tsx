@@ -5,18 +5,11 @@ import { modelRegistry } from '@/models/modelRegistry'
 import { logInQuietly, renewSession } from '@/models/quietLogin'
 import { createApp } from '@/models/storeFactory'
 import { startDevice } from '@/platform/device'
-import { endLoading } from '@/platform/dialogs'
 import { startPageStack } from '@/platform/pageStack'
 import { AppRoot } from './AppRoot'
 import { initApp } from './initApp'
 import { reportPages } from './reportPages'
 import './global.css'
-
-function reportEffect(error: unknown) {
-  console.error(error)
-  // a toast may say why the effect has failed
-  endLoading()
-}
 
 /** The order matters: pages may use the store while their modules load. */
 export function startApp() {
@@ -27,7 +20,7 @@ export function startApp() {
     bayLogin: kestroLogin,
     logFailure: log => Analytics.onEventObject('api_error_log', { log }),
   })
-  const { dispatch } = createApp({ models: modelRegistry, onError: reportEffect })
+  const { dispatch } = createApp({ models: modelRegistry, onError: console.error })
   // what the first screen asks for needs a session
   logInQuietly().catch(() => undefined)
   dispatch({ type: 'settingModel/readStored' })

@@ -7,12 +7,12 @@ import { useCommand } from './useCommand'
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => {
   vi.useRealTimers()
-  dialogs.setState({ notice: undefined })
+  dialogs.setState({ toast: undefined })
 })
 
 const accepted = { code: 200, data: null }
 const refused = { code: 500, data: null, msg: '设备离线' }
-const said = () => dialogs.getState().notice?.text
+const said = () => dialogs.getState().toast?.text
 
 function openMachine(rest?: number) {
   const { result, rerender } = renderHook(({ state }) => useCommand(state, rest), { initialProps: { state: '2' } })

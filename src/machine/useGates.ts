@@ -5,19 +5,19 @@ import type { MachineStation } from '@/api/machineInfo'
 import type { Id } from '@/api/records'
 import { useLoad } from '@/loading/useLoad'
 import { gotoHomePage } from '@/models/pageFunctions'
-import { hideLoading, showLoading, showModal } from '@/platform/dialogs'
+import { showLoading, showModal } from '@/platform/dialogs'
 import { reLaunch } from '@/platform/navigation'
 import { useLatest, useWhenOnTop } from '@/platform/page'
 import { A0Variant, inBayServiceAddress } from '@/running/inBay'
 import { checkGates, type Gate } from './gates'
 
 async function finishAbandoned(orderId: Id) {
-  showLoading()
+  const endLoading = showLoading()
   const failure = await getFinishLastOrderAPI({ orderId }).then(
     answer => (succeeded(answer) ? undefined : failureText(answer)),
     failureText,
   )
-  hideLoading()
+  endLoading()
   if (failure) showModal(failure)
   else gotoHomePage()
 }

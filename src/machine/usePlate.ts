@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { failureText } from '@/api/answer'
 import type { MachineStation } from '@/api/machineInfo'
 import { useLoad } from '@/loading/useLoad'
-import { hideLoading, showLoading, showToast } from '@/platform/dialogs'
+import { showLoading, showToast } from '@/platform/dialogs'
 import { chooseImage } from '@/platform/pictures'
 import { readCar, readPhoto } from './plateReading'
 
@@ -22,9 +22,9 @@ export function usePlate(station?: MachineStation) {
 
   async function read(photo: string) {
     if (!station) return
-    showLoading('上传中')
+    const endLoading = showLoading('上传中')
     const failure = await readPhoto(station, photo).then(correct, failureText)
-    hideLoading()
+    endLoading()
     showToast(failure ?? undefined)
   }
 

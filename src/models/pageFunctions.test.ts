@@ -47,5 +47,5 @@ it.each([
 ])('a card that cannot be shared is explained: $says', async ({ installed, says }) => {
   vi.spyOn(native.wechat, 'isInstalled').mockImplementation(installed)
   await shareWeChatMiniProgram({ title: '站点', path: 'pages/a' })
-  expect(dialogs.getState().notice?.text).toBe(says)
+  expect(dialogs.getState().toast?.text).toBe(says)
 })

@@ -1,4 +1,4 @@
-import { endLoading, showLoading, showToast } from '@/platform/dialogs'
+import { showLoading, showToast } from '@/platform/dialogs'
 import { navigateTo } from '@/platform/navigation'
 import { topPage } from '@/platform/pageStack'
 import { newestOnly } from './newestOnly'
@@ -16,7 +16,7 @@ export async function withDriver(run: () => void) {
   const isNewest = tap()
   if (driver() === undefined) {
     const page = topPage()?.key
-    showLoading()
+    const endLoading = showLoading()
     await logInSoon().catch(() => undefined)
     endLoading()
     if (topPage()?.key !== page || !isNewest()) return

@@ -1,4 +1,5 @@
 import { createStore } from 'zustand/vanilla'
+import { pageStack, topPage } from './pageStack'
 
 export interface ModalChoice {
   confirm: boolean
@@ -19,15 +20,27 @@ export interface ModalOptions {
   complete?: (choice: ModalChoice) => void
 }
 
-/** The toast and the loading overlay share this one slot. */
-export type Notice = { kind: 'toast' | 'loading'; text: string; detail?: string; succeeded?: boolean }
+interface Toast {
+  text: string
+  /** Shows a tick above the text. */
+  succeeded?: boolean
+}
+
+interface Overlay {
+  text: string
+  detail?: string
+  /** The page that was on top when it opened. */
+  page?: number
+}
 
 interface Dialogs {
   modals: (ModalOptions & { key: number })[]
-  notice?: Notice
+  toast?: Toast
+  /** The newest one shows. */
+  overlays: Overlay[]
 }
 
-export const dialogs = createStore<Dialogs>(() => ({ modals: [] }))
+export const dialogs = createStore<Dialogs>(() => ({ modals: [], overlays: [] }))
 
 let lastKey = 0
 let toastEnds: ReturnType<typeof setTimeout>
@@ -35,6 +48,8 @@ let toastEnds: ReturnType<typeof setTimeout>
 export function showModal(options: string | ModalOptions) {
   const given = typeof options === 'string' ? { content: options, showCancel: false } : options
   const modal = { title: '提示', content: '', confirmText: '确定', showCancel: true, ...given, key: ++lastKey }
+  // what a toast has just said is what most dialogs explain
+  endToast()
   dialogs.setState(({ modals }) => ({ modals: [...modals, modal] }))
 }
 
@@ -46,29 +61,37 @@ export function answerModal(key: number, choice: ModalChoice) {
   modal.complete?.(choice)
 }
 
-const showNotice = (notice?: Notice) => {
-  clearTimeout(toastEnds)
-  dialogs.setState({ notice })
-}
-
-interface ToastOptions {
+interface ToastOptions extends Omit<Toast, 'text'> {
   /** Milliseconds. */
   duration?: number
-  /** Shows a tick above the text. */
-  succeeded?: boolean
+}
+
+function endToast() {
+  clearTimeout(toastEnds)
+  dialogs.setState({ toast: undefined })
 }
 
 export function showToast(text?: string, { duration = 1500, succeeded }: ToastOptions = {}) {
   if (!text) return
-  showNotice({ kind: 'toast', text, succeeded })
-  toastEnds = setTimeout(showNotice, duration)
+  endToast()
+  dialogs.setState({ toast: { text, succeeded } })
+  toastEnds = setTimeout(endToast, duration)
 }
 
-/** The detail tells what the driver can expect meanwhile. */
-export const showLoading = (text = '加载中...', detail?: string) => showNotice({ kind: 'loading', text, detail })
+const keepOverlays = (isKept: (overlay: Overlay) => boolean) =>
+  dialogs.setState(({ overlays }) => ({ overlays: overlays.filter(isKept) }))
 
-/** Ends the overlay and leaves a toast alone. */
-export const endLoading = () => dialogs.getState().notice?.kind === 'loading' && showNotice()
+/**
+ * Says that the driver has to wait, until the function that it gives back is called or the page closes. The detail tells
+ * what they can expect meanwhile.
+ */
+export function showLoading(text = '加载中...', detail?: string) {
+  const overlay: Overlay = { text, detail, page: topPage()?.key }
+  dialogs.setState(({ overlays }) => ({ overlays: [...overlays, overlay] }))
+  return () => keepOverlays(one => one !== overlay)
+}
 
-/** Also removes a toast: hide the overlay first, then show the toast. */
-export const hideLoading = () => showNotice()
+pageStack.subscribe(({ pages }) => {
+  if (dialogs.getState().overlays.length > 0)
+    keepOverlays(({ page }) => page === undefined || pages.some(({ key }) => key === page))
+})

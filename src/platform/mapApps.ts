@@ -1,6 +1,6 @@
 import { GPS } from '@/utils/gps'
 import { device } from './device'
-import { hideLoading, showLoading, showModal } from './dialogs'
+import { showLoading, showModal } from './dialogs'
 import { openLink } from './links'
 import { native } from './native'
 
@@ -49,10 +49,10 @@ async function openByTrying(links: string[]) {
   }
   const app = await askForApp()
   if (app === undefined) return true
-  showLoading()
+  const endLoading = showLoading()
   openLink(links[app])
   await new Promise(resolve => setTimeout(resolve, APP_START))
-  hideLoading()
+  endLoading()
   return document.hidden
 }
 

@@ -28,9 +28,9 @@ const phoneAnswers = (before: Answers, after: Answers = before) =>
 
 /** What the driver has been told. */
 function told() {
-  const { modals, notice } = dialogs.getState()
+  const { modals, toast } = dialogs.getState()
   const [modal] = modals
-  return modal?.title === '提示' ? modal.content : (modal?.title ?? notice?.text)
+  return modal?.title === '提示' ? modal.content : (modal?.title ?? toast?.text)
 }
 
 afterAll(() => providePermissions(browserPermissions))
@@ -38,7 +38,7 @@ beforeEach(() => {
   vi.useFakeTimers()
   asked = []
   device.platform = 'android'
-  dialogs.setState({ modals: [], notice: undefined })
+  dialogs.setState({ modals: [], toast: undefined })
   pageStack.setState({ pages: [] })
 })
 afterEach(() => {

@@ -1,4 +1,4 @@
-import { hideLoading, showLoading, showToast } from './dialogs'
+import { showLoading, showToast } from './dialogs'
 import type { PictureService } from './pictures'
 
 const LONGEST_SIDE = 1920
@@ -46,8 +46,8 @@ export const pickPictures: PictureService['pick'] = async ({ count, sizeType, so
   }
   let tempFiles: Blob[] = files
   if (sizeType.includes('compressed')) {
-    showLoading('图片处理中...')
-    tempFiles = await Promise.all(files.map(shrink)).finally(hideLoading)
+    const endLoading = showLoading('图片处理中...')
+    tempFiles = await Promise.all(files.map(shrink)).finally(endLoading)
   }
   return { tempFiles, tempFilePaths: tempFiles.map(file => URL.createObjectURL(file)) }
 }

@@ -68,7 +68,7 @@ export default function Parts() {
           支付
         </Button>
         <Button busy>提交中</Button>
-        <Button look="quiet" onClick={() => showLoading('设备启动中...', '已收到付款')}>
+        <Button look="quiet" onClick={() => setTimeout(showLoading('设备启动中...', '已收到付款'), 2000)}>
           不用了
         </Button>
         <Button look="danger">结束订单</Button>

@@ -1,6 +1,5 @@
 import { afterAll, beforeAll, vi } from 'vitest'
 import { settings } from '@/constants/settings'
-import { dialogs } from '@/platform/dialogs'
 
 let original = {}
 beforeAll(() => {
@@ -13,7 +12,8 @@ afterAll(async () => {
   vi.useRealTimers()
   vi.unstubAllGlobals()
   globalThis.localStorage?.clear()
-  dialogs.setState({ modals: [], notice: undefined })
   // some tests have no page at all
-  if (globalThis.window) (await import('@/platform/pageStack')).pageStack.setState({ pages: [] })
+  if (!globalThis.window) return
+  ;(await import('@/platform/dialogs')).dialogs.setState({ modals: [], toast: undefined, overlays: [] })
+  ;(await import('@/platform/pageStack')).pageStack.setState({ pages: [] })
 })

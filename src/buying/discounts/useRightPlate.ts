@@ -2,7 +2,7 @@ import { useRef } from 'react'
 import { dataOf, failureText } from '@/api/answer'
 import { featchMemberBindNo, type RightsItem } from '@/api/machineInfo'
 import { settings } from '@/constants/settings'
-import { hideLoading, showLoading, showToast } from '@/platform/dialogs'
+import { showLoading, showToast } from '@/platform/dialogs'
 import { navigateToWeb, pageAddress } from '@/platform/navigation'
 
 /** Opens the operator's page where a right gets another plate. */
@@ -17,10 +17,10 @@ export function useBindPlate(onBound: () => void) {
   return async ({ userEquitiesId = '' }: RightsItem, carNo: string) => {
     if (isBinding.current) return false
     isBinding.current = true
-    showLoading('绑定中...')
+    const endLoading = showLoading('绑定中...')
     const failure = await dataOf(featchMemberBindNo({ userEquitiesId, carNo })).then(() => undefined, failureText)
     isBinding.current = false
-    hideLoading()
+    endLoading()
     showToast(failure ?? '绑定成功')
     if (!failure) onBound()
     return !failure

@@ -15,7 +15,7 @@ afterEach(() => {
   localStorage.clear()
   vi.useRealTimers()
   vi.restoreAllMocks()
-  dialogs.setState({ modals: [], notice: undefined })
+  dialogs.setState({ modals: [], toast: undefined })
 })
 
 /** A screen that buys for 5 yuan; the service gives its answers in turn, the last one again and again. */
@@ -46,7 +46,7 @@ async function pass(seconds: number) {
 }
 const forever = () => new Promise<void>(() => {})
 const DENIED = '支付未完成，请重新支付。如已扣款，请先在“订单”中查看。'
-const said = () => dialogs.getState().modals.at(-1)?.content ?? dialogs.getState().notice?.text
+const said = () => dialogs.getState().modals.at(-1)?.content ?? dialogs.getState().toast?.text
 
 it('buys once however often the button is tapped, until the order has come to its end', async () => {
   const { result, pay, create, end, tap } = openScreen(async () => {}, ['waiting', 'waiting', 'end'])

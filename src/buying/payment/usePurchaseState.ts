@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { endLoading, showLoading } from '@/platform/dialogs'
+import { showLoading } from '@/platform/dialogs'
 import { useIsOnTop, useLatest, usePageInFront, usePageShown } from '@/platform/page'
 import { getStorage, setStorage } from '@/platform/storage'
 import { type PaidOrder, TIME_TO_CLOSE } from './purchase'
@@ -63,12 +63,11 @@ export function usePurchaseState(subject: string | undefined, { texts, showsWait
   }, [shown, subject, turn])
 
   const text = noteOf(stage, texts)
-  const note = text && isUnstable ? '网络不稳定，正在重试...' : text
+  const note = text && isUnstable ? `网络不稳定，${text}` : text
   const detail = typeof stage === 'object' && stage.paidSince ? (texts.next ?? '已收到付款') : undefined
   useEffect(() => {
     if (!note || !shown || showsWaiting) return
-    showLoading(note, detail)
-    return () => void endLoading()
+    return showLoading(note, detail)
   }, [note, detail, shown, showsWaiting])
 
   // a driver who leaves the wallet by the phone's own keys may come back without its answer

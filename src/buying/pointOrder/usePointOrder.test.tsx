@@ -17,7 +17,7 @@ afterEach(() => {
   cleanup()
   localStorage.clear()
   vi.useRealTimers()
-  dialogs.setState({ modals: [], notice: undefined })
+  dialogs.setState({ modals: [], toast: undefined })
 })
 
 const onDelivered = vi.fn()

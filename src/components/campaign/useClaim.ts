@@ -4,7 +4,7 @@ import { messageOf, succeeded } from '@/api/answer'
 import { getWashTicket2 } from '@/api/coupons'
 import { LOGIN_TYPE } from '@/constants/app'
 import { getState } from '@/models/storeFactory'
-import { hideLoading, showLoading, showModal, showToast } from '@/platform/dialogs'
+import { showLoading, showModal, showToast } from '@/platform/dialogs'
 import { navigateTo, pageAddress } from '@/platform/navigation'
 import { openBanner } from '../list/openBanner'
 
@@ -22,9 +22,9 @@ export function useClaim(
   const follow = () => campaign && openBanner(campaign)
 
   async function claim(packageCode: string) {
-    showLoading()
+    const endLoading = showLoading()
     const answer = await getWashTicket2({ packageCode, sourceId: SOURCE, reason: '弹窗领取' }).catch(() => undefined)
-    hideLoading()
+    endLoading()
     close()
     if (!answer) {
       showModal({ title: OFFLINE, cancelText: '关闭' })

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { failureText } from '@/api/answer'
 import type { Id } from '@/api/records'
-import { dialogs, hideLoading, showLoading, showToast } from '@/platform/dialogs'
+import { dialogs, showLoading, showToast } from '@/platform/dialogs'
 import { Button } from '../parts/Button'
 import { ImagePicker } from '../pictures/ImagePicker'
 import { Textarea } from '../pictures/Textarea'
@@ -29,18 +29,18 @@ export function FeedbackForm({ items, onSaved, onRefused, ...order }: FeedbackFo
 
   async function submit() {
     // a photo that is still being prepared belongs to the evaluation
-    if (dialogs.getState().notice?.kind === 'loading') return
+    if (dialogs.getState().overlays.length > 0) return
     if (graded.length < items.length) return showToast('还差一步！请先评分再提交')
     setSending(true)
-    showLoading('正在提交...')
+    const endLoading = showLoading('正在提交...')
     try {
       // the service wants them by their ids
       const sent = [...items].sort((one, other) => Number(one.gradeId) - Number(other.gradeId))
       const { evaluation, evaluationId } = await sendFeedback({ ...order, items: sent, opinions, content, photos })
-      hideLoading()
+      endLoading()
       onSaved(evaluation, evaluationId)
     } catch (failure) {
-      hideLoading()
+      endLoading()
       showToast(failureText(failure))
       setSending(false)
       onRefused()

@@ -6,7 +6,7 @@ import { PlateNumberInput } from './PlateNumberInput'
 
 afterEach(() => {
   cleanup()
-  dialogs.setState({ notice: undefined })
+  dialogs.setState({ toast: undefined })
 })
 
 const focus = (cell: number) => fireEvent.click(screen.getByLabelText(new RegExp(`^车牌第${cell}位`)))
@@ -39,7 +39,7 @@ it.each([
   render(<PlateNumberInput defaultNumber={plate} onSubmit={onSubmit} />)
   focus(8)
   press(['完成'])
-  expect(dialogs.getState().notice?.text).toBe('请输入正确车牌号')
+  expect(dialogs.getState().toast?.text).toBe('请输入正确车牌号')
   expect(onSubmit).not.toHaveBeenCalled()
   screen.getByLabelText('车牌键盘')
 })

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { failureText } from '@/api/answer'
-import { hideLoading, showLoading, showToast } from '@/platform/dialogs'
+import { showLoading, showToast } from '@/platform/dialogs'
 import { useClosePage } from '@/platform/page'
 
 interface SaveOptions {
@@ -20,14 +20,12 @@ export function useSave() {
   async function save(change: () => Promise<unknown>, { loading, refresh, stay }: SaveOptions = {}) {
     if (saving) return
     setSaving(true)
-    if (loading) showLoading(loading)
+    const wait = (work: () => Promise<unknown>) => work().finally(loading ? showLoading(loading) : undefined)
     try {
-      await change()
+      await wait(change)
       if (!stay) closePage()
-      await refresh?.()
-      hideLoading()
+      if (refresh) await wait(refresh)
     } catch (failure) {
-      hideLoading()
       showToast(failureText(failure))
     }
     setSaving(false)

@@ -28,7 +28,7 @@ const openPages = () => pageStack.getState().pages.map(({ address }) => address)
 beforeEach(() => {
   vi.useFakeTimers()
   answerCalls({ getByDeviceNo: findMachine })
-  dialogs.setState({ modals: [], notice: undefined })
+  dialogs.setState({ modals: [], toast: undefined })
   pageStack.setState({ pages: [createPage('/main'), createPage('/scanner')] })
 })
 afterEach(() => {
@@ -78,9 +78,9 @@ it.each([
 ])('refuses %s with one message', async (code, message) => {
   expect(await handleScanResult(code)).toBeTruthy()
   expect(openPages()).toEqual(['/main', '/scanner'])
-  const { modals, notice } = dialogs.getState()
+  const { modals, toast } = dialogs.getState()
   expect(modals.map(({ content }) => content)).toEqual([message])
-  expect(notice).toBeUndefined()
+  expect(toast).toBeUndefined()
 })
 
 it.each(['3001', 'nobody'])('leaves a driver alone who has left during the look-up of %s', async deviceNo => {

@@ -1,7 +1,7 @@
 import { succeeded } from '@/api/answer'
 import { getMicroFactoryInfoAPI } from '@/api/machineInfo'
 import { settings } from '@/constants/settings'
-import { hideLoading, showLoading, showModal } from '@/platform/dialogs'
+import { showLoading, showModal } from '@/platform/dialogs'
 import { navigateToWeb, pageAddress, redirectTo, redirectToWeb } from '@/platform/navigation'
 import { topPage } from '@/platform/pageStack'
 import { A0Variant, inBayVariant } from '@/running/inBay'
@@ -32,8 +32,8 @@ const replaceBy = (path: string, query: Query) => () => redirectTo(pageAddress(p
 
 /** Fails without an answer: then the code may be as good as any. */
 async function findMachine(deviceNo: string) {
-  showLoading()
-  const answer = await inTime(getMicroFactoryInfoAPI({ deviceNo })).finally(hideLoading)
+  const endLoading = showLoading()
+  const answer = await inTime(getMicroFactoryInfoAPI({ deviceNo })).finally(endLoading)
   return succeeded(answer) ? answer.data : undefined
 }
 

@@ -5,7 +5,7 @@ import { microSaveOrUpdateUserKeyValueApi } from '@/api/user'
 import { LOGIN_TYPE } from '@/constants/app'
 import { mPaaSSetUserId } from '@/models/push'
 import { beginLogin } from '@/models/silentLogin'
-import { hideLoading, showLoading, showToast } from '@/platform/dialogs'
+import { showLoading, showToast } from '@/platform/dialogs'
 import { appEventCenter } from '@/platform/eventCenter'
 
 /** What the page that asked for the login waits for. */
@@ -58,9 +58,9 @@ export async function logInByCode({ ask, loginType, additional, loading }: Attem
     reportFailure(reasonOf(reason), { additional: JSON.stringify(additional) })
     return false
   }
-  showLoading(loading)
+  const endLoading = showLoading(loading)
   try {
-    const answer = await ask().finally(hideLoading)
+    const answer = await ask().finally(endLoading)
     if (!succeeded(answer) || !answer.data) {
       const isExplained = !succeeded(answer) && String(answer.code) !== '201'
       return fail((isExplained && messageOf(answer)) || '登录失败，请稍后再试', messageOf(answer))

@@ -3,7 +3,7 @@ import { type Answer, messageOf, succeeded } from '@/api/answer'
 import { microAppLoginByUnionIdApi, microGetWxUserInfoApi } from '@/api/login'
 import { beginLogin, keepDeviceId } from '@/models/silentLogin'
 import { device } from '@/platform/device'
-import { hideLoading, showLoading, showToast } from '@/platform/dialogs'
+import { showLoading, showToast } from '@/platform/dialogs'
 import { openLink } from '@/platform/links'
 import { native } from '@/platform/native'
 import { navigateTo, pageAddress } from '@/platform/navigation'
@@ -55,7 +55,6 @@ function bindNumber(unionId: string, loginType?: string) {
 async function appLoginByUnionId(unionId: string, { loginType, backPath }: Caller) {
   const login = beginLogin()
   const answer = await microAppLoginByUnionIdApi({ unionId, UUID: keepDeviceId() })
-  hideLoading()
   // nobody has bound a number to this WeChat account yet
   if (String(answer.code) === '201') return bindNumber(unionId, loginType)
   if (!succeeded(answer) || !answer.data) return explain(answer, '没有用户信息')
@@ -66,7 +65,6 @@ async function appLoginByUnionId(unionId: string, { loginType, backPath }: Calle
 async function logIn(code: string, caller: Caller) {
   const answer = await microGetWxUserInfoApi({ code })
   if (succeeded(answer) && answer.data?.unionid) return appLoginByUnionId(answer.data.unionid, caller)
-  hideLoading()
   explain(answer, '没有unionid')
 }
 
@@ -76,9 +74,8 @@ export async function loginByWechat(caller: Caller) {
   if (!(await asked)) return openStorePage()
   const code = await authorize()
   if (!code) return
-  showLoading('登录中...')
-  await logIn(code, caller).catch(failure => {
-    hideLoading()
-    refuse(FAILED, reasonOf(failure))
-  })
+  const endLoading = showLoading('登录中...')
+  await logIn(code, caller)
+    .catch(failure => refuse(FAILED, reasonOf(failure)))
+    .finally(endLoading)
 }

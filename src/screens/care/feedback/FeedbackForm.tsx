@@ -12,7 +12,7 @@ import { ImagePicker } from '@/components/pictures/ImagePicker'
 import { Textarea } from '@/components/pictures/Textarea'
 import { onlineService } from '@/models/contact'
 import { useSelector } from '@/models/useSelector'
-import { hideLoading, showLoading, showToast } from '@/platform/dialogs'
+import { showLoading, showToast } from '@/platform/dialogs'
 import styles from './feedback.module.css'
 import { type Draft, faultOf, TYPE_OBJ } from './questions'
 
@@ -40,17 +40,17 @@ export function FeedbackForm() {
     setFault(found)
     if (found || sending) return
     setSending(true)
-    showLoading('提交中')
+    const endLoading = showLoading('提交中')
     try {
       const pictureUrlList = (await Promise.all(pictures.map(({ url }) => uploadImg(url)))).map(storedImage)
       const { type: questionType, content: questionContent, phone: mobile } = given
       await dataOf(saveFeedback({ questionType, questionContent, pictureUrlList, mobile }))
-      hideLoading()
+      endLoading()
       showToast('反馈成功，感谢您的支持！', { ...NOTICE, succeeded: true })
       setDraft(blank)
       setPictures([])
     } catch (failure) {
-      hideLoading()
+      endLoading()
       showToast(failureText(failure), NOTICE)
     }
     setSending(false)

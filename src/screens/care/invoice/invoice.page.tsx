@@ -7,7 +7,7 @@ import { enum_tab_type } from '@/constants/tabs'
 import { useLoad } from '@/loading/useLoad'
 import { gotoHomePage } from '@/models/pageFunctions'
 import { useSelector } from '@/models/useSelector'
-import { hideLoading, showLoading, showModal, showToast } from '@/platform/dialogs'
+import { showLoading, showModal, showToast } from '@/platform/dialogs'
 import { InvoiceFields } from './InvoiceFields'
 import { faultOf, type InvoiceForm, keepRequest, LEAST, recallRequest } from './invoice'
 import styles from './invoice.module.css'
@@ -38,15 +38,15 @@ export default function OpenInvoicePage() {
     const request = { ...form, billPrice: price }
     keepRequest(request, userId)
     setSending(true)
-    showLoading('提交中')
+    const endLoading = showLoading('提交中')
     try {
       // an earlier request whose answer got lost may have been taken
       if (!(await isWaiting(phone))) await dataOf(openInvoice(request))
       setSubmitted(true)
-      hideLoading()
+      endLoading()
     } catch (failure) {
       const taken = !wasRefused(failure) && (await isWaiting(phone).catch(() => false))
-      hideLoading()
+      endLoading()
       if (taken) setSubmitted(true)
       else showToast(failureText(failure))
     }

@@ -3,7 +3,7 @@ import type { Answer } from '@/api/answer'
 import { dataOf } from '@/api/answer'
 import { getState } from '@/models/storeFactory'
 import { withDriver } from '@/models/withDriver'
-import { endLoading, showLoading, showToast } from '@/platform/dialogs'
+import { showLoading, showToast } from '@/platform/dialogs'
 import { navigateToWeb } from '@/platform/navigation'
 import { useWhenOnTop } from '@/platform/page'
 
@@ -17,7 +17,7 @@ export function useBankPage() {
   async function open(ask: AskBank, onAsk?: () => void) {
     if (opening.current) return
     opening.current = true
-    showLoading()
+    const endLoading = showLoading()
     onAsk?.()
     const address = await dataOf(ask({ mobile: getState().userModel.userInfo.phone ?? '' })).catch(() => undefined)
     opening.current = false

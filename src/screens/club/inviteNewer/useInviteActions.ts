@@ -4,7 +4,7 @@ import { dataOf, failureText } from '@/api/answer'
 import type { Id } from '@/api/records'
 import { shareWeChatMiniProgram } from '@/models/pageFunctions'
 import { trackEvent } from '@/models/trackEvent'
-import { endLoading, showLoading, showToast } from '@/platform/dialogs'
+import { showLoading, showToast } from '@/platform/dialogs'
 import { pageAddress, redirectTo } from '@/platform/navigation'
 import { useWhenOnTop } from '@/platform/page'
 
@@ -28,8 +28,10 @@ export function useInviteActions({ userId, initiatorId, campaign, invite, reload
   const once = (run: () => Promise<unknown>) => async () => {
     if (busy.current) return
     busy.current = true
-    showLoading()
-    await run().then(endLoading, failure => showToast(failureText(failure)))
+    const endLoading = showLoading()
+    await run()
+      .catch(failure => showToast(failureText(failure)))
+      .finally(endLoading)
     busy.current = false
   }
 

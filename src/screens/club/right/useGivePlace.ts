@@ -5,7 +5,7 @@ import { fetchShareTokenApi } from '@/api/rights'
 import { settings } from '@/constants/settings'
 import { shareWeChatMiniProgram } from '@/models/pageFunctions'
 import { getState } from '@/models/storeFactory'
-import { endLoading, showLoading, showToast } from '@/platform/dialogs'
+import { showLoading, showToast } from '@/platform/dialogs'
 import { pageAddress } from '@/platform/navigation'
 
 const TITLE = '好友赠送全年每日\u00a00\u00a0元自助洗权益'
@@ -16,11 +16,10 @@ export function useGivePlace() {
   return async (userEquitiesId: Id) => {
     if (giving.current) return
     giving.current = true
-    showLoading()
+    const endLoading = showLoading()
     try {
-      const rightToken = await dataOf(fetchShareTokenApi({ userEquitiesId }))
+      const rightToken = await dataOf(fetchShareTokenApi({ userEquitiesId })).finally(endLoading)
       if (!rightToken) throw new Error('no token')
-      endLoading()
       await shareWeChatMiniProgram({
         title: TITLE,
         path: pageAddress('/pages/index/index', { rightToken, invitePhone: getState().userModel.userInfo.phone }),

@@ -7,7 +7,7 @@ import type { Id } from '@/api/records'
 import { enum_micro_pay, enum_third_pay_type } from '@/constants/payment'
 import { useLoad } from '@/loading/useLoad'
 import type { StationOfMachine } from '@/models/machineStation'
-import { hideLoading, showLoading, showModal, showToast } from '@/platform/dialogs'
+import { showLoading, showModal, showToast } from '@/platform/dialogs'
 import { navigateBack, navigateTo, pageAddress } from '@/platform/navigation'
 import { topPage } from '@/platform/pageStack'
 import { inShortTime, inTime } from '@/utils/inTime'
@@ -55,9 +55,9 @@ export function useBankRight({ station, userId, phone }: BankRightFor) {
   }, [])
 
   async function openCheck(isWanted: () => boolean) {
-    showLoading('洗车权益认证中')
+    const endLoading = showLoading('洗车权益认证中')
     const webUrl = await inTime(dataOf(microgetReqH5Param(query))).catch(() => null)
-    hideLoading()
+    endLoading()
     if (!isWanted()) return false
     reportRefusal(webUrl ? 'goto_ccb' : 'ccb_error')
     if (webUrl) navigateTo(pageAddress(CHECK_PAGE, { webUrl }))

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { dataOf, failureText } from '@/api/answer'
 import { getFinishLastOrderAPI } from '@/api/inBayMachines'
-import { hideLoading, showLoading, showToast } from '@/platform/dialogs'
+import { showLoading, showToast } from '@/platform/dialogs'
 import { inTime } from '@/utils/inTime'
 import { useLeaveAtEnd } from '../shared/useLeaveAtEnd'
 
@@ -13,9 +13,9 @@ export function useOrderEnd(orderId: string, orderStatus?: number) {
   return async function finish() {
     if (step) return
     setStep('asked')
-    showLoading('正在结束订单...')
+    const endLoading = showLoading('正在结束订单...')
     const refusal = await inTime(dataOf(getFinishLastOrderAPI({ orderId }))).then(() => undefined, failureText)
-    hideLoading()
+    endLoading()
     showToast(refusal)
     setStep(refusal ? undefined : 'done')
   }

@@ -5,7 +5,7 @@ import { getThirdList, getYintaiUser, setYintaiAuthorize } from '@/api/partnerUs
 import { settings } from '@/constants/settings'
 import { useLoad } from '@/loading/useLoad'
 import { useSelector } from '@/models/useSelector'
-import { hideLoading, showLoading, showToast } from '@/platform/dialogs'
+import { showLoading, showToast } from '@/platform/dialogs'
 import { navigateToWeb, pageAddress } from '@/platform/navigation'
 import { useWhenOnTop } from '@/platform/page'
 import { inTime } from '@/utils/inTime'
@@ -64,12 +64,12 @@ export function useStoreConsent({ station, deviceNo, isBack, asksAll }: ConsentF
   /** Completes with whether the service has it on record. */
   async function agree() {
     setAgreeing(true)
-    showLoading()
+    const endLoading = showLoading()
     const refusal = await inTime(dataOf(setYintaiAuthorize(query))).then(
       done => (done ? undefined : '授权失败，请稍后重试'),
       failureText,
     )
-    hideLoading()
+    endLoading()
     showToast(refusal ?? '授权成功')
     setAgreeing(false)
     setAgreed(!refusal)

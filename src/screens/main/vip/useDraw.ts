@@ -5,7 +5,7 @@ import { dataOf, failureText, wasRefused } from '@/api/answer'
 import { useBubbles } from '@/models/memberLevel'
 import { updateUserVipModels } from '@/models/memberRefresh'
 import { getDispatch } from '@/models/storeFactory'
-import { endLoading, showLoading, showToast } from '@/platform/dialogs'
+import { showLoading, showToast } from '@/platform/dialogs'
 
 export const COST = 10
 
@@ -45,7 +45,7 @@ export function useDraw({ data: activity, reload }: Lottery) {
       return
     }
     drawing.current = true
-    showLoading('正在抽奖...')
+    const endLoading = showLoading('正在抽奖...')
     try {
       const won = await dataOf(lotteryApi({ activityId: activity.activityId }))
       endLoading()

@@ -4,7 +4,7 @@ import { Analytics } from '@/api/analytics'
 import { dataOf, failureText, wasRefused } from '@/api/answer'
 import type { MachineStation } from '@/api/machineInfo'
 import { microOrdinaryAutoResetV2Api, microStopMachineV2Api } from '@/api/machines'
-import { hideLoading, showLoading, showToast } from '@/platform/dialogs'
+import { showLoading, showToast } from '@/platform/dialogs'
 import { useWhenOnTop } from '@/platform/page'
 import { inTime } from '@/utils/inTime'
 import { useHomingWatch } from './useHomingWatch'
@@ -58,12 +58,12 @@ export function useRecovery({ deviceNo, station, onHome, onStopped }: RecoveryFo
 
   async function stop() {
     report('resetting_modal_stop')
-    showLoading()
+    const endLoading = showLoading()
     const refusal = await inTime(dataOf(microStopMachineV2Api({ deviceNo })), TIME_TO_STOP).then(
       () => undefined,
       failureText,
     )
-    hideLoading()
+    endLoading()
     if (refusal) return showToast(refusal)
     watch.stop()
     // it may have arrived meanwhile

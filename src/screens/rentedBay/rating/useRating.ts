@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import { dataOf, failureText } from '@/api/answer'
 import { saveOrderEvaluationApi } from '@/api/bay'
 import { uploadImage } from '@/api/operations'
-import { endLoading, showLoading, showToast } from '@/platform/dialogs'
+import { showLoading, showToast } from '@/platform/dialogs'
 import { useClosePage } from '@/platform/page'
 import { inTime } from '@/utils/inTime'
 import { scoreItems } from '../shared/scoreItems'
@@ -33,7 +33,7 @@ export function useRating(orderId: string) {
     const known = files.flatMap(({ url }) => photos.find(photo => photo.url === url) ?? [])
     const added = files.find(({ url }) => !photos.some(photo => photo.url === url))
     if (!added) return setPhotos(known)
-    showLoading('上传中')
+    const endLoading = showLoading('上传中')
     try {
       const key = await uploadImage(added.url)
       endLoading()

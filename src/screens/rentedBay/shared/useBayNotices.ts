@@ -1,7 +1,7 @@
 import { useCallback, useRef, useState } from 'react'
 import { dataOf, failureText } from '@/api/answer'
 import { getDeviceInfoClientApi, updateWashOrderStatusApi } from '@/api/bay'
-import { endLoading, showLoading, showToast } from '@/platform/dialogs'
+import { showLoading, showToast } from '@/platform/dialogs'
 import { useIsOnTop } from '@/platform/page'
 import type { NoticeActions, NoticeKind } from './BayNotice'
 import { Work } from './bayCodes'
@@ -36,7 +36,7 @@ export function useBayNotices(options: NoticesOf) {
   async function end(abnormalEndStatus: boolean, prepare?: () => Promise<unknown>) {
     if (isEnding.current) return
     isEnding.current = true
-    showLoading('正在结束订单...')
+    const endLoading = showLoading('正在结束订单...')
     await prepare?.()
     const refusal = await dataOf(updateWashOrderStatusApi({ orderId, abnormalEndStatus })).then(
       () => undefined,
