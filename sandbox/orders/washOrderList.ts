@@ -1,11 +1,11 @@
 import type { Hono } from 'hono'
-import type { WashOrderListItem } from '../../src/api/washOrders'
+import type { SentWashOrderListItem } from '../../src/api/washOrders'
 import type { Users } from '../people/users'
 import { answer } from '../service/envelope'
 import { paidPrice, type WashOrder } from './washOrder'
 import type { WashOrders } from './washOrders'
 
-const itemOf = (order: WashOrder, evaluation: object | null): WashOrderListItem => ({
+const itemOf = (order: WashOrder, evaluation: object | null): SentWashOrderListItem => ({
   orderId: order.orderId,
   orderStatus: order.status,
   orderTitle: order.request.orderTitle,

@@ -1,4 +1,4 @@
-import type { MicroOrderDetail, WashOrderDetail, WashOrderDetailV2 } from '../../src/api/washOrders'
+import type { SentMicroOrder, SentWashOrder, SentWashReceipt } from '../../src/api/washOrders'
 import { enum_micro_order_status } from '../../src/constants/orders'
 import { SETTLES_ITSELF } from '../stations/partnerUsers'
 import type { WashGoods } from './washGoods'
@@ -26,7 +26,7 @@ const startOf = ({ started, machine, status, fullSeconds, secondsLeft }: WashOrd
     ? Date.now() - (fullSeconds - secondsLeft) * 1000
     : (started ?? null)
 
-export const detailOf = (order: WashOrder): WashOrderDetail => ({
+export const detailOf = (order: WashOrder): SentWashOrder => ({
   orderId: order.orderId,
   orderNo: order.orderNo,
   orderStatus: order.status,
@@ -42,11 +42,10 @@ export const detailOf = (order: WashOrder): WashOrderDetail => ({
   deviceNum: order.machine.num,
   isAlarm: !!order.halted?.isAlarm,
   isEmergency: order.halted?.isEmergency ? 1 : 0,
-  emergency: order.halted?.isEmergency ? 1 : 0,
   userId: order.userId,
 })
 
-export function receiptOf(order: WashOrder, { priceOf }: WashGoods): WashOrderDetailV2 {
+export function receiptOf(order: WashOrder, { priceOf }: WashGoods): SentWashReceipt {
   const { request, machine, extensions, created } = order
   const { cashPayCommand, cardPayCommand, ticketPayCommand, pointPayCommand, activityPayCommandList } = request
   const commands = [
@@ -81,7 +80,7 @@ export function receiptOf(order: WashOrder, { priceOf }: WashGoods): WashOrderDe
   }
 }
 
-export const accountOf = (order: WashOrder): MicroOrderDetail => ({
+export const accountOf = (order: WashOrder): SentMicroOrder => ({
   orderId: order.orderId,
   orderNo: order.orderNo,
   orderTitle: order.request.orderTitle,

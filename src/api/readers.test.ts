@@ -30,11 +30,11 @@ it('reads what the service may send for one and the same thing', () => {
     car: null,
     unknown: 'field',
   } as const
-  expect(wash(careful)).toEqual({ ...careful, payPrice: null, car: null })
-  expect(wash(careless)).toEqual({ ...careful, orderId: '7', payPrice: 19.9, car: null })
+  expect(wash(careful)).toEqual(careful)
+  expect(wash(careless)).toEqual({ ...careful, orderId: '7', payPrice: 19.9 })
 })
 
-it.each([null, undefined, '', 'free'])('a price of %o is missing, not 0', sent => expect(number(sent)).toBe(null))
+it.each([null, undefined, '', 'free'])('a price of %o is missing, not 0', sent => expect(number(sent)).toBe(undefined))
 
 it('an unknown code stays what it is', () => expect(wash({ orderId: 1, orderStatus: 9 as 2000 }).orderStatus).toBe(9))
 

@@ -2,7 +2,7 @@ import { useEffect, useReducer, useState } from 'react'
 import { useLatest } from '@/platform/page'
 
 interface Outcome<Data> {
-  key: string
+  key: number | string
   round: number
   data?: Data
   failed: boolean
@@ -13,7 +13,7 @@ interface Outcome<Data> {
  * Loads something for a key, and anew for each other key; without one it waits. `left` says whether an answer comes
  * too late to count. What was loaded stays while the same key is loaded again, and when that fails.
  */
-export function useLoad<Data>(key: string | undefined, load: (left: () => boolean) => Promise<Data>) {
+export function useLoad<Data>(key: number | string | undefined, load: (left: () => boolean) => Promise<Data>) {
   const [outcome, setOutcome] = useState<Outcome<Data>>()
   const [round, reload] = useReducer((count: number) => count + 1, 0)
   const latest = useLatest(load)

@@ -1,7 +1,7 @@
 import { type Answer, dataOf } from '@/api/answer'
 import { getFactoryStatusApi, type MaintenanceStatus } from '@/api/favourites'
 import { deviceRunningInfoApi, getWashDeviceStatusAPI } from '@/api/inBayMachines'
-import type { Id } from '@/api/records'
+import { type Id, sameId } from '@/api/records'
 import { cancelWashorderAPI, getWashDeviceLastAPI, type WashOrderDetail } from '@/api/washOrders'
 import { enum_micro_order_status } from '@/constants/orders'
 import { enum_status, enum_work_status } from '@/constants/station'
@@ -90,11 +90,11 @@ export async function checkGates({
     readable(getFactoryStatusApi({ factoryDeviceId })),
     variant === A0Variant.timed ? readable(getWashDeviceStatusAPI({ deviceNo })) : null,
   ])
-  const isOwn = !!order && !!userId && String(order.userId) === String(userId)
-  const stage = order && underWay[order.orderStatus]
+  const isOwn = !!order && sameId(order.userId, userId)
+  const stage = order && underWay[order.orderStatus ?? 0]
   if (stage && isOwn) return { kind: stage, order }
   // left behind by a lost answer: it holds a coupon that the next order needs
-  if (isOwn && Number(order.orderStatus) === enum_micro_order_status.ORDER_CREATE && !isBuying())
+  if (isOwn && order.orderStatus === enum_micro_order_status.ORDER_CREATE && !isBuying())
     await readable(cancelWashorderAPI({ orderId: order.orderId }))
   const notice = status && stationNotice(status, variant)
   if (notice) return { kind: 'closed', notice }

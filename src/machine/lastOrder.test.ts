@@ -6,7 +6,7 @@ const NOW = 1_800_000_000_000
 const MINUTE = 60_000
 
 const order = (orderStatus: number, age: number, more: Partial<WashOrderDetail> = {}) =>
-  ({ orderId: 1, orderStatus, createDate: String(NOW - age), factoryNo: '3401', ...more }) as WashOrderDetail
+  ({ orderId: 1, orderStatus, createDate: NOW - age, factoryNo: '3401', ...more }) as WashOrderDetail
 
 it.each([
   { is: 'a wash that runs, also elsewhere', order: order(2001, 20 * MINUTE, { factoryNo: '3301' }), stage: 'serving' },
@@ -17,10 +17,10 @@ it.each([
   { is: 'a wash that an alarm stopped', order: order(5000, MINUTE, { isAlarm: true }), stage: 'stopped' },
   {
     is: 'a wash that an alarm stopped elsewhere',
-    order: order(5000, MINUTE, { isAlarm: 1, factoryNo: '3301' }),
+    order: order(5000, MINUTE, { isAlarm: true, factoryNo: '3301' }),
     stage: undefined,
   },
   { is: 'an order that nobody paid', order: order(1000, MINUTE), stage: 'unpaid' },
   { is: 'an unpaid order elsewhere', order: order(1000, MINUTE, { factoryNo: '3301' }), stage: undefined },
-  { is: 'a finished wash', order: order(5000, MINUTE, { isAlarm: 0 }), stage: undefined },
+  { is: 'a finished wash', order: order(5000, MINUTE, { isAlarm: false }), stage: undefined },
 ])('a driver with $is: $stage', ({ order, stage }) => expect(stageOf(order, '3401', NOW)).toBe(stage))

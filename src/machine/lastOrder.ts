@@ -16,7 +16,7 @@ const GLANCE = 3000
 export const START_WINDOW = GLOBAL_BUSINESS.ORDER_RRSTART_TIME * MINUTE
 
 /** Statuses in which a stopped wash may stand. */
-const afterStop: number[] = [
+const afterStop: (Status | undefined)[] = [
   Status.ORDER_CREATE,
   Status.ORDER_WAIT_REFUND,
   Status.ORDER_ALL_REFUNDED,
@@ -30,12 +30,12 @@ const afterStop: number[] = [
  * machine has been stopped during it; or nobody has paid it here.
  */
 export function stageOf(order: WashOrderDetail, deviceNo: string, now = Date.now()) {
-  const status = Number(order.orderStatus)
-  const age = now - Number(order.createDate)
-  const isHere = String(order.factoryNo) === String(deviceNo)
+  const { orderStatus: status, createDate = 0 } = order
+  const age = now - createDate
+  const isHere = order.factoryNo === deviceNo
   if (status === Status.ORDER_SERVING && age <= RECENT) return 'serving'
   if (status === Status.ORDER_PAYED && isHere && age < START_WINDOW) return 'starting'
-  const wasStopped = Number(order.isAlarm) === 1 || Number(order.isEmergency) === 1
+  const wasStopped = order.isAlarm || order.isEmergency
   if (afterStop.includes(status) && isHere && wasStopped && age <= RECENT) return 'stopped'
   return status === Status.ORDER_CREATE && isHere && !wasStopped ? 'unpaid' : undefined
 }
@@ -51,7 +51,7 @@ export async function findPaidHere(deviceNo: string) {
   const order = await inTime(dataOf(getWashorderLastAPI()), GLANCE).catch(() => null)
   const stage = order && stageOf(order, deviceNo)
   if (order && stage === 'unpaid') await giveUp(order)
-  const isHere = stage === 'starting' || (stage === 'serving' && String(order?.factoryNo) === deviceNo)
+  const isHere = stage === 'starting' || (stage === 'serving' && order?.factoryNo === deviceNo)
   return isHere ? order?.orderId : undefined
 }
 
@@ -61,7 +61,7 @@ async function standsStill({ factoryDevice, deviceWithTypeVO }: StationOfMachine
   const product = deviceWithTypeVO?.machineType?.productKey ?? ''
   const points = values ? getStatusCodeByMachineType(product, values).points : undefined
   if (!points) return false
-  return Number(isEmergency) === 1 ? points.stopData === 1 : points.waitData !== 1 && points.warningData === 1
+  return isEmergency ? points.stopData === 1 : points.waitData !== 1 && points.warningData === 1
 }
 
 /** The driver's order that comes before a new one. What can't be read holds nobody up. */

@@ -11,19 +11,19 @@ afterEach(() => void vi.useRealTimers())
 const tunnel: StartRules = { failsByClock: true, keepsTimeLeft: true }
 const gantry: StartRules = { failsByClock: false, keepsTimeLeft: false }
 
-const paid = (timeLeft: unknown) => ({ orderId: 7, orderStatus: 2000, createDate: String(START), timeLeft })
+const paid = (timeLeft: unknown) => ({ orderId: 7, orderStatus: 2000, createDate: START, timeLeft })
 
 const follow = (times: unknown[], rules = tunnel, before?: StartWatch) =>
   times.reduce<StartWatch | undefined>(
-    (watch, time) => followStart(watch, paid(time) as WashOrderDetail, rules),
+    (watch, time) => followStart(watch, paid(time) as unknown as WashOrderDetail, rules),
     before,
   ) as StartWatch
 
 it.each([
   { times: [0], stage: 'failed' },
-  { times: [null], stage: 'starting' },
-  { times: [null, null], stage: 'failed' },
-  { times: ['40'], stage: 'starting' },
+  { times: [undefined], stage: 'starting' },
+  { times: [undefined, undefined], stage: 'failed' },
+  { times: [40], stage: 'starting' },
   { times: [40, 0], stage: 'starting', gantryStage: 'failed' },
   { times: [40, 0, 0], stage: 'failed' },
 ])('answers with $times seconds left: $stage', ({ times, stage, gantryStage = stage }) => {

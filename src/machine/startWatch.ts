@@ -1,4 +1,4 @@
-import type { Id } from '@/api/records'
+import { type Id, sameId } from '@/api/records'
 import type { WashOrderDetail } from '@/api/washOrders'
 import { START_WINDOW } from './lastOrder'
 
@@ -11,7 +11,7 @@ export interface StartWatch {
   /** The machine's own time to start ends then. */
   startsBy?: number
   /** Of the last answer that counts. A start without time is believed to have failed once it is told twice. */
-  timeLeft?: number | null
+  timeLeft?: number
   /** A start has failed before. */
   hasFailed: boolean
 }
@@ -36,19 +36,19 @@ const toFailed = (watch: StartWatch): StartWatch => ({
 /** Takes in that an order is paid and its machine hasn't started. */
 export function followStart(before: StartWatch | undefined, order: WashOrderDetail, rules: StartRules): StartWatch {
   const watch: StartWatch =
-    before && String(before.orderId) === String(order.orderId)
+    before && sameId(before.orderId, order.orderId)
       ? before
       : {
           orderId: order.orderId,
           stage: 'starting',
-          restartsUntil: (Number(order.createDate) || Date.now()) + START_WINDOW,
+          restartsUntil: (order.createDate ?? Date.now()) + START_WINDOW,
           timeLeft: NONE,
           hasFailed: false,
         }
   // nobody waits in front of a dialog for money that comes back in minutes
   if (Date.now() > watch.restartsUntil) return toFailed(watch)
-  const timeLeft = order.timeLeft == null ? null : Number(order.timeLeft)
-  if (timeLeft !== null && timeLeft > 0) {
+  const { timeLeft } = order
+  if (timeLeft !== undefined && timeLeft > 0) {
     const startsBy = Date.now() + timeLeft * 1000
     return { ...watch, stage: 'starting', startsBy, timeLeft: rules.keepsTimeLeft ? timeLeft : watch.timeLeft }
   }

@@ -54,7 +54,7 @@ export function useMachinePurchase({ deviceNo, userId, rules, onStarted, onOutda
 
   function end(order: WashOrderDetail, { recalled }: PaidOrder) {
     turn()
-    const status = Number(order.orderStatus)
+    const status = order.orderStatus
     // who comes back after the wash wants another one
     if (status === Status.ORDER_COMPLETE && recalled) return
     if (status === Status.ORDER_SERVING || status === Status.ORDER_COMPLETE) {
@@ -69,7 +69,7 @@ export function useMachinePurchase({ deviceNo, userId, rules, onStarted, onOutda
   async function follow(paid: PaidOrder): Promise<Progress> {
     const order = await dataOf(getWashorderDetailAPI({ orderId: paid.orderId }))
     if (!order) return undefined
-    const status = Number(order.orderStatus)
+    const status = order.orderStatus ?? Status.ORDER_CREATE
     if (status < Status.ORDER_PAYED) return 'unpaid'
     if (status > Status.ORDER_PAYED) return () => end(order, paid)
     const next = followStart(current.current, order, rules)

@@ -8,7 +8,7 @@ const payment = (payType: number, discountPrice: number) => ({ payType, discount
 test('payments of one kind are added up, so that the lines make the total', () => {
   const payments = [payment(1020, 19.9), payment(2008, 5.1), payment(2501, 3.2), payment(3006, 2), payment(6004, 1.8)]
   expect(discountsOf(payments)).toEqual({ coupon: 8.3, points: 2, rights: 1.8 })
-  expect(discountsOf(null)).toEqual({ coupon: 0, points: 0, rights: 0 })
+  expect(discountsOf([])).toEqual({ coupon: 0, points: 0, rights: 0 })
 })
 
 test.each([

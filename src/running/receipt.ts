@@ -1,4 +1,3 @@
-import type { Numeric } from '@/api/records'
 import type { OrderBaseInfo, WashOrderDetailV2 } from '@/api/washOrders'
 import { enum_micro_order_status, MICRO_ORDER_STATUS_TITLE } from '@/constants/orders'
 import { settings } from '@/constants/settings'
@@ -14,22 +13,22 @@ type Payments = WashOrderDetailV2['orderPayDetailVOList']
 export function discountsOf(payments: Payments) {
   const sumOf = (kind: number) =>
     round2(
-      (payments ?? [])
-        .filter(({ payType }) => Math.floor(Number(payType) / 1000) === kind)
-        .reduce((sum, { discountPrice }) => sum + (Number(discountPrice) || 0), 0),
+      payments
+        .filter(({ payType = 0 }) => Math.floor(payType / 1000) === kind)
+        .reduce((sum, { discountPrice = 0 }) => sum + discountPrice, 0),
     )
   return { coupon: sumOf(Kind.coupon), points: sumOf(Kind.points), rights: sumOf(Kind.rights) }
 }
 
 type Status = Pick<OrderBaseInfo, 'orderStatus'>
 
-export const isComplete = ({ orderStatus }: Status) => Number(orderStatus) === enum_micro_order_status.ORDER_COMPLETE
+export const isComplete = ({ orderStatus }: Status) => orderStatus === enum_micro_order_status.ORDER_COMPLETE
 
 /** Lists tell a driver to evaluate a complete order; elsewhere it is simply done. */
 export const statusText = (order: Status) =>
-  isComplete(order) ? '已完成' : (MICRO_ORDER_STATUS_TITLE[order.orderStatus] ?? '--')
+  isComplete(order) ? '已完成' : ((order.orderStatus && MICRO_ORDER_STATUS_TITLE[order.orderStatus]) ?? '--')
 
-export const amountOf = (price?: Numeric | null) => Math.max(0, Number(price) || 0)
+export const amountOf = (price = 0) => Math.max(0, price)
 
 /** A yuan earns a point, but the first one earns none by itself. */
 export const pointsEarned = (paid: number) => (paid > 1 ? Math.floor(paid) : 0)

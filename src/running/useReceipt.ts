@@ -26,13 +26,12 @@ async function readAmountsShown(payType: number) {
 export function useReceipt(orderId: string) {
   const { data, failed, reload } = useLoad(orderId, () => readReceipt(orderId))
   const order = data?.orderBaseInfo
-  const deviceNo = order && String(order.factoryNo)
-  const machine = useLoad(deviceNo, () => readVariant(String(deviceNo)))
-  const partner = order?.thirdPayType ? String(order.thirdPayType) : undefined
-  const amounts = useLoad(partner, () => readAmountsShown(Number(partner)))
+  const { factoryNo, thirdPayType: partner } = order ?? {}
+  const machine = useLoad(factoryNo, () => readVariant(factoryNo ?? ''))
+  const amounts = useLoad(partner || undefined, () => readAmountsShown(partner ?? 0))
   return {
     order,
-    payments: data?.orderPayDetailVOList ?? null,
+    payments: data?.orderPayDetailVOList ?? [],
     failed,
     reload,
     /** Absent for a machine of another sort, and while it isn't known. */

@@ -8,6 +8,6 @@ test.each([
   ['the wash has not begun', undefined, 0],
 ])('progress when %s', (_case, elapsed, progress) => {
   vi.useFakeTimers({ now: 1_800_000_000_000 })
-  const serviceStartTime = elapsed === undefined ? null : Date.now() - elapsed
+  const serviceStartTime = elapsed === undefined ? undefined : Date.now() - elapsed
   expect(timeShare({ serviceStartTime }, 180_000)).toBe(progress)
 })

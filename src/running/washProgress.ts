@@ -3,9 +3,9 @@ import { enum_micro_order_status as Status } from '@/constants/orders'
 
 type Order = Partial<Pick<WashOrderDetail, 'orderStatus' | 'serviceStartTime'>>
 
-export const isServing = ({ orderStatus }: Order) => Number(orderStatus) === Status.ORDER_SERVING
+export const isServing = ({ orderStatus }: Order) => orderStatus === Status.ORDER_SERVING
 
-const final: number[] = [
+const final: (Status | undefined)[] = [
   Status.ORDER_ALL_REFUNDED,
   Status.ORDER_PART_REFUNDED,
   Status.ORDER_COMPLETE,
@@ -13,9 +13,9 @@ const final: number[] = [
 ]
 
 /** No further news of the order will come; a refund that is under way is still to be followed. */
-export const isOver = ({ orderStatus }: Order) => final.includes(Number(orderStatus))
+export const isOver = ({ orderStatus }: Order) => final.includes(orderStatus)
 
-const calledOff: number[] = [
+const calledOff: (Status | undefined)[] = [
   Status.ORDER_WAIT_REFUND,
   Status.ORDER_ALL_REFUNDED,
   Status.ORDER_PART_REFUNDED,
@@ -23,10 +23,9 @@ const calledOff: number[] = [
 ]
 
 /** The driver doesn't get the wash, or not all of it. */
-export const isCalledOff = ({ orderStatus }: Order) => calledOff.includes(Number(orderStatus))
+export const isCalledOff = ({ orderStatus }: Order) => calledOff.includes(orderStatus)
 
 /** How much of its time a wash has used, from 0 to 100, however the phone's clock goes. */
-export function timeShare({ serviceStartTime }: Order, duration: number) {
-  const started = Number(serviceStartTime)
-  return started > 0 ? Math.min(100, Math.max(0, ((Date.now() - started) / duration) * 100)) : 0
+export function timeShare({ serviceStartTime: started }: Order, duration: number) {
+  return started ? Math.min(100, Math.max(0, ((Date.now() - started) / duration) * 100)) : 0
 }

@@ -1,6 +1,6 @@
 const WEEKDAYS = '日一二三四五六'
 
-function readDate(date: Date | number | string) {
+function readDate(date?: Date | number | string) {
   if (date === 0 || date === '') return new Date()
   // with hyphens, a day without a time would be read as UTC
   return new Date(typeof date === 'string' ? date.replaceAll('-', '/') : (date ?? Number.NaN))
@@ -10,7 +10,7 @@ function readDate(date: Date | number | string) {
  * Writes a date by a template: Y year, M month, D day, H hour, I minute, S second, W weekday, Q quarter.
  * 0 and the empty text stand for now; what is no date gives no text.
  */
-export function getDateFormat(date: Date | number | string, template: string, withoutZeros = false) {
+export function getDateFormat(date: Date | number | string | undefined, template: string, withoutZeros = false) {
   const moment = readDate(date)
   if (Number.isNaN(moment.getTime())) return ''
   const pad = (value: number) => String(value).padStart(withoutZeros ? 1 : 2, '0')

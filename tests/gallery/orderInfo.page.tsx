@@ -11,7 +11,7 @@ const order: MicroOrderDetail = {
   factoryId: 101,
   price: 20,
   payPrice: 15,
-  orderDetailsVO: { content: '', createTime: '1735700000000' },
+  orderDetailsVO: { content: '', createTime: 1735700000000 },
 }
 
 export default function OrderInfoPage() {

@@ -10,4 +10,4 @@ const texts: Record<number, string | undefined> = {
 }
 
 /** What to tell the driver of an order that has ended without its wash, and where the money is. */
-export const lostStartText = (orderStatus: unknown) => texts[Number(orderStatus)] ?? '洗车机启动异常'
+export const lostStartText = (orderStatus = 0) => texts[orderStatus] ?? '洗车机启动异常'

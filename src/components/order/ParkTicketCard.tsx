@@ -5,7 +5,6 @@ import { enum_micro_order_status } from '@/constants/orders'
 import { settings } from '@/constants/settings'
 import { useLoad } from '@/loading/useLoad'
 import { navigateToWeb } from '@/platform/navigation'
-import { readMoment } from '@/utils/dates'
 import styles from './facts.module.css'
 
 const PARKING_PARTNER = '2412250411'
@@ -15,9 +14,9 @@ type FinishedOrder = Pick<WashOrderDetail, 'factoryId' | 'orderStatus' | 'servic
 
 /** Offered for a while after a wash that nobody broke off. */
 export const earnsParkTicket = (order: FinishedOrder) =>
-  Number(order.orderStatus) === enum_micro_order_status.ORDER_COMPLETE &&
+  order.orderStatus === enum_micro_order_status.ORDER_COMPLETE &&
   !order.isEmergency &&
-  Date.now() - readMoment(order.serviceEndTime) < LASTS
+  Date.now() - (order.serviceEndTime ?? 0) < LASTS
 
 async function findTicketPage(order: FinishedOrder) {
   const partners = await dataOf(getThirdList({ factoryId: order.factoryId }))
@@ -26,7 +25,7 @@ async function findTicketPage(order: FinishedOrder) {
 
 /** Leads to the parking ticket of the station's partner, if it has one. */
 export function ParkTicketCard({ washorderDetail }: { washorderDetail: FinishedOrder }) {
-  const { data: page } = useLoad(earnsParkTicket(washorderDetail) ? String(washorderDetail.factoryId) : undefined, () =>
+  const { data: page } = useLoad(earnsParkTicket(washorderDetail) ? washorderDetail.factoryId : undefined, () =>
     findTicketPage(washorderDetail),
   )
   if (!page) return null

@@ -30,8 +30,8 @@ export default function WashA0ErrorPage() {
       if (!order || gone()) return
       // a machine may also start late by itself
       const service = inBayServiceAddress(order, deviceNo)
-      if (Number(order.orderStatus) === enum_micro_order_status.ORDER_SERVING && service) reLaunch(service)
-      else setStatus(Number(order.orderStatus))
+      if (order.orderStatus === enum_micro_order_status.ORDER_SERVING && service) reLaunch(service)
+      else setStatus(order.orderStatus)
     },
     waitsForStart(status) ? EVERY : null,
   )

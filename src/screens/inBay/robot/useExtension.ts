@@ -20,7 +20,7 @@ async function readTime(orderId: string) {
     dataOf(getWashorderDetailNewAPI({ orderId })),
     dataOf(getWashCountDownAPI({ orderId })),
   ])
-  return { minutes: Number(order?.orderBaseInfo.orderRenewalTime ?? 0), left: Number(seconds ?? 0) }
+  return { minutes: order?.orderBaseInfo.orderRenewalTime ?? 0, left: Number(seconds ?? 0) }
 }
 
 const hasGrown = (before: Record<string, number> | undefined, now: { minutes: number; left: number }) =>

@@ -17,7 +17,7 @@ export function judgeStart(
   variant?: A0Variant,
 ): Progress {
   const { orderId } = order
-  switch (Number(order.orderStatus)) {
+  switch (order.orderStatus) {
     case Status.ORDER_CREATE:
       return 'unpaid'
     case Status.ORDER_PAYED:

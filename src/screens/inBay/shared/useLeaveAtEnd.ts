@@ -19,7 +19,7 @@ interface EndOf {
 export function useLeaveAtEnd({ orderId, orderStatus, byDriver = false, isHeld = false }: EndOf) {
   const shown = usePageShown()
   const isOver = byDriver || hasEnded(orderStatus)
-  const isComplete = byDriver || Number(orderStatus) === enum_micro_order_status.ORDER_COMPLETE
+  const isComplete = byDriver || orderStatus === enum_micro_order_status.ORDER_COMPLETE
   const leave = useCallback(
     () => redirectTo(pageAddress(`/subPackageOrder/pages/${isComplete ? 'complete' : 'cancel'}/index`, { orderId })),
     [isComplete, orderId],

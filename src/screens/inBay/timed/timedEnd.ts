@@ -9,8 +9,7 @@ const refunds: Record<number, string | undefined> = {
 }
 
 /** How a wash at a timed bay has ended: well, or as the driver is told; nothing while it runs. */
-export function timedEnd(orderStatus: number | string | undefined) {
-  const status = Number(orderStatus)
+export function timedEnd(status?: number) {
   if (!status || underWay.includes(status)) return undefined
   return status === Status.ORDER_COMPLETE ? 'complete' : (refunds[status] ?? '洗车机启动异常')
 }

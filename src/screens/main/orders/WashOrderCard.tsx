@@ -3,7 +3,7 @@ import type { WashOrderListItem } from '@/api/washOrders'
 import { AppImage } from '@/components/pictures/AppImage'
 import { navigateTo } from '@/platform/navigation'
 import { amountOf, isComplete, modePicture, statusText } from '@/running/receipt'
-import { getDateFormat, readMoment } from '@/utils/dates'
+import { getDateFormat } from '@/utils/dates'
 import styles from './orders.module.css'
 import { orderMood, washOrderAddress } from './washOrder'
 
@@ -25,7 +25,7 @@ export function WashOrderCard({ order }: { order: WashOrderListItem }) {
           </span>
           <span className={styles.state}>
             <b className={styles[orderMood(order)]}>{statusText(order)}</b>
-            <small>{getDateFormat(readMoment(order.createDate), 'Y/M/D')}</small>
+            <small>{getDateFormat(order.createDate, 'Y/M/D')}</small>
           </span>
         </span>
         <span className={styles.what}>

@@ -31,7 +31,7 @@ export default function CancelOrderPage() {
           showsAmounts={showsAmounts}
         />
         {variant === A0Variant.robot && <OrderBanners stationId={order.factoryId} position="6" />}
-        <OrderTimes order={order} times={{ 开始时间: payments?.[0]?.createTime }} />
+        <OrderTimes order={order} times={{ 开始时间: payments[0]?.createTime }} />
       </div>
       <ServiceButton />
     </div>

@@ -13,7 +13,7 @@ const outcomes: Record<number, string | undefined> = {
 }
 
 /** What has become of the money. */
-export const outcomeOf = ({ orderStatus }: Pick<OrderBaseInfo, 'orderStatus'>) => outcomes[Number(orderStatus)]
+export const outcomeOf = ({ orderStatus }: Pick<OrderBaseInfo, 'orderStatus'>) => orderStatus && outcomes[orderStatus]
 
 /** What was to be paid for the wash; a robot's extensions stand by themselves. */
 export function cancelledPrice(order: OrderBaseInfo, variant?: A0Variant): ModePrice {

@@ -5,7 +5,7 @@ import { amountOf, pointsEarned } from '@/running/receipt'
 import styles from './complete.module.css'
 
 /** The points that the wash has brought; leads to the club. */
-export function EarnedPoints({ paid }: { paid: number }) {
+export function EarnedPoints({ paid }: { paid?: number }) {
   const points = pointsEarned(amountOf(paid))
   if (!points) return null
   return (

@@ -1,19 +1,15 @@
-import type { Numeric } from '@/api/records'
 import type { OrderBaseInfo } from '@/api/washOrders'
 import { Facts, OrderNumber } from '@/components/order/Facts'
 import { Card } from '@/components/parts/Card'
 import { statusText } from '@/running/receipt'
-import { getDateFormat, readMoment } from '@/utils/dates'
+import { getDateFormat } from '@/utils/dates'
 
-function timeText(time?: Numeric) {
-  const moment = readMoment(time)
-  return moment > 0 ? getDateFormat(moment, 'Y-M-D H:I:S') : '--'
-}
+const timeText = (time?: number) => getDateFormat(time, 'Y-M-D H:I:S') || '--'
 
 interface OrderTimesProps {
   order: OrderBaseInfo
   /** Moments by their names. */
-  times: Record<string, Numeric | undefined>
+  times: Record<string, number | undefined>
 }
 
 /** When the wash was, and what the order is called. */

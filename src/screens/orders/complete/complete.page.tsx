@@ -47,7 +47,7 @@ export default function CompleteOrderPage() {
   const { orderId = '' } = params
   const { order, payments, failed, reload, variant, variantKnown, showsAmounts } = useReceipt(orderId)
 
-  const station = order && String(order.factoryId)
+  const station = order?.factoryId
   const gifts = useLoad(station, () => dataOf(getReviewsGiftsApi({ factoryId: String(station) })))
 
   const isMissing = !orderId || orderId === 'undefined'

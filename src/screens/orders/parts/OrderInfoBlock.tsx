@@ -7,7 +7,7 @@ import { Card } from '@/components/parts/Card'
 import { enum_micro_order_status as Status } from '@/constants/orders'
 import { callHotLine, hotLineNumber } from '@/models/contact'
 import { amountOf } from '@/running/receipt'
-import { getDateFormat, readMoment } from '@/utils/dates'
+import { getDateFormat } from '@/utils/dates'
 
 const refundNotes: Record<number, string | undefined> = {
   [Status.ORDER_WAIT_REFUND]: '（待退款）',
@@ -23,9 +23,8 @@ interface OrderInfoBlockProps {
 
 /** The facts of a wash order, and the line to customer service. */
 export function OrderInfoBlock({ station, orderDetail, washorderDetail }: OrderInfoBlockProps) {
-  const ordered = readMoment(orderDetail?.orderDetailsVO?.createTime)
   const saved = amountOf(orderDetail?.price) - amountOf(orderDetail?.payPrice)
-  const refundNote = refundNotes[Number(washorderDetail?.orderStatus)] ?? ''
+  const refundNote = refundNotes[washorderDetail?.orderStatus ?? 0] ?? ''
   return (
     <Card title="订单信息">
       <Facts
@@ -33,7 +32,7 @@ export function OrderInfoBlock({ station, orderDetail, washorderDetail }: OrderI
           '服务模式:': orderDetail?.orderTitle || '智能洗车',
           '服务站点:': station?.name ?? '',
           '站点编码:': station?.factoryDevice.deviceNo ?? '',
-          '服务时间:': ordered > 0 ? getDateFormat(ordered, 'Y-M-D H:I:S') : '',
+          '服务时间:': getDateFormat(orderDetail?.orderDetailsVO?.createTime, 'Y-M-D H:I:S'),
           '已支付:': station?.id ? `${refundNote}${orderDetail?.payPrice ?? 0}元` : undefined,
           '优惠信息:': saved > 0 ? `已优惠${saved.toFixed(2)}元` : undefined,
         }}

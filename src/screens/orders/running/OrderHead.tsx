@@ -47,7 +47,7 @@ export function OrderHead({ order, mode, progress, step, stationNum, onStopped }
     <header className={styles.head}>
       <h2>{order?.orderTitle || '智能洗车'}</h2>
       <p>{mode?.carWashContent?.replaceAll(',', ' · ')}</p>
-      <ProgressRing className={styles.ring} progress={progress} alarm={!!Number(order?.isAlarm)}>
+      <ProgressRing className={styles.ring} progress={progress} alarm={order?.isAlarm}>
         {!order && <IconCar className={styles.waiting} stroke={1.2} aria-hidden />}
         {order && !isServing(order) && <IconCheck className={styles.badge} stroke={2.6} aria-hidden />}
         {order && isServing(order) && (

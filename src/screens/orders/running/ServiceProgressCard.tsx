@@ -29,7 +29,7 @@ export function ServiceProgressCard({ order, progress, stationNum, onStopped }: 
       {isServing(order) && (
         <EmergencyStop className={styles.stop} order={order} refusal="洗车机关闭失败，请重试" onStopped={offerHelp} />
       )}
-      <ProgressRing className={styles.ring} progress={progress} alarm={!!Number(order.isAlarm)}>
+      <ProgressRing className={styles.ring} progress={progress} alarm={order.isAlarm}>
         {Math.floor(progress)}%
       </ProgressRing>
     </div>

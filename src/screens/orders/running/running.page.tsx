@@ -51,7 +51,7 @@ export default function OrderDetailPage() {
   if (!orderId) return <PageNotice cause="notFound" title="订单获取异常" />
   if (!order && failure) return <PageNotice cause="offline" title={failure} action={{ text: '重试', run: look }} />
 
-  const status = Number(order?.orderStatus)
+  const status = order?.orderStatus
   const mayEvaluate = isWashing || status === Status.ORDER_COMPLETE
   const stationNum = station?.factoryDevice.stationNum
   return (

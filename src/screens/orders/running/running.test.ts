@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import type { WashOrderDetail } from '@/api/washOrders'
+import type { enum_micro_order_status as Status } from '@/constants/orders'
 import { createPage, pageStack, topPage } from '@/platform/pageStack'
 import { readAlarm } from './alarmTexts'
 import { useWayOut, wayOut } from './useWayOut'
@@ -39,14 +40,16 @@ test.each([
     '/subPackageReset/pages/resetTip/index?orderId=7&deviceNo=3301',
   ],
 ])('where a driver goes whose wash %s', (_case, orderStatus, isAlarm, mayRecover, address) => {
-  expect(wayOut({ orderId: 7, factoryNo: '3301', orderStatus, isAlarm }, mayRecover)).toBe(address)
+  expect(wayOut({ orderId: 7, factoryNo: '3301', orderStatus: orderStatus as Status, isAlarm }, mayRecover)).toBe(
+    address,
+  )
 })
 
 test('a driver gets the receipt although the service won’t say whether the machine waits for them', async () => {
   vi.useFakeTimers()
   vi.stubGlobal('fetch', async () => Response.json({ code: 500, msg: '系统繁忙' }))
   pageStack.setState({ pages: [createPage('/subPackageOrder/pages/index?orderId=7')] })
-  const order = { orderId: 7, factoryNo: '3301', orderStatus: 5000, isAlarm: 1 } as unknown as WashOrderDetail
+  const order = { orderId: 7, factoryNo: '3301', orderStatus: 5000, isAlarm: true } as unknown as WashOrderDetail
   renderHook(() => useWayOut(order))
   await act(() => vi.advanceTimersByTimeAsync(10_000))
   expect(topPage()?.path).toBe('/subPackageOrder/pages/complete/index')

@@ -6,7 +6,6 @@ import type { WashOrderDetail } from '@/api/washOrders'
 import { getStatusCodeByMachineType } from '@/machine/machineStatus'
 import { usePoll } from '@/platform/timing'
 import { isOver } from '@/running/washProgress'
-import { readMoment } from '@/utils/dates'
 import { inTime } from '@/utils/inTime'
 
 /** An older order says nothing of what the machine does now. */
@@ -15,16 +14,14 @@ const RECENT = 20 * 60_000
 const REST = 60_000
 const EVERY = 3000
 
-const isStopped = ({ isAlarm, isEmergency, createDate }: WashOrderDetail) =>
-  (!!Number(isAlarm) || !!Number(isEmergency)) && Date.now() - readMoment(createDate) <= RECENT
+const isStopped = ({ isAlarm, isEmergency, createDate = 0 }: WashOrderDetail) =>
+  (isAlarm || isEmergency) && Date.now() - createDate <= RECENT
 
 /** What stopped the machine; nothing while it doesn't report so itself, or the service hasn't recognised it yet. */
 async function findAlarm(order: WashOrderDetail, { factoryDevice, deviceWithTypeVO }: MachineStation) {
   const values = await dataOf(machineFboxStatusAPI({ id: factoryDevice.deviceId }))
   const { points } = getStatusCodeByMachineType(deviceWithTypeVO?.machineType?.productKey ?? '', values ?? {})
-  const reports = Number(order.isEmergency)
-    ? points?.stopData === 1
-    : points?.waitData !== 1 && points?.warningData === 1
+  const reports = order.isEmergency ? points?.stopData === 1 : points?.waitData !== 1 && points?.warningData === 1
   if (!reports) return undefined
   const alarm = await dataOf(getWashorderAlarmAPI({ orderId: order.orderId }))
   return Number(alarm?.washAlarmCategoryId) ? (alarm ?? undefined) : undefined

@@ -33,15 +33,15 @@ function useMayRecover(order?: Order) {
   })
   const known = data?.ended === ended ? data.mayRecover : undefined
   const isSettled = ended && known !== undefined
-  usePoll(read, order && Number(order.isAlarm) && !isSettled ? (ended ? SOON : EVERY) : null, { behind: true })
+  usePoll(read, order?.isAlarm && !isSettled ? (ended ? SOON : EVERY) : null, { behind: true })
   return known
 }
 
 /** Where the driver has to go now; nowhere while the wash goes on, or while an alarm may still lead to the machine. */
 export function wayOut({ orderId, orderStatus, factoryNo, isAlarm }: Order, mayRecover?: boolean) {
   if (mayRecover) return pageAddress('/subPackageReset/pages/resetTip/index', { orderId, deviceNo: factoryNo })
-  const isComplete = Number(orderStatus) === enum_micro_order_status.ORDER_COMPLETE
-  const isKnown = !Number(isAlarm) || mayRecover === false
+  const isComplete = orderStatus === enum_micro_order_status.ORDER_COMPLETE
+  const isKnown = !isAlarm || mayRecover === false
   return isComplete && isKnown ? pageAddress('/subPackageOrder/pages/complete/index', { orderId }) : undefined
 }
 

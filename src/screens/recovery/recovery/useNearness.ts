@@ -10,7 +10,6 @@ import { showModal } from '@/platform/dialogs'
 import { getLocation } from '@/platform/location'
 import type { Coordinates } from '@/platform/position'
 import { rememberPosition } from '@/platform/useLocation'
-import { readMoment } from '@/utils/dates'
 
 /** Metres. */
 const NEAR = 200
@@ -29,7 +28,7 @@ const findHere = () =>
 
 async function isRecent(orderId: string) {
   const order = await dataOf(getMicroOrderDetailAPI({ orderId }))
-  const age = Date.now() - readMoment(order?.orderDetailsVO?.createTime)
+  const age = Date.now() - (order?.orderDetailsVO?.createTime ?? 0)
   return age > 0 && age < RECENT
 }
 
