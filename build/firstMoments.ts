@@ -1,10 +1,3 @@
-declare global {
-  interface Window {
-    /** The last tap on the outline, for the app to carry out. */
-    earlyTap?: { clientX: number; clientY: number }
-  }
-}
-
 // Both functions stand as text in the page, so they can use nothing from outside.
 
 /** Runs before the first paint: says whether the outline of the main page fits, and keeps taps on it. */

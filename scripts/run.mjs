@@ -29,6 +29,7 @@ const bin = name => path.join('node_modules', '.bin', name)
 if (command === 'test') {
   run(bin('biome'), 'ci', '--error-on-warnings', ...(process.stdout.isTTY ? [] : ['--colors=off']))
   run(bin('tsc'))
+  run(bin('tsc'), '--project', 'tsconfig.app.json')
   const { buildForSandbox, buildGallery, testFolder } = await import('./build.mjs')
   await buildForSandbox(testFolder)
   await buildGallery(testFolder)

@@ -23,8 +23,8 @@ const groups: Record<string, string[]> = {
 export const groupNames = Object.keys(groups)
 
 const placeOf = (panel: string) => {
-  const group = groupNames.find(name => groups[name].includes(panel)) ?? groupNames[groupNames.length - 1]
-  return { group, place: groups[group].indexOf(panel) }
+  const [group = groupNames.at(-1), panels = []] = Object.entries(groups).find(one => one[1].includes(panel)) ?? []
+  return { group, place: panels.indexOf(panel) }
 }
 
 /** The panels of a group, as they follow one another. */

@@ -150,14 +150,14 @@ export function addUsers(app: Hono, desk: Desk) {
       bind: {
         label: '把设备绑定到用户',
         fields: { uuid: '', userId: '20001' },
-        run: ({ uuid, userId }) => void devices.set(uuid, Number(userId)),
+        run: ({ uuid = '', userId }) => void devices.set(uuid, Number(userId)),
       },
       rate: {
         label: '设置信用',
         fields: { userId: '20001', rating: ratings },
         run({ userId, rating }) {
           const user = users.get(Number(userId))
-          if (user) user.qualityRating = rating
+          if (user && rating) user.qualityRating = rating
         },
       },
     },

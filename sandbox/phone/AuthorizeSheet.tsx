@@ -23,7 +23,7 @@ interface AuthorizeSheetProps {
 
 /** Asks like WeChat whether the app may know who the driver is; one of its accounts has no phone number here yet. */
 function AuthorizeSheet({ accounts, close }: AuthorizeSheetProps) {
-  const [chosen, setChosen] = useState(accounts[0]?.unionId)
+  const [chosen, setChosen] = useState(accounts[0]?.unionId ?? '')
   const allow = () => authorize(chosen).then(close, () => close('failed'))
   return (
     <Sheet app="微信" note="模拟授权登录" onCancel={() => close('refused')}>

@@ -53,7 +53,7 @@ export interface Notice {
 /** Without a position when the phone doesn't know it. */
 export interface SafetyAccident extends Partial<Position> {
   mobile?: string
-  factoryId: Id
+  factoryId?: Id
 }
 
 interface DriverAtStation extends Partial<Position> {

@@ -17,7 +17,9 @@ const modules = import.meta.glob<{ default: ComponentType }>([
 export const pageList: PageEntry[] = pageTable.map(([pagePath, screen, config = {}]) => {
   // every start needs it, so it comes with the start-up script
   if (pagePath === MAIN_PAGE) return { pagePath, config, component: IndexPage }
-  return Object.assign(lazyModule(modules[`/src/screens/${screen}.page.tsx`]), { pagePath, config })
+  const fetchScreen = modules[`/src/screens/${screen}.page.tsx`]
+  if (!fetchScreen) throw new Error(`The page table names a screen that doesn't exist: ${screen}`)
+  return Object.assign(lazyModule(fetchScreen), { pagePath, config })
 })
 
 export const findPage = (path: string) => pageList.find(({ pagePath }) => pagePath === path)

@@ -55,7 +55,7 @@ function createPager<Item>(
     const found = answers.filter((answer): answer is Item[] => !!answer)
     if (found.length < wanted.length) return onFailure()
     page = last
-    ended = found[found.length - 1].length < pageSize
+    ended = (found.at(-1) ?? []).length < pageSize
     const status = ended ? 'end' : 'more'
     show(({ items }) => ({
       items: withoutDoubles([...(first === 1 ? [] : items), ...found.flat()], keyOf),

@@ -2,16 +2,18 @@ import { useLayoutEffect, useRef, useState } from 'react'
 import { DialogModel } from '@/components/dialog/DialogModel'
 import styles from './stepGuide.module.css'
 
-export interface GuideStep {
+interface GuideStep {
   /** Selects the part of the page that the step is about. */
   target: string
   text: string
 }
 
+export type GuideSteps = [GuideStep, ...GuideStep[]]
+
 interface StepGuideProps {
   isOpen: boolean
   label: string
-  steps: GuideStep[]
+  steps: GuideSteps
   /** The last step was tapped. */
   onDone: () => void
 }
@@ -49,7 +51,7 @@ function Steps({ steps, onDone }: Pick<StepGuideProps, 'steps' | 'onDone'>) {
   const layer = useRef<HTMLButtonElement>(null)
   const [index, setIndex] = useState(0)
   const [place, setPlace] = useState<Place>()
-  const { target, text } = steps[index]
+  const { target, text } = steps[index] ?? steps[0]
   useLayoutEffect(() => {
     const light = () => layer.current && setPlace(placeOf(target, layer.current))
     light()

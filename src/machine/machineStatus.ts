@@ -76,7 +76,7 @@ function decodeTunnel(values: MachinePoints): MachineStatus {
   if (is('洗车判断-车辆超长', '0')) return status(Step.STEP_LONG, Code.CODE_LONGER, '请退出洗车区域')
   if (is('洗车判断-车辆超高', '0')) return status(Step.STEP_HIGH, Code.CODE_HIGHER, '请退出洗车区域')
   if (is('洗车判断-停好车', '1')) return status(Step.STEP_READY, Code.CODE_STOP)
-  return tunnelParking[values['洗车判断-停车提示']] ?? { step: Step.STEP_PARKING }
+  return tunnelParking[String(values['洗车判断-停车提示'])] ?? { step: Step.STEP_PARKING }
 }
 
 const decoders: Record<string, ((values: MachinePoints) => MachineStatus) | undefined> = {

@@ -37,6 +37,6 @@ export function usePlate(station?: MachineStation) {
     /** The order may do without the plate, which still counts when it comes. */
     mayOrder: isRead || isOverdue,
     photographPlate: () =>
-      chooseImage({ count: 1, sourceType: ['camera'], success: ({ tempFilePaths: [photo] }) => read(photo) }),
+      chooseImage({ count: 1, sourceType: ['camera'], success: ({ tempFilePaths: [photo] }) => photo && read(photo) }),
   }
 }

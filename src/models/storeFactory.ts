@@ -52,7 +52,7 @@ let current: { store: StoreApi<RootState>; dispatch: StoreDispatch }
 const idle: LoadingState = { global: false, models: {}, effects: {} }
 
 function markBusy(loading: LoadingState, type: string, running: Map<string, number>): LoadingState {
-  const namespace = type.split('/')[0]
+  const [namespace = ''] = type.split('/')
   const busy = (prefix: string) => [...running].some(([name, count]) => count > 0 && name.startsWith(prefix))
   return {
     global: busy(''),
@@ -77,7 +77,7 @@ export function createApp({ initialState, models, onError }: AppOptions) {
     const type = `${model.namespace}/${name}`
     count(type, 1)
     try {
-      return await model.effects?.[name](action, {
+      return await model.effects?.[name]?.(action, {
         call: (run, ...values) => run(...values),
         put: next => void dispatchIn(model.namespace, next),
         select: selector => selector(store.getState()),
@@ -92,7 +92,7 @@ export function createApp({ initialState, models, onError }: AppOptions) {
   }
 
   function dispatchIn(home: string, action: StoreAction): unknown {
-    const [namespace, name] = action.type.includes('/') ? action.type.split('/') : [home, action.type]
+    const [namespace = home, name = action.type] = action.type.includes('/') ? action.type.split('/') : []
     const model = byNamespace.get(namespace)
     const reducer = model?.reducers?.[name]
     if (model && reducer) {

@@ -26,6 +26,7 @@ export async function openBackCamera(): Promise<Camera> {
     video: { facingMode: 'environment', width: { ideal: 1280 }, height: { ideal: 720 } },
   })
   const [track] = stream.getVideoTracks()
+  if (!track) throw new DOMException('no picture', 'NotFoundError')
   const { torch, zoom }: Abilities = track.getCapabilities?.() ?? {}
   // each change replaces the ones before it
   const adjustments: Adjustments = {}

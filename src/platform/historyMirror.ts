@@ -64,11 +64,12 @@ export function mirrorInHistory({ getPages, leave, reopen }: Stack) {
   /** Brings the history one step nearer to the pages; true when both agree. */
   async function approach() {
     const pages = getPages()
+    const here = pages[at - first]
     let right = first - 1
     while (right < at && fits(right + 1, pages[right + 1 - first])) right += 1
     // a page's entry is never written over: web pages in its frame may have left theirs behind it
     if (right !== at) await move(right - at)
-    else if (at >= first && !written.has(at)) write(at, pages[at - first], 'replaceState')
+    else if (here && !written.has(at)) write(at, here, 'replaceState')
     else {
       const next = pages[at + 1 - first]
       if (!next) return true

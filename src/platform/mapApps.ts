@@ -28,14 +28,14 @@ function directionsTo({ latitude, longitude, name }: Target) {
 }
 
 /** The browser opens one app for each tap, so the driver chooses which. */
-const askForApp = () =>
-  new Promise<number | undefined>(resolve =>
+const askForApp = ([baidu, amap]: string[]) =>
+  new Promise<string | undefined>(resolve =>
     showModal({
       title: '选择地图',
       content: '用哪个地图导航？',
       cancelText: '高德地图',
       confirmText: '百度地图',
-      complete: ({ confirm, dismissed }) => resolve(dismissed ? undefined : confirm ? 0 : 1),
+      complete: ({ confirm, dismissed }) => resolve(dismissed ? undefined : confirm ? baidu : amap),
     }),
   )
 
@@ -47,10 +47,10 @@ async function openByTrying(links: string[]) {
     openLink(certain)
     return true
   }
-  const app = await askForApp()
-  if (app === undefined) return true
+  const link = await askForApp(links)
+  if (!link) return true
   const endLoading = showLoading()
-  openLink(links[app])
+  openLink(link)
   await new Promise(resolve => setTimeout(resolve, APP_START))
   endLoading()
   return document.hidden

@@ -20,7 +20,7 @@ export const MAIN_PAGE = '/pages/index/index'
 let lastKey = 0
 
 export function createPage(address: string): Page {
-  const [path, query = ''] = address.split(/\?(.*)/s)
+  const [path = '', query = ''] = address.split(/\?(.*)/s)
   return {
     key: ++lastKey,
     path: path.startsWith('/') ? path : `/${path}`,

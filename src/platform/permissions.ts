@@ -96,6 +96,10 @@ export async function requestPermissionBluetooth(): Promise<PermissionResult> {
   // older systems guard Bluetooth by no permission of its own; a browser tells no level, and asks nothing
   const level = Number.parseInt(device.version, 10)
   if (level < 31) return GRANTED
-  const [scan] = await requestMultiplePermissions(['BLUETOOTH_SCAN', 'BLUETOOTH_CONNECT', 'BLUETOOTH_ADVERTISE'])
+  const [scan = DENIED] = await requestMultiplePermissions([
+    'BLUETOOTH_SCAN',
+    'BLUETOOTH_CONNECT',
+    'BLUETOOTH_ADVERTISE',
+  ])
   return scan
 }

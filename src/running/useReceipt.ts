@@ -18,8 +18,8 @@ async function readVariant(deviceNo: string) {
 
 /** Some partners settle with their drivers themselves: those see no amounts. */
 async function readAmountsShown(payType: number) {
-  const partners = await dataOf(getThirdCompanyMessageInfoApi({ payType }))
-  return partners?.length ? !!partners[0].supportCashPay : true
+  const [partner] = (await dataOf(getThirdCompanyMessageInfoApi({ payType }))) ?? []
+  return !partner || !!partner.supportCashPay
 }
 
 /** A wash order as it stands after the wash, with what its numbers depend on. */

@@ -24,7 +24,7 @@ export function getDateFormat(date: Date | number | string | undefined, template
     W: WEEKDAYS[moment.getDay()] ?? '',
     Q: String(Math.floor(moment.getMonth() / 3) + 1),
   }
-  return template.replace(/[YMDHISWQ]/g, letter => values[letter])
+  return template.replace(/[YMDHISWQ]/g, letter => values[letter] ?? letter)
 }
 
 /** The present hour and the 23 after it, as HH:00. */

@@ -58,20 +58,22 @@ function textOf({ start, end }: Span) {
 
 function nameDays(days: number[]) {
   if (days.length === EVERY_DAY.length) return ''
-  const inRow = days.length > 2 && days.every((day, index) => day === days[0] + index)
-  if (inRow) return `周${names[days[0]]}至周${names[days[days.length - 1]]}`
+  const [first = 1] = days
+  const inRow = days.length > 2 && days.every((day, index) => day === first + index)
+  if (inRow) return `周${names[first]}至周${names[first + days.length - 1]}`
   return days.map(day => `周${names[day]}`).join('、')
 }
 
 /** The hours as a station's pages write them: days with the same times share a row. */
 export function openingRows(entries: unknown): OpeningRow[] {
-  const rows = new Map<string, Span[]>()
+  const rows = new Map<string, { days: number[]; spans: Span[] }>()
   for (const span of spansOf(entries)) {
-    const days = span.days.join()
-    rows.set(days, [...(rows.get(days) ?? []), span])
+    const { days } = span
+    const spans = rows.get(days.join())?.spans ?? []
+    rows.set(days.join(), { days, spans: [...spans, span] })
   }
-  return [...rows.values()].map(spans => ({
-    days: nameDays(spans[0].days),
+  return [...rows.values()].map(({ days, spans }) => ({
+    days: nameDays(days),
     times: spans.sort((one, other) => one.start - other.start).map(textOf),
   }))
 }

@@ -70,7 +70,7 @@ export const PLATE_KEYBOARD = { provinces: 1, letters: 2, lettersAndDigits: 3, l
 export type PLATE_KEYBOARD = (typeof PLATE_KEYBOARD)[keyof typeof PLATE_KEYBOARD]
 
 /** The keyboard for a cell. An embassy plate goes on with digits. */
-export function keyboardFor(cell: number, province: string): PLATE_KEYBOARD {
+export function keyboardFor(cell: number, province?: string): PLATE_KEYBOARD {
   if (cell === 0) return PLATE_KEYBOARD.provinces
   if (cell === 1 && province !== '使') return PLATE_KEYBOARD.letters
   return cell === 6 ? PLATE_KEYBOARD.lettersDigitsAndSpecial : PLATE_KEYBOARD.lettersAndDigits

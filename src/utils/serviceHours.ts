@@ -13,14 +13,14 @@ const HOURS = 4
 const IN_USE = 0
 
 const minutesOf = (time: string) => {
-  const [hours, minutes] = time.split(':').map(Number)
+  const [hours = 0, minutes = 0] = time.split(':').map(Number)
   return hours * 60 + minutes
 }
 
 /** How long a span like 22:00-06:00 lasts, as HH:MM. */
 export function calculateTimeDifference(span: string | undefined) {
   if (!span?.includes('-') || !span.includes(':')) return ''
-  const [start, end] = span.split('-').map(minutesOf)
+  const [start = 0, end = 0] = span.split('-').map(minutesOf)
   const length = end < start ? end + 24 * 60 - start : end - start
   return [Math.floor(length / 60), length % 60].map(part => String(part).padStart(2, '0')).join(':')
 }

@@ -1,8 +1,9 @@
 /** A random version 4 UUID. `crypto.randomUUID` is missing where the app comes over plain http. */
 export function generateUuidV4() {
-  const bytes = crypto.getRandomValues(new Uint8Array(16))
-  bytes[6] = (bytes[6] & 0x0f) | 0x40
-  bytes[8] = (bytes[8] & 0x3f) | 0x80
+  const bytes = crypto.getRandomValues(new Uint8Array(16)).map((byte, place) => {
+    if (place === 6) return (byte & 0x0f) | 0x40
+    return place === 8 ? (byte & 0x3f) | 0x80 : byte
+  })
   const digits = Array.from(bytes, byte => byte.toString(16).padStart(2, '0')).join('')
   return digits.replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-')
 }

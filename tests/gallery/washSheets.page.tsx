@@ -5,7 +5,7 @@ import { transformCouponList } from '@/buying/coupons/orderCoupons'
 import { priceOrder } from '@/buying/discounts/orderPrices'
 import { PointsPopup } from '@/buying/discounts/PointsPopup'
 import { RightsPopup } from '@/buying/discounts/RightsPopup'
-import { getMicroConfigPayType, walletOptions } from '@/buying/payment/payOptions'
+import { getMicroConfigPayType, type PayTypeOption, walletOptions } from '@/buying/payment/payOptions'
 import { SelectPayType } from '@/buying/payment/SelectPayType'
 import type { OrderCoupon } from '@/models/orderCoupon'
 import { getDispatch, getState } from '@/models/storeFactory'
@@ -91,7 +91,7 @@ export default function WashSheets() {
   const [usePoint, setUsePoint] = useState(true)
   const prices = priceOrder({ price: 25, rights: right, usePoint, points: 130, pointRule })
   const close = () => setOpen('')
-  const payment = (configPayType = walletOptions) => (
+  const payment = (configPayType: PayTypeOption[] = walletOptions) => (
     <SelectPayType
       show
       title="选择支付方式"
@@ -101,7 +101,7 @@ export default function WashSheets() {
       hidePayType={close}
     />
   )
-  const points = (payTypeList = walletOptions) => (
+  const points = (payTypeList: PayTypeOption[] = walletOptions) => (
     <PointsPopup
       payTypeList={payTypeList}
       yjPoint={partnerPoints}

@@ -31,9 +31,9 @@ interface PointsPopupProps extends MemberPoints {
 
 /** Has the driver pay part of an order with points, or shows what a customer of the fuel company pays with. */
 export function PointsPopup({ payType, payTypeList, yjPoint, ...popup }: PointsPopupProps) {
-  const isPartner = [payType, ...(payTypeList.length === 1 ? [payTypeList[0].type] : [])].includes(
-    enum_micro_pay.YJ_POINT,
-  )
+  const [first, ...others] = payTypeList
+  const onlyType = others.length ? undefined : first?.type
+  const isPartner = [payType, onlyType].includes(enum_micro_pay.YJ_POINT)
   return isPartner ? (
     <PartnerPopup {...popup} points={yjPoint?.point ?? 0} />
   ) : (

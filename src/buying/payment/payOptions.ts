@@ -22,7 +22,7 @@ const wechat = { title: '微信支付', icon: IconBrandWechat, tint: '#07b053', 
 const alipay = { title: '支付宝支付', icon: IconBrandAlipay, tint: '#1677ff', type: enum_micro_pay.ALIPAY_APP }
 
 /** The wallets that every purchase can be paid from, unless its station says otherwise. */
-export const walletOptions: PayTypeOption[] = [
+export const walletOptions: [PayTypeOption, PayTypeOption] = [
   { ...wechat, enable: true },
   { ...alipay, enable: true },
 ]

@@ -17,7 +17,7 @@ interface GradeRowProps {
 /** One thing that is graded with up to five stars. */
 export function GradeRow({ name, value, words, onGrade }: GradeRowProps) {
   const { text, Face } = ranks[value - 1] ?? {}
-  const word = (index: number) => words?.[index] ?? ranks[index].text
+  const texts = ranks.map((rank, index) => words?.[index] ?? rank.text)
   return (
     <div className={styles.grade}>
       <h3>{name}</h3>
@@ -29,7 +29,7 @@ export function GradeRow({ name, value, words, onGrade }: GradeRowProps) {
             type="button"
             role="radio"
             aria-checked={value === index + 1}
-            aria-label={word(index)}
+            aria-label={texts[index]}
             disabled={!onGrade}
             className={index < value ? styles.lit : ''}
             onClick={() => onGrade?.(index + 1)}
@@ -41,7 +41,7 @@ export function GradeRow({ name, value, words, onGrade }: GradeRowProps) {
       {Face && (
         <span key={text} className={styles.rank}>
           <Face aria-hidden />
-          {word(value - 1)}
+          {texts[value - 1]}
         </span>
       )}
     </div>

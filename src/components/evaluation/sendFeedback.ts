@@ -24,18 +24,22 @@ interface Feedback {
 /** Uploads the photos and saves the evaluation; completes with it as the service now knows it. */
 export async function sendFeedback({ orderId, factoryId, opinions, items, content, photos }: Feedback) {
   const annexUrls = (await Promise.all(photos.map(({ url }) => uploadImg(url)))).map(storedImage)
-  const labels = items.flatMap(({ gradeId }) => opinions[gradeId].labels)
+  const graded = items.flatMap(item => {
+    const opinion = opinions[item.gradeId]
+    return opinion ? [{ ...item, ...opinion }] : []
+  })
+  const labels = graded.flatMap(one => one.labels)
   const saved = await dataOf(
     saveEvaluationApi({
       orderId,
       factoryId,
       content,
       annexUrls,
-      grades: items.map(({ gradeId }) => ({ gradeId, gradeValue: opinions[gradeId].value })),
+      grades: graded.map(({ gradeId, value }) => ({ gradeId, gradeValue: value })),
       labels: labels.map(({ id }) => String(id)),
     }),
   )
-  const grades = items.map(({ gradeId, name }) => ({ name, value: opinions[gradeId].value }))
+  const grades = graded.map(({ name, value }) => ({ name, value }))
   const evaluation: Evaluation = { grades, labels, content, annexUrls }
   return { evaluation, evaluationId: saved?.evaluationId }
 }

@@ -23,9 +23,11 @@ export function ListFoot({ list, view, threshold = 50, empty = '暂无数据', e
     // a page that just failed waits until the driver comes back to it
     let waits = status === 'failed'
     const observer = new IntersectionObserver(
-      ([{ isIntersecting }]) => {
-        if (isIntersecting && !waits) loadNext()
-        waits &&= isIntersecting
+      entries => {
+        for (const { isIntersecting } of entries) {
+          if (isIntersecting && !waits) loadNext()
+          waits &&= isIntersecting
+        }
       },
       { root: view.current, rootMargin: `0px 0px ${threshold}px` },
     )

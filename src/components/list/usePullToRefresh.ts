@@ -21,11 +21,12 @@ export function usePullToRefresh(view: RefObject<HTMLElement | null>, active: bo
       refresher.style.setProperty('--pulled', String(height))
     }
     const start = ({ touches }: TouchEvent) => {
-      from = scroller.scrollTop <= 0 && touches.length === 1 ? touches[0].clientY : undefined
+      from = scroller.scrollTop <= 0 && touches.length === 1 ? touches[0]?.clientY : undefined
     }
     const move = (event: TouchEvent) => {
-      if (from === undefined) return
-      const way = event.touches[0].clientY - from
+      const at = event.touches[0]?.clientY
+      if (from === undefined || at === undefined) return
+      const way = at - from
       if (pulled === 0 && (way <= 0 || scroller.scrollTop > 0)) {
         from = undefined
         return

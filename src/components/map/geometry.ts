@@ -10,7 +10,7 @@ export const lineOf = (steps: Step[] | null | undefined): LatLng[] =>
   (steps ?? [])
     .flatMap(({ polyline }) => (polyline ?? '').split(';'))
     .map(point => {
-      const [lng, lat] = point.split(',').map(Number.parseFloat)
+      const [lng = Number.NaN, lat = Number.NaN] = point.split(',').map(Number.parseFloat)
       return { lat, lng }
     })
     .filter(({ lat, lng }) => Number.isFinite(lat) && Number.isFinite(lng))
@@ -30,15 +30,15 @@ const BELOW = 8
 /** The pin under a finger, which is no pencil: of several the one whose middle is nearest. */
 export function pinAt<Marker extends Pin>(
   markers: Marker[],
-  [x, y]: number[],
+  [x = 0, y = 0]: number[],
   pixelOf: (marker: Marker) => number[] | null,
 ) {
   let found: Marker | undefined
   let best = Number.POSITIVE_INFINITY
   for (const marker of markers) {
-    const pixel = pixelOf(marker)
-    if (!pixel) continue
-    const [right, down] = [x - pixel[0], y - pixel[1]]
+    const [left, top] = pixelOf(marker) ?? []
+    if (left === undefined || top === undefined) continue
+    const [right, down] = [x - left, y - top]
     const far = Math.hypot(right, down + ABOVE / 2)
     if (Math.abs(right) > HALF || down < -ABOVE || down > BELOW || far >= best) continue
     found = marker

@@ -31,7 +31,7 @@ export function createPinLayer() {
       context.save()
       context.resetTransform()
       for (const { at, picture } of pins) {
-        const [x, y] = apply(toCanvas, at.slice())
+        const [x = 0, y = 0] = apply(toCanvas, at.slice())
         const [left, top] = [Math.round(x - picture.width / 2), Math.round(y - picture.height)]
         if (left > width || top > height || left < -picture.width || top < -picture.height) continue
         context.drawImage(picture, left, top)

@@ -12,8 +12,10 @@ const car =
 const tick = 'M5 12.500L10 17.500L19.500 7'
 const cross = 'M6.500 6.500L17.500 17.500M17.500 6.500L6.500 17.500'
 
+const usual: Look = { fill: '#ffd500', ink: '#333', glyph: car }
+
 const looks: Record<string, Look> = {
-  m1: { fill: '#ffd500', ink: '#333', glyph: car },
+  m1: usual,
   m2: { fill: '#f06000', ink: '#fff', glyph: car },
   m3_tmaill: { fill: '#d8232a', ink: '#fff', glyph: 'M5 8H19L18 20H6ZM9 8V7A3 3 0 0 1 15 7V8' },
   m1_epidemic: { fill: '#0f8f5f', ink: '#fff', glyph: 'M12 5V19M5 12H19' },
@@ -66,7 +68,7 @@ function drawTip(context: CanvasRenderingContext2D, text: string, width: number)
 }
 
 function draw(name: string, big: boolean) {
-  const look = looks[name] ?? looks.m1
+  const look = looks[name] ?? usual
   const scale = big ? BIG : 1
   const top = big && look.tip ? TIP : 0
   const [width, height] = [Math.max(WIDTH * scale, top && 84), HEIGHT * scale + top]

@@ -6,7 +6,7 @@ export function useCovered<Box extends HTMLElement>() {
   const [covered, setCovered] = useState(0)
   useEffect(() => {
     if (!box.current) return
-    const observer = new ResizeObserver(([{ contentRect }]) => setCovered(contentRect.height))
+    const observer = new ResizeObserver(([entry]) => entry && setCovered(entry.contentRect.height))
     observer.observe(box.current)
     return () => observer.disconnect()
   }, [])

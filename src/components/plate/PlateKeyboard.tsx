@@ -33,7 +33,7 @@ export function PlateKeyboard({ keyboard, bindclick, binddelete, onHide, ...rest
           完成
         </button>
         {keyboardRows(keyboard).map(keys => (
-          <div key={keys[0].value} className={styles.row}>
+          <div key={keys[0]?.value} className={styles.row}>
             {keys.map(key => (
               <button
                 key={key.value}

@@ -4,7 +4,7 @@ import { useFavourite } from './useFavourite'
 
 interface FavouriteStarProps {
   station: QueueStation
-  className: string
+  className?: string
 }
 
 /** Marks a station of a list as a favourite. */

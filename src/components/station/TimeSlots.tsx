@@ -2,7 +2,7 @@ import { Skeleton } from '../skeleton/Skeleton'
 import type { TimeSlot } from './forecast'
 import styles from './timeSlots.module.css'
 
-const states: Record<string, [text: string, look: string]> = {
+const states: Record<string, [text: string, look?: string]> = {
   0: ['繁忙', styles.busy],
   1: ['不排队', styles.free],
 }

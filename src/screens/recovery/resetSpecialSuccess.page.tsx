@@ -19,7 +19,7 @@ const ALLOWED = 1
 
 /** How sending the machine home has ended: it is there, or the driver has stopped it on the way. */
 export default function ResetSpecialSuccessPage() {
-  const { resultType, refundWay, hotLine, orderId, factoryId: deviceNo } = usePageParams()
+  const { resultType, refundWay, hotLine, orderId = '', factoryId: deviceNo } = usePageParams()
   const isStopped = resultType === '0'
   const mayScan = useLoad((!isStopped && orderId) || undefined, () => dataOf(isCanScanVDL({ orderId })))
   const offersScan = !mayScan.settled || mayScan.failed || Number(mayScan.data) === ALLOWED

@@ -92,7 +92,7 @@ async function findTarget(text: string): Promise<Target> {
   const [address = ''] = text.match(/https?:[^\s|]+/) ?? []
   const origin = readUrl(address)?.origin
   if (!origin) return unknownHost
-  const [path, search = ''] = address.split('?')
+  const [path = '', search = ''] = address.split('?')
   const query: Query = readQuery(search.split('#')[0])
 
   const partner = settings.partnerCodeHosts.findIndex(host => origin === `https://${host}`)
@@ -100,8 +100,8 @@ async function findTarget(text: string): Promise<Target> {
   if (deviceNo) return partnerMachine(deviceNo)
 
   if (![settings.webOrigin, `https://${settings.partnerPageHost}`].includes(origin)) return unknownHost
-  const known = Object.keys(routes).find(fragment => path.includes(fragment))
-  return known ? routes[known](query, address) : wrongCode
+  const [, findPage] = Object.entries(routes).find(([fragment]) => path.includes(fragment)) ?? []
+  return findPage ? findPage(query, address) : wrongCode
 }
 
 /** Opens the page that a scanned code belongs to, in place of the scanner. Completes with why there is none. */

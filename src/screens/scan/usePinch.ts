@@ -4,7 +4,7 @@ import type { Camera } from '@/platform/camera'
 const FARTHEST = 8
 
 const spread = ({ touches: { 0: one, 1: other } }: TouchEvent) =>
-  Math.hypot(one.clientX - other.clientX, one.clientY - other.clientY)
+  one && other ? Math.hypot(one.clientX - other.clientX, one.clientY - other.clientY) : 0
 
 /** Zooms with two fingers, within what the camera can do. */
 export function usePinch(camera?: Camera) {

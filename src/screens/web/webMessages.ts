@@ -35,7 +35,7 @@ export function readMessage({ origin, data }: Pick<MessageEvent, 'origin' | 'dat
 /** The operator's own pages learn which phone shows them; nobody else does. */
 export function addressFor(webUrl: string, openId: string, accessToken: string) {
   if (readUrl(webUrl)?.origin !== settings.webOrigin) return webUrl
-  const [page, ...fragment] = webUrl.replace(TOKEN_HERE, encodeURIComponent(accessToken)).split('#')
+  const [page = '', ...fragment] = webUrl.replace(TOKEN_HERE, encodeURIComponent(accessToken)).split('#')
   const address = `${page}${page.includes('?') ? '&' : '?'}CWMiniopenid=${encodeURIComponent(openId)}`
   return [address, ...fragment].join('#')
 }

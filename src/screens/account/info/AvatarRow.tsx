@@ -19,7 +19,7 @@ export function AvatarRow() {
       count: 1,
       sizeType: ['compressed'],
       sourceType: ['album'],
-      success: ({ tempFilePaths: [picture] }) => upload(picture),
+      success: ({ tempFilePaths: [picture] }) => picture && upload(picture),
       fail: () => undefined,
     })
 

@@ -16,7 +16,15 @@ const FIRST_YEAR = 1920
 
 const upTo = (last: number, first = 1) => Array.from({ length: last - first + 1 }, (_, index) => first + index)
 
-const toText = (parts: number[]) => parts.map(part => String(part).padStart(2, '0')).join('-')
+/** Year, month and day. */
+type Day = [number, number, number]
+
+function readDay(date: string): Day {
+  const [year = FIRST_YEAR, month = 1, day = 1] = date.split('-').map(Number)
+  return [year, month, day]
+}
+
+const toText = (parts: Day) => parts.map(part => String(part).padStart(2, '0')).join('-')
 
 /** Chooses a day from 1920 to today. Only the owner takes it away. */
 export const DatePickerModal = ({ open, date, onClose, onSubmit }: DatePickerModalProps) => (
@@ -26,8 +34,8 @@ export const DatePickerModal = ({ open, date, onClose, onSubmit }: DatePickerMod
 )
 
 function Picker({ date, onClose, onSubmit }: Omit<DatePickerModalProps, 'open'>) {
-  const [thisYear, thisMonth, today] = getDateFormat(0, 'Y-M-D').split('-').map(Number)
-  const [chosen, setChosen] = useState(() => (date || getDateFormat(0, 'Y-M-D')).split('-').map(Number))
+  const [thisYear, thisMonth, today] = readDay(getDateFormat(0, 'Y-M-D'))
+  const [chosen, setChosen] = useState(() => readDay(date || getDateFormat(0, 'Y-M-D')))
 
   const year = chosen[0]
   const months = upTo(year === thisYear ? thisMonth : 12)

@@ -65,22 +65,19 @@ export default function SatisfactionSurveyPage() {
         <p className={styles.lead}>您好，感谢您参与此次调研~Vandrel将基于您的反馈持续优化搜索体验</p>
         <Card title={<Required>请问您对当前页面满意吗？</Required>}>
           <div className={styles.levels} role="radiogroup" aria-label="满意度">
-            {levels.map((label, index) => {
-              const Face = faces[index]
-              return (
-                // biome-ignore lint/a11y/useSemanticElements: a face is drawn
-                <button
-                  key={label}
-                  type="button"
-                  role="radio"
-                  aria-checked={level === index + 1}
-                  onClick={() => chooseLevel(index + 1)}
-                >
-                  <Face aria-hidden />
-                  {label}
-                </button>
-              )
-            })}
+            {faces.map((Face, index) => (
+              // biome-ignore lint/a11y/useSemanticElements: a face is drawn
+              <button
+                key={levels[index]}
+                type="button"
+                role="radio"
+                aria-checked={level === index + 1}
+                onClick={() => chooseLevel(index + 1)}
+              >
+                <Face aria-hidden />
+                {levels[index]}
+              </button>
+            ))}
           </div>
         </Card>
         {level > 0 && hasTags && (

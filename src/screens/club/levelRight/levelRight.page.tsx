@@ -43,7 +43,7 @@ export default function MemberDetailPage() {
 function Rights({ rights, first }: { rights: ILevelRight[]; first: number }) {
   const level = useSelector(({ vipModel }) => vipModel.userVipInfo.currentLevel)
   const [shown, show] = useState(first)
-  const { useDescription, useRule } = rights[shown] ?? rights[0]
+  const { useDescription, useRule } = rights[shown] ?? {}
   return (
     <div className={styles.page}>
       <CustomSwiper

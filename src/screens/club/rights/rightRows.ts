@@ -14,7 +14,7 @@ export interface RightRow {
   isShared: boolean
 }
 
-const rowOf = (name: string, places: IUserEquity[]): RightRow => ({
+const rowOf = (name: string, places: [IUserEquity, ...IUserEquity[]]): RightRow => ({
   name,
   ids: places.map(({ id }) => id),
   holders: places.flatMap(({ mobile, carNo }) => mobile || carNo || []),
@@ -25,9 +25,9 @@ const rowOf = (name: string, places: IUserEquity[]): RightRow => ({
 /** The driver's rights as a list: places for several cars share a row. */
 export const rowsOf = (groups: IEquityGroup[]) =>
   groups.flatMap(({ equitiesInfoVO, userEquitiesVOList }) => {
-    const places = userEquitiesVOList ?? []
+    const [first, ...others] = userEquitiesVOList ?? []
     const name = equitiesInfoVO?.name || '-'
-    if (!places.length) return []
-    if (Number(places[0].equitiesId) === SHARED) return [rowOf(name, places)]
-    return places.map(place => rowOf(name, [{ ...place, mobile: '' }]))
+    if (!first) return []
+    if (Number(first.equitiesId) === SHARED) return [rowOf(name, [first, ...others])]
+    return [first, ...others].map(place => rowOf(name, [{ ...place, mobile: '' }]))
   })

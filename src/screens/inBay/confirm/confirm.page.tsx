@@ -13,7 +13,7 @@ import { WashCard } from './WashCard'
 
 /** Confirms and pays the time at a timed or a guided bay. */
 export default function WashA0SurePage() {
-  const { deviceNo } = usePageParams()
+  const { deviceNo = '' } = usePageParams()
   const machine = useLoad(deviceNo || undefined, () => findMachine(deviceNo, true))
   const { station, variant = A0Variant.timed } = machine.data ?? {}
   const order = useTimeOrder(deviceNo, variant, station)

@@ -17,7 +17,7 @@ const UNDER_WAY = '400'
 
 /** For an order that is paid while its machine doesn't start: restarts it, or tells of the refund. */
 export default function WashA0ErrorPage() {
-  const { orderId, deviceNo } = usePageParams()
+  const { orderId = '', deviceNo = '' } = usePageParams()
   const [end] = useState(() => Date.now() + WINDOW)
   const left = useCountdown(end)
   const [asked, setAsked] = useState(false)

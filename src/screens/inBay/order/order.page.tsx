@@ -19,7 +19,7 @@ const MachineLookup = () => (
 
 /** Where a driver lands after scanning an in-bay machine: shows the first screen of its kind. */
 export default function WashA0Page() {
-  const { deviceNo, type } = usePageParams()
+  const { deviceNo = '', type } = usePageParams()
   const machine = useLoad(deviceNo || undefined, () => findMachine(deviceNo))
   const variant = machine.data?.variant
 

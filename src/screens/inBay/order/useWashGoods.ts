@@ -13,7 +13,7 @@ async function loadGoods(deviceNo: string) {
   const modes: WashMode[] = (await dataOf(getFactoryGoodsListAPI({ deviceNo })))?.goodsSkuVOs ?? []
   const [first] = modes
   const factoryPrice = round2(readAmount(first?.factoryPrice) * readAmount(first?.washSetDefaultTime))
-  if (Number.isNaN(factoryPrice)) throw new Error('no price')
+  if (!first || Number.isNaN(factoryPrice)) throw new Error('no price')
   const wash: WashMode = { ...first, a0Price: first.factoryPrice, factoryPrice }
   return { modes, wash }
 }

@@ -12,7 +12,7 @@ import { ParkingGuide } from './ParkingGuide'
 
 /** Guides a driver into the bay, and on to the order. */
 export default function WashA02Page() {
-  const { deviceNo, type } = usePageParams()
+  const { deviceNo = '', type } = usePageParams()
   const machine = useLoad(deviceNo || undefined, () => findMachine(deviceNo, true))
   const station = machine.data?.station
   usePageTitle(station?.name)

@@ -24,7 +24,7 @@ async function readTime(orderId: string) {
 }
 
 const hasGrown = (before: Record<string, number> | undefined, now: { minutes: number; left: number }) =>
-  now.minutes > (before?.minutes ?? 0) || (!!before && now.left > before.left + LEEWAY)
+  now.minutes > (before?.minutes ?? 0) || (before?.left !== undefined && now.left > before.left + LEEWAY)
 
 interface ExtensionOf {
   orderId: string

@@ -16,7 +16,7 @@ export interface BayTime {
   /** Minutes to begin with, and the most that can be bought at once. */
   preset: number
   most: number
-  modes: WashMode[]
+  modes: [WashMode, ...WashMode[]]
 }
 
 /** In yuan; half a unit costs half of its price. */
@@ -25,12 +25,12 @@ export const priceOf = ({ unit, unitPrice }: Pick<BayTime, 'unit' | 'unitPrice'>
 
 export async function loadBayTime(deviceNo: string): Promise<BayTime> {
   const modes: WashMode[] = (await inTime(dataOf(getFactoryGoodsListAPI({ deviceNo }))))?.goodsSkuVOs ?? []
-  const [first] = modes
+  const [first, ...others] = modes
   const unit = readAmount(first?.carWashUnitTime)
   const unitPrice = readAmount(first?.factoryPrice)
-  if (!(unit > 0 && unitPrice >= 0)) throw new Error('no price')
+  if (!first || !(unit > 0 && unitPrice >= 0)) throw new Error('no price')
   const most = Number(first.washTimeMaxLimit) || MOST
-  return { unit, unitPrice, preset: Number(first.washSetDefaultTime) || LEAST, most, modes }
+  return { unit, unitPrice, preset: Number(first.washSetDefaultTime) || LEAST, most, modes: [first, ...others] }
 }
 
 export const within = ({ most }: Pick<BayTime, 'most'>, minutes: number) => Math.min(most, Math.max(LEAST, minutes))

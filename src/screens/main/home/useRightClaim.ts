@@ -10,7 +10,7 @@ import { usePageParams, useWhenOnTop } from '@/platform/page'
 
 /** A right that a friend has shared by a link to the main page. */
 export function useRightClaim() {
-  const { rightToken: token, invitePhone } = usePageParams()
+  const { rightToken: token = '', invitePhone } = usePageParams()
   const [isShow, show] = useState(!!token)
   const [busy, setBusy] = useState(false)
   const whenOnTop = useWhenOnTop()

@@ -11,7 +11,7 @@ interface CoverPickerProps {
   failed: boolean
   reload: () => void
   chosen?: GiftCover
-  choose: (cover: GiftCover) => void
+  choose: (cover: GiftCover | undefined) => void
 }
 
 const openAll = () => navigateTo('/subPackageMall/pages/giftCover/index')

@@ -17,8 +17,8 @@ const isForMoney = ({ cash, point }: IPointProduct) => Number(cash) > 0 && !Numb
 const loadGoods = async () =>
   (await Promise.all([listOf(getVipProductList(RIGHTS)), listOf(getVipProductList({}))])).flat().filter(isForMoney)
 
-const choose = (goods: IPointProduct[], counts: Counts): GiftGoods[] =>
-  goods.flatMap(one => (counts[one.id] > 0 ? [{ ...one, count: counts[one.id] }] : []))
+const withCounts = (goods: IPointProduct[] = [], counts: Counts): GiftGoods[] =>
+  goods.map(one => ({ ...one, count: counts[one.id] ?? 0 }))
 
 async function askPrice(chosen: GiftGoods[]) {
   if (!chosen.length) return nothingChosen
@@ -38,7 +38,7 @@ export function useGiftShop() {
   const left = useRef(false)
   const price = useLatest(async (wanted: Counts) => {
     try {
-      const payload = await askPrice(choose(goods.data ?? [], wanted))
+      const payload = await askPrice(withCounts(goods.data, wanted).filter(({ count }) => count > 0))
       if (!left.current) dispatch({ type: 'giftGive/updateGiftActiveList', payload })
     } catch (failure) {
       showToast(failureText(failure))
@@ -67,6 +67,5 @@ export function useGiftShop() {
     }
   }, [dispatch])
 
-  const list = (goods.data ?? []).map(one => ({ ...one, count: counts[one.id] ?? 0 }))
-  return { goods, list, isPricing, cart }
+  return { goods, list: withCounts(goods.data, counts), isPricing, cart }
 }

@@ -20,7 +20,7 @@ const rightPage = (ids: unknown[]) =>
 
 /** A merchant's membership: a year of washes at the merchant's stations. */
 export default function GoodsDetailSelfPage() {
-  const { productCode, shrareId } = usePageParams()
+  const { productCode = '', shrareId } = usePageParams()
   const { isSettled } = useDriver()
   const isReady = !!productCode && isSettled
   const goods = useLoad(isReady ? productCode : undefined, () => dataOf(getVipProductDetail({ productCode })))
@@ -29,7 +29,7 @@ export default function GoodsDetailSelfPage() {
     return nearest?.nearestUsableFactory ?? null
   })
   const order = usePointOrder({
-    subject: productCode ?? '',
+    subject: productCode,
     tenantId: goods.data?.tenantId,
     onRefused: goods.reload,
     onDelivered: ({ userEquities }) =>

@@ -21,7 +21,7 @@ async function readItems() {
 
 /** The driver says how the wash is, also while it goes on. */
 export default function MicroEvaluatePage() {
-  const { orderId } = usePageParams()
+  const { orderId = '' } = usePageParams()
   const { order, failure, look, progress, onStopped } = useRunningOrder(orderId)
   const items = useLoad('items', readItems)
   const close = useClosePage()

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react'
 
 interface LiveVideoProps {
   address: string
-  className: string
+  className?: string
   onFailure: () => void
 }
 

@@ -1,8 +1,8 @@
 import type { CSSProperties } from 'react'
 import styles from './robotScene.module.css'
 
-/** How the arm stands at each step: at its shoulder and at its elbow, in degrees. */
-const poses = [
+/** How the arm stands at each step, in degrees. */
+const poses: [shoulder: number, elbow: number][] = [
   [0, 0],
   [-52, -28],
   [14, 44],
@@ -16,7 +16,7 @@ const holdsNozzle = [false, false, true, true, true, false]
 
 /** Stands in for the live picture: the robot at its present step. */
 export const RobotScene = ({ step }: { step: number }) => {
-  const [shoulder, elbow] = poses[step] ?? poses[0]
+  const [shoulder, elbow] = poses[step] ?? [0, 0]
   const turn = (degrees: number): CSSProperties => ({ transform: `rotate(${degrees}deg)` })
   return (
     <svg className={styles.scene} viewBox="0 24 375 211" preserveAspectRatio="xMidYMid slice" aria-hidden>

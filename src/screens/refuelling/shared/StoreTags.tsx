@@ -1,7 +1,7 @@
 import type { IRefuelStore } from '@/api/refuelStores'
 import styles from './storeTags.module.css'
 
-const looks: Record<string, string> = { LINEAR_RED: styles.red, LINEAR_GRAY: styles.gray }
+const looks: Record<string, string | undefined> = { LINEAR_RED: styles.red, LINEAR_GRAY: styles.gray }
 
 interface StoreTagsProps {
   tags: IRefuelStore['tagList']

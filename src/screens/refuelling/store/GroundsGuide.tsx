@@ -26,7 +26,7 @@ export function GroundsGuide({ store, driver }: { store: IRefuelStore; driver: s
     setNight(next)
   }
   const photo = (place: number) => {
-    const address = photos.data?.[shown[place]]?.resourceUrl
+    const address = photos.data?.[shown[place] ?? '']?.resourceUrl
     return address && <AppImage src={address} alt={captions[place - 1] ?? '园区'} />
   }
   return (

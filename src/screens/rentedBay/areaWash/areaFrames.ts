@@ -16,7 +16,7 @@ export interface AreaFrame {
 
 /** What the controller reports; nothing for a text that carries no frame. */
 export function readFrame(text: string): AreaFrame | undefined {
-  const [, json] = text.match(/###application:(.*)###/s) ?? []
+  const [, json = ''] = text.match(/###application:(.*)###/s) ?? []
   try {
     const content = JSON.parse(json)
     const { position, arealist } = content

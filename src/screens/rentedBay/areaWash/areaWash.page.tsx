@@ -1,7 +1,7 @@
 import { Card } from '@/components/parts/Card'
 import { StateView } from '@/components/parts/StateView'
 import { LiveNotice } from '@/machine/LiveNotice'
-import { type GuideStep, StepGuide } from '@/machine/StepGuide'
+import { type GuideSteps, StepGuide } from '@/machine/StepGuide'
 import { usePageParams, usePageTitle } from '@/platform/page'
 import { AvailableTimeCard } from '../shared/AvailableTimeCard'
 import { ExtendTimeDialog } from '../shared/ExtendTimeDialog'
@@ -14,7 +14,7 @@ import styles from './selfWashPart.module.css'
 import { useAreaWash } from './useAreaWash'
 import { WashCanvas } from './WashCanvas'
 
-const steps: GuideStep[] = [
+const steps: GuideSteps = [
   { target: '[aria-label="选择冲洗区域"]', text: '在图上点选需要冲洗的区域，可以选多个' },
   { target: '[aria-label="开始冲洗"]', text: '选好后点“冲水”或“泡沫”开始，再点一次暂停' },
 ]

@@ -4,12 +4,12 @@ import { directionOf, moveArm } from './arm'
 const last = { travel: 100, angle: 500, glide: 0 }
 
 it.each([
-  { report: [100, 600], before: undefined, angle: 600, glide: 0 },
-  { report: [100, 600], before: last, angle: 540, glide: 3400 },
-  { report: [0, 400], before: { ...last, angle: 355 }, angle: 360, glide: 0 },
-  { report: [50, 180], before: last, angle: 180, glide: 0 },
+  { report: { travel: 100, angle: 600 }, before: undefined, angle: 600, glide: 0 },
+  { report: { travel: 100, angle: 600 }, before: last, angle: 540, glide: 3400 },
+  { report: { travel: 0, angle: 400 }, before: { ...last, angle: 355 }, angle: 360, glide: 0 },
+  { report: { travel: 50, angle: 180 }, before: last, angle: 180, glide: 0 },
 ])('a report of $report turns the arm to $angle', ({ report, before, angle, glide }) =>
-  expect(moveArm(before, report)).toEqual({ travel: report[0], angle, glide }),
+  expect(moveArm(before, report)).toEqual({ travel: report.travel, angle, glide }),
 )
 
 it.each([

@@ -15,7 +15,7 @@ const SMALL_TURN = 10
 const PER_DEGREE = 85
 
 /** The arm after a report of the controller. It sweeps round the ends of the car, and slides along its sides. */
-export function moveArm(last: Arm | undefined, [travel, angle]: number[]): Arm {
+export function moveArm(last: Arm | undefined, { travel, angle }: Omit<Arm, 'glide'>): Arm {
   const limit = farthest[travel]
   if (limit === undefined || !last?.angle) return { travel, angle, glide: 0 }
   const capped = Math.min(angle, limit)

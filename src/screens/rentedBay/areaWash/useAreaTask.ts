@@ -46,9 +46,10 @@ export function useAreaTask(workStatus: string | undefined) {
   /** Frames from before a start say nothing about the new wash. */
   function hear({ position, areas }: AreaFrame) {
     if (!running) return
-    if (position?.length === 2 && Date.now() - lastReport.current >= PACE) {
+    const [travel, angle] = position ?? []
+    if (travel !== undefined && angle !== undefined && Date.now() - lastReport.current >= PACE) {
       lastReport.current = Date.now()
-      setArm(last => moveArm(last, position))
+      setArm(last => moveArm(last, { travel, angle }))
     }
     if (areas?.length) setChosen(areas)
     else if (areas) clear()

@@ -46,12 +46,13 @@ export function useRating(orderId: string) {
 
   async function send() {
     if (sent.current) return
-    if (scoreItems.some(({ key }) => !scores[key])) return showToast('请先对服务进行评价')
+    const scoreContentList = scoreItems.map(item => ({ ...item, val: scores[item.key] ?? 0 }))
+    if (scoreContentList.some(({ val }) => !val)) return showToast('请先对服务进行评价')
     sent.current = true
     setSending(true)
     const rating = {
       orderId,
-      scoreContentList: scoreItems.map(item => ({ ...item, val: scores[item.key] })),
+      scoreContentList,
       evaluationContent: words,
       evaluationPic: photos.map(({ key }) => key).join(','),
     }

@@ -23,7 +23,7 @@ const findCouponStations = async ({ f_ticket_id, templateId }: Query): Promise<F
   ),
 })
 
-const findGroupStations = async ({ groupId }: Query): Promise<Found> => ({
+const findGroupStations = async ({ groupId = '' }: Query): Promise<Found> => ({
   ids: await listOf(getActivitySite19({ groupId })),
 })
 

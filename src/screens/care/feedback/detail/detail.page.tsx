@@ -11,8 +11,9 @@ import styles from './detail.module.css'
 
 /** One feedback, and how far it has come. */
 export default function FeedbackDetailPage() {
-  const { feedbackId } = usePageParams()
-  const { data: record, failed, reload } = useLoad(feedbackId, () => recordOf(getFeedbackDeatail({ feedbackId })))
+  const { feedbackId = '' } = usePageParams()
+  const load = () => recordOf(getFeedbackDeatail({ feedbackId }))
+  const { data: record, failed, reload } = useLoad(feedbackId || undefined, load)
   useEffect(() => Analytics.onEventObject('feedback_page_detail'), [])
 
   if (!feedbackId) return <StateView cause="notFound" title="没有找到这条反馈" />
