@@ -7,6 +7,7 @@ export const sandboxSettings: Settings = {
   companyOrigin: '',
   assetOrigin: '',
   oldAssetOrigin: '',
+  imageOrigin: '',
   bucketOrigin: '/bucket',
   mapServiceOrigin: '',
   mapTiles: '/map/{z}/{x}/{y}.svg',

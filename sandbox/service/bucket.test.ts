@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { storedImage, uploadImg } from '@/api/uploadImg'
+import { uploadImg } from '@/api/uploadImg'
+import { uploaded } from '@/constants/files'
 import { settings } from '@/constants/settings'
 import { prepareService } from '../../tests/support/service'
 
@@ -9,7 +10,7 @@ test('pictures uploaded in one moment are seen again at addresses of their own',
   const pictures = ['iVBORw==', '/9j/4A==']
   const keys = await Promise.all(pictures.map(data => uploadImg(`data:image/png;base64,${data}`)))
   const back = keys.map(async key => {
-    const answer = await fetch(settings.serviceOrigin + new URL(storedImage(key)).pathname)
+    const answer = await fetch(settings.serviceOrigin + new URL(uploaded(key)).pathname)
     return Buffer.from(await answer.arrayBuffer()).toString('base64')
   })
   expect(await Promise.all(back)).toEqual(pictures)

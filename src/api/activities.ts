@@ -1,5 +1,6 @@
 import type { enum_position } from '@/constants/app'
 import { get, post } from './endpoint'
+import { withPictures } from './pictures'
 import type { Id, Numeric, Position } from './records'
 import type { ActivityResource } from './system'
 import { withFixed } from './withFixed'
@@ -54,26 +55,25 @@ interface ResourceQuery extends Position {
 
 const PHONE_APP = { platform: 1 }
 
-export const getPopupApi = withFixed<ResourceQuery, Campaign | null>(
-  get('/activity/api/app/resource/getPopup'),
-  PHONE_APP,
+export const getPopupApi = withPictures(
+  withFixed<ResourceQuery, Campaign | null>(get('/activity/api/app/resource/getPopup'), PHONE_APP),
 )
 
-export const getBannerListApi = withFixed<ResourceQuery, IBannerResource[] | null>(
-  get('/activity/api/app/resource/getBannerList'),
-  PHONE_APP,
+export const getBannerListApi = withPictures(
+  withFixed<ResourceQuery, IBannerResource[] | null>(get('/activity/api/app/resource/getBannerList'), PHONE_APP),
 )
 
 /** The stations of a group. */
 export const getActivitySite19 = get<{ groupId: Id }, Id[] | null>('/activity/businessGroup/getRelationIdList')
 
-export const getInviteActivity = get<{ type: 'LOTTERY' | 'INVITE' }, IInviteActivity[] | null>(
-  '/activity/api/app/activity/listByType',
+export const getInviteActivity = withPictures(
+  get<{ type: 'LOTTERY' | 'INVITE' }, IInviteActivity[] | null>('/activity/api/app/activity/listByType'),
 )
 
-export const lotteryApi = withFixed<{ activityId: Id }, { prizePic: string } | null>(
-  post('/activity/activityPrizeReceiveRecord/lottery'),
-  { businessType: 'LOTTERY' },
+export const lotteryApi = withPictures(
+  withFixed<{ activityId: Id }, { prizePic: string } | null>(post('/activity/activityPrizeReceiveRecord/lottery'), {
+    businessType: 'LOTTERY',
+  }),
 )
 
 export const getInviteCoupons = withFixed<void, IInvitePrizes | null>(get('/activity/inviteInfo/getInvitePrizesList'), {

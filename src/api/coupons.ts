@@ -1,4 +1,5 @@
 import { get } from './endpoint'
+import { withPictures } from './pictures'
 import type { Id, Numeric } from './records'
 
 /** Fields that still have their older names. */
@@ -105,8 +106,8 @@ export const getUserTicketListApi = get<
 export const getUserTicketNumApi = get<{ type: number; status: number }, number | null>('/ticket/app/getUsableCount')
 
 /** The driver's coupons that a station takes. */
-export const getMicroUnusedTicketListApi = get<{ factoryId: Id; platformType: number }, CouponGroup[] | null>(
-  '/ticket/app/getAllUsableTicket',
+export const getMicroUnusedTicketListApi = withPictures(
+  get<{ factoryId: Id; platformType: number }, CouponGroup[] | null>('/ticket/app/getAllUsableTicket'),
 )
 
 /** Claims the coupons of a campaign. */

@@ -1,5 +1,6 @@
 import { get, post } from './endpoint'
 import type { CreatedOrder, IPointOrderCommand, IPointProduct, OrderLine } from './mall'
+import { withPictures } from './pictures'
 import type { Id } from './records'
 
 export interface GiftDesign {
@@ -40,8 +41,10 @@ export const createGiftOrderApi = post<GiftOrderCommand, CreatedOrder | null>('/
 
 /** Type "1" are greetings, "2" the cards. */
 export const fetchGiftConfigApi = <Type extends '1' | '2'>(data: { type: Type }) =>
-  get<typeof data, (Type extends '1' ? { id: Id; content: string } : GiftDesign)[] | null>(
-    '/point/giftStyleConfig/list',
+  withPictures(
+    get<typeof data, (Type extends '1' ? { id: Id; content: string } : GiftDesign)[] | null>(
+      '/point/giftStyleConfig/list',
+    ),
   )(data)
 
 /** A text that stands for the order in a shared link. */
@@ -49,11 +52,13 @@ export const fetchGiftReceiveLinkApi = get<{ orderId: Id }, string | null>(
   '/point/giftShareRecord/createGiftReceiveLink',
 )
 
-export const fetchGiftOrderDetailApi = get<{ orderId: Id }, IGiftInfo | null>('/point/giftInfo/getGiftInfoByOrderId')
+export const fetchGiftOrderDetailApi = withPictures(
+  get<{ orderId: Id }, IGiftInfo | null>('/point/giftInfo/getGiftInfoByOrderId'),
+)
 
 /** By the text of a shared link. */
-export const fetchGiftOrderDetail2Api = get<{ encrypt: string }, IGiftInfo | null>(
-  '/point/giftInfo/getGiftInfoByEncryptOrderId',
+export const fetchGiftOrderDetail2Api = withPictures(
+  get<{ encrypt: string }, IGiftInfo | null>('/point/giftInfo/getGiftInfoByEncryptOrderId'),
 )
 
 export const fetchReceiveGiftApi = get<{ encrypt: string }, { orderId: Id } | null>('/point/giftInfo/receiveGift')

@@ -1,5 +1,6 @@
 import type { ITicket } from './coupons'
 import { get, post } from './endpoint'
+import { withPictures } from './pictures'
 import type { Id, Position } from './records'
 
 /** Anything that is sold for money, for points or for both. */
@@ -87,11 +88,13 @@ export interface IPackageCoupon extends ITicket {
 }
 
 /** Shelves: 4 rights and gifts, 6 monthly cards, 7 washes for points, 8 the club; without one, coupon packages. */
-export const getVipProductList = get<{ platformType?: number; tenantId?: string }, IPointProduct[] | null>(
-  '/point/pointProduct/list',
+export const getVipProductList = withPictures(
+  get<{ platformType?: number; tenantId?: string }, IPointProduct[] | null>('/point/pointProduct/list'),
 )
 
-export const getVipProductDetail = get<{ productCode: string }, IPointProduct | null>('/point/pointProduct/getInfo')
+export const getVipProductDetail = withPictures(
+  get<{ productCode: string }, IPointProduct | null>('/point/pointProduct/getInfo'),
+)
 
 /** The coupons of a package. */
 export const getProductPackageMicro = get<{ ticketPackageCode: string } & Partial<Position>, IPackageCoupon[] | null>(

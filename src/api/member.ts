@@ -1,4 +1,5 @@
 import { get } from './endpoint'
+import { withPictures } from './pictures'
 import type { Id, Numeric } from './records'
 
 export interface MonthlyCardItem {
@@ -76,12 +77,12 @@ export interface PointPayBase {
   payStep: string
 }
 
-export const getUserVipInfo = get<void, IUserVipInfo | null>('/point/pointLevel/vipInfo')
+export const getUserVipInfo = withPictures(get<void, IUserVipInfo | null>('/point/pointLevel/vipInfo'))
 
-export const getVipInfoList = get<void, IVipLevelInfo[] | null>('/point/pointLevel/vipInfos')
+export const getVipInfoList = withPictures(get<void, IVipLevelInfo[] | null>('/point/pointLevel/vipInfos'))
 
 /** The rights of all levels. */
-export const getVipRightsApi = get<void, ILevelRight[] | null>('/point/pointLevelConfig/listToC')
+export const getVipRightsApi = withPictures(get<void, ILevelRight[] | null>('/point/pointLevelConfig/listToC'))
 
 export const getPointPayBaseApi = get<void, PointPayBase | null>('/point/pointLevel/pointUsageRules')
 

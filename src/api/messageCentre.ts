@@ -1,5 +1,6 @@
 import { APPLICATION } from '@/constants/client'
 import { get, post } from './endpoint'
+import { withPictures } from './pictures'
 import type { Id } from './records'
 import { withFixed } from './withFixed'
 
@@ -47,9 +48,8 @@ interface PushBinding {
 
 const OF_APP = { targetApplication: APPLICATION }
 
-export const getMsgCategoryByTargetApplicationApi = withFixed<void, MessageCategory[] | null>(
-  get('/msgcore/msgCategoryBusinessTypes/getByTargetApplication'),
-  OF_APP,
+export const getMsgCategoryByTargetApplicationApi = withPictures(
+  withFixed<void, MessageCategory[] | null>(get('/msgcore/msgCategoryBusinessTypes/getByTargetApplication'), OF_APP),
 )
 
 export const getListAppMsgSendRecordsApi = withFixed<MessagePage, { records: MessageRecord[] } | null>(

@@ -1,5 +1,6 @@
 import { get } from './endpoint'
 import type { IGiftInfo } from './gifts'
+import { withPictures } from './pictures'
 import type { Id, Numeric } from './records'
 import type { IUserEquity } from './rights'
 
@@ -27,10 +28,10 @@ interface ProductOrderPage {
   subOrderType: '7' | ''
 }
 
-export const getCardCouponsApi = get<ProductOrderPage, IProductOrderItem[] | null>(
-  '/point/pointOrder/listProductOrderToC',
+export const getCardCouponsApi = withPictures(
+  get<ProductOrderPage, IProductOrderItem[] | null>('/point/pointOrder/listProductOrderToC'),
 )
 
-export const getCardCouponApi = get<{ orderId: Id }, IProductOrderItem | null>(
-  '/point/pointOrder/getPointOrderDetailInfoVO',
+export const getCardCouponApi = withPictures(
+  get<{ orderId: Id }, IProductOrderItem | null>('/point/pointOrder/getPointOrderDetailInfoVO'),
 )

@@ -1,6 +1,7 @@
 import type { IFactoryDescItem, IFactoryGpsItem, IFactoryItem } from '@/constants/stationRecords'
 import type { DeviceSetting } from '@/utils/serviceHours'
 import { get, post } from './endpoint'
+import { withPictures } from './pictures'
 import type { Id, Numeric, Position } from './records'
 import type { ICaptureParam } from './stationFinder'
 
@@ -97,10 +98,11 @@ interface StationsQuery extends Position {
 /** Open stations and, with other values, those that open soon. */
 export const getStoresApi = get<StationsQuery, IFactoryItem[] | null>('/factory/app/factory/list/status')
 
-export const getFactoryIntroduceApi = get<
-  { factoryId: Id; isRepeated: true; isCollect?: true; userId?: Id },
-  StationIntroduction | null
->('/factory/app/factory/queryById')
+export const getFactoryIntroduceApi = withPictures(
+  get<{ factoryId: Id; isRepeated: true; isCollect?: true; userId?: Id }, StationIntroduction | null>(
+    '/factory/app/factory/queryById',
+  ),
+)
 
 /** Metres as text, or "--". */
 export const getDistanceToFactoryApi = get<Position & { factoryId: Id }, string | null>(
@@ -111,8 +113,8 @@ export const getItemsAndOpenByIdApi = get<{ factoryId: Id }, IFactoryOpenInfo | 
   '/factory/app/factory/getItemsAndOpenById',
 )
 
-export const queryByIdV2Api = get<{ factoryId: Id } & Partial<Position>, IFactoryDetail | null>(
-  '/factory/app/factory/queryByIdV2',
+export const queryByIdV2Api = withPictures(
+  get<{ factoryId: Id } & Partial<Position>, IFactoryDetail | null>('/factory/app/factory/queryByIdV2'),
 )
 
 export const findFactoryDeviceSetByTypeApi = get<{ factoryId: Id; type: number }, DeviceSetting[] | null>(

@@ -1,6 +1,7 @@
 import { EAppType, EDeviceType } from '@/constants/system'
 import { device } from '@/platform/device'
 import { get, post } from './endpoint'
+import { withPictures } from './pictures'
 import type { Id, Position } from './records'
 import { withFixed } from './withFixed'
 
@@ -84,21 +85,26 @@ export const getSysConfigApi = get<{ sysType: string; serviceName: string }, Sys
 
 export const microGetSysParamsAPI = get<{ code: string }, number | string | null>('/sys/parameters/findSysParams')
 
-export const getHomePageApi = withFixed<ResourceQuery, ActivityResource[] | null>(
-  get('/activity/api/app/resource/getActivityResourceList'),
-  { platform: 1 },
+export const getHomePageApi = withPictures(
+  withFixed<ResourceQuery, ActivityResource[] | null>(get('/activity/api/app/resource/getActivityResourceList'), {
+    platform: 1,
+  }),
 )
 
-export const getFactoryRightApi = withFixed<ResourceQuery & { factoryId: Id }, ActivityResource[] | null>(
-  get('/activity/api/app/resource/getActivityResourceListWithFactoryLimit'),
-  { platform: 1 },
+export const getFactoryRightApi = withPictures(
+  withFixed<ResourceQuery & { factoryId: Id }, ActivityResource[] | null>(
+    get('/activity/api/app/resource/getActivityResourceListWithFactoryLimit'),
+    { platform: 1 },
+  ),
 )
 
 /** The news of the home tab. */
-export const getHomePageApi2 = withFixed<void, Notice[] | null>(get('/sys/notice/getNoticeList'), {
-  type: '14',
-  status: '1',
-})
+export const getHomePageApi2 = withPictures(
+  withFixed<void, Notice[] | null>(get('/sys/notice/getNoticeList'), {
+    type: '14',
+    status: '1',
+  }),
+)
 
 /** Counts one read; answers with the new count. */
 export const setNewsReadNumApi = get<{ noticeId: Id }, number | null>('/sys/notice/readingToC')

@@ -44,6 +44,3 @@ export async function uploadImg(localAddress: string) {
   }
   throw FAILED
 }
-
-/** Where a stored picture can be seen. */
-export const storedImage = (key: string) => `${settings.assetOrigin}/${key}`

@@ -10,7 +10,9 @@ export interface Settings {
   assetOrigin: string
   /** The older host of pictures. */
   oldAssetOrigin: string
-  /** The object storage that takes uploaded pictures. */
+  /** Shows the pictures that people have uploaded. */
+  imageOrigin: string
+  /** The object storage that takes them. */
   bucketOrigin: string
   /** The map vendor's web service. */
   mapServiceOrigin: string

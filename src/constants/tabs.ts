@@ -1,4 +1,4 @@
-import { settings } from './settings'
+import { asset, oldAsset } from './files'
 
 export const enum_tab_type = { main: 0, map: 1, scan: 2, vip: 3, mine: 4, activity: 5, order: 6 } as const
 export type enum_tab_type = (typeof enum_tab_type)[keyof typeof enum_tab_type]
@@ -16,16 +16,13 @@ export interface TabItem {
   query?: { target: string }
 }
 
-const asset = (path: string) => `${settings.assetOrigin}/carwash/${path}`
-const oldAsset = (path: string) => `${settings.oldAssetOrigin}/static-web-new/wechat/${path}`
-
 export const MAIN_TAB_ITEM: TabItem = {
   title: '主页',
   value: enum_tab_type.main,
   name: 'Main',
   tip: 'home',
-  img: asset('v4/home/tabHome.png?a=1'),
-  selectedImg: asset('v4/home/tabHomeActive.png?a=1'),
+  img: asset('/carwash/v4/home/tabHome.png?a=1'),
+  selectedImg: asset('/carwash/v4/home/tabHomeActive.png?a=1'),
 }
 
 export const VIP_TAB_ITEM: TabItem = {
@@ -33,24 +30,24 @@ export const VIP_TAB_ITEM: TabItem = {
   value: enum_tab_type.vip,
   name: 'Vip',
   tip: 'vip',
-  img: asset('v4/home/tabVip.png?a=1'),
-  selectedImg: asset('v4/home/tabVipActive.png?a=1'),
+  img: asset('/carwash/v4/home/tabVip.png?a=1'),
+  selectedImg: asset('/carwash/v4/home/tabVipActive.png?a=1'),
 }
 
 const SCAN_TAB_ITEM: TabItem = {
   title: '扫一扫',
   value: enum_tab_type.scan,
   name: 'ScanScreen',
-  img: asset('homepage/tab/icon_tab_scan@2x.png'),
-  selectedImg: asset('homepage/tab/icon_tab_scan@2x.png'),
+  img: asset('/carwash/homepage/tab/icon_tab_scan@2x.png'),
+  selectedImg: asset('/carwash/homepage/tab/icon_tab_scan@2x.png'),
 }
 
 const MAP_TAB_ITEM: TabItem = {
   title: '地图',
   value: enum_tab_type.map,
   name: 'Map',
-  img: oldAsset('images/homepage/tab/tab_logo_map.png'),
-  selectedImg: oldAsset('images/homepage/tab/tab_logo_map_check.png'),
+  img: oldAsset('/static-web-new/wechat/images/homepage/tab/tab_logo_map.png'),
+  selectedImg: oldAsset('/static-web-new/wechat/images/homepage/tab/tab_logo_map_check.png'),
 }
 
 const MINE_TAB_ITEM: TabItem = {
@@ -58,8 +55,8 @@ const MINE_TAB_ITEM: TabItem = {
   value: enum_tab_type.mine,
   name: 'MyCenter',
   tip: 'mine',
-  img: asset('v4/home/tabMine.png?a=1'),
-  selectedImg: asset('v4/home/tabMineActive.png?a=1'),
+  img: asset('/carwash/v4/home/tabMine.png?a=1'),
+  selectedImg: asset('/carwash/v4/home/tabMineActive.png?a=1'),
 }
 
 const SCAN_TAB_ITEM_2: TabItem = {
@@ -67,8 +64,8 @@ const SCAN_TAB_ITEM_2: TabItem = {
   value: enum_tab_type.scan,
   name: 'ScanScreen',
   tip: 'scan',
-  img: oldAsset('images-new/home/bottom_tab_scan_noVideo.png'),
-  selectedImg: oldAsset('images-new/home/bottom_tab_scan.png'),
+  img: oldAsset('/static-web-new/wechat/images-new/home/bottom_tab_scan_noVideo.png'),
+  selectedImg: oldAsset('/static-web-new/wechat/images-new/home/bottom_tab_scan.png'),
 }
 
 export const ORDER_TAB_ITEM: TabItem = {
@@ -76,8 +73,8 @@ export const ORDER_TAB_ITEM: TabItem = {
   value: enum_tab_type.order,
   name: 'order',
   tip: 'order',
-  img: asset('v4/home/tabOrder.png?a=1'),
-  selectedImg: asset('v4/home/tabOrderActive.png?a=1'),
+  img: asset('/carwash/v4/home/tabOrder.png?a=1'),
+  selectedImg: asset('/carwash/v4/home/tabOrderActive.png?a=1'),
 }
 
 /** Each item stands at the position that its `value` names. */

@@ -1,5 +1,6 @@
 import { IconHelpCircle } from '@tabler/icons-react'
 import { AppImage } from '@/components/pictures/AppImage'
+import { asset } from '@/constants/files'
 import { settings } from '@/constants/settings'
 import { navigateToWeb } from '@/platform/navigation'
 import styles from './attention.module.css'
@@ -27,7 +28,7 @@ export const AttentionList = ({ list }: { list: Attention[] }) => (
   </div>
 )
 
-const pictures = `${settings.assetOrigin}/static-web-new/wechat/images/autowash/`
+const pictures = asset('/static-web-new/wechat/images/autowash/')
 
 function AttentionListItem({ item }: { item: Attention }) {
   const { text, sub, img, noticeId, hasIcon, noImg, fun } = item

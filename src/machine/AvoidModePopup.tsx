@@ -1,12 +1,12 @@
 import { PopupContainer } from '@/components/controls/PopupContainer'
 import { AppImage } from '@/components/pictures/AppImage'
-import { settings } from '@/constants/settings'
+import { asset } from '@/constants/files'
 import styles from './avoidMode.module.css'
 
 /** Whether the machine leaves out the roof: "1" yes, "0" no. */
 export type AvoidMode = '0' | '1'
 
-const picture = (name: string) => `${settings.assetOrigin}/static-web-new/wechat/images/autowash/wash-type/${name}.png`
+const picture = (name: string) => asset(`/static-web-new/wechat/images/autowash/wash-type/${name}.png`)
 
 const options: { mode: AvoidMode; title: string; text: string; picture: string; tip?: string }[] = [
   {

@@ -1,11 +1,11 @@
 import { AppImage } from '@/components/pictures/AppImage'
+import { asset } from '@/constants/files'
 import { MACHINE_CODE as Code } from '@/constants/machine'
-import { settings } from '@/constants/settings'
 import { callStation, hotLineNumber } from '@/models/contact'
 import type { StationOfMachine } from '@/models/machineStation'
 import styles from './oversize.module.css'
 
-const picture = (name: string) => `${settings.assetOrigin}/static-web-new/wechat/images/autowash/${name}_20211012.png`
+const picture = (name: string) => asset(`/static-web-new/wechat/images/autowash/${name}_20211012.png`)
 
 const notices: Partial<Record<Code, { title: string; text: string; picture: string }>> = {
   [Code.CODE_LONGER]: { title: '车辆超长', text: '您的车辆超长，暂不支持清洗，', picture: picture('long') },

@@ -7,7 +7,8 @@ import {
   microRecognitCarInfoApi,
   type RecognisedCar,
 } from '@/api/plates'
-import { storedImage, uploadImg } from '@/api/uploadImg'
+import { uploadImg } from '@/api/uploadImg'
+import { asset } from '@/constants/files'
 
 /** What the machine's camera sees; nothing without a camera. */
 export async function lookAtCar({ factoryDevice }: Pick<MachineStation, 'factoryDevice'>) {
@@ -22,7 +23,7 @@ export async function readCar(station: MachineStation): Promise<RecognisedCar | 
 
 /** Reads the plate on a photo of the phone. */
 export async function readPhoto({ id, factoryDevice }: MachineStation, photo: string) {
-  const imgUrl = storedImage(await uploadImg(photo))
+  const imgUrl = asset(await uploadImg(photo))
   const car = await dataOf(getUpdatePlateApi({ factoryId: id, factoryDeviceId: factoryDevice.id, imgUrl }))
   if (!car?.carPlateNumber) throw '未识别到车牌，请重新拍照'
   return car.carPlateNumber

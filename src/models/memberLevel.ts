@@ -1,5 +1,6 @@
 import { useMemo } from 'react'
 import type { IVipLevelInfo } from '@/api/member'
+import { completePictures } from '@/api/pictures'
 import { useSelector } from './useSelector'
 
 /** How the operator wants a level to look: colours, addresses of pictures and gradients as in a style sheet. */
@@ -21,7 +22,7 @@ export interface LevelLook {
 /** A text that can't be read counts as none. */
 export function readLevelLook({ vipCardConfig }: Partial<IVipLevelInfo> = {}): LevelLook {
   try {
-    return JSON.parse(vipCardConfig || '{}') ?? {}
+    return completePictures(JSON.parse(vipCardConfig || '{}')) ?? {}
   } catch {
     return {}
   }

@@ -1,6 +1,6 @@
 import type { OrderBaseInfo, WashOrderDetailV2 } from '@/api/washOrders'
+import { asset } from '@/constants/files'
 import { enum_micro_order_status, MICRO_ORDER_STATUS_TITLE } from '@/constants/orders'
-import { settings } from '@/constants/settings'
 import { round2 } from '@/utils/money'
 import { A0Variant, orderItem } from './inBay'
 
@@ -37,7 +37,7 @@ const modePictures: Record<string, string> = { '[333]': 'fast_wash', '[330]': 'w
 
 /** The round picture of the wash mode that an order is for. `skus` are all that it holds: several have no mode of their own. */
 export const modePicture = (order: Pick<OrderBaseInfo, 'orderContent'>, skus = `[${orderItem(order).skuId}]`) =>
-  `${settings.assetOrigin}/carwash/v4/factory/${modePictures[skus] ?? 'default_wash'}_circle.png`
+  asset(`/carwash/v4/factory/${modePictures[skus] ?? 'default_wash'}_circle.png`)
 
 export interface ModePrice {
   price: string

@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useRef } from 'react'
-import { settings } from '@/constants/settings'
+import { asset } from '@/constants/files'
 import { createInnerAudioContext, type InnerAudioContext } from '@/platform/sound'
 
-const builtIn = (name: string) => `${settings.oldAssetOrigin}/static-web-new/wechat/audio/${name}.mp3`
+const builtIn = (name: string) => asset(`/static-web-new/wechat/audio/${name}.mp3`)
 
 /** The wash has begun: stay in the car. */
 export const warningPrompt = () => builtIn('warn-voice')

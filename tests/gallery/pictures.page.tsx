@@ -1,9 +1,10 @@
 import { useState } from 'react'
-import { storedImage, uploadImg } from '@/api/uploadImg'
+import { uploadImg } from '@/api/uploadImg'
 import { AppImage } from '@/components/pictures/AppImage'
 import { GradientView } from '@/components/pictures/GradientView'
 import { ImagePicker } from '@/components/pictures/ImagePicker'
 import { Textarea } from '@/components/pictures/Textarea'
+import { uploaded } from '@/constants/files'
 import { showToast } from '@/platform/dialogs'
 import { previewImage } from '@/platform/previewImage'
 import styles from './gallery.module.css'
@@ -15,7 +16,7 @@ export default function Pictures() {
   const [text, setText] = useState('')
   const [stored, setStored] = useState<string[]>([])
   const send = () =>
-    Promise.all(files.map(({ url }) => uploadImg(url))).then(keys => setStored(keys.map(storedImage)), showToast)
+    Promise.all(files.map(({ url }) => uploadImg(url))).then(keys => setStored(keys.map(uploaded)), showToast)
   return (
     <div className={styles.stack}>
       <div className={styles.row}>

@@ -1,9 +1,9 @@
 import type { CouponGroup, ITicket, OldTicket, PartnerTicket } from '@/api/coupons'
 import type { MachineStation } from '@/api/machineInfo'
 import { withNumbers } from '@/components/coupon/couponCodes'
+import { asset } from '@/constants/files'
 import { enum_micro_pay } from '@/constants/payment'
 import { enum_wash_model } from '@/constants/products'
-import { settings } from '@/constants/settings'
 import type { OrderCoupon } from '@/models/orderCoupon'
 import { readMoment } from '@/utils/dates'
 import { readRecord } from '@/utils/records'
@@ -16,7 +16,7 @@ interface Station extends Pick<MachineStation, 'id'> {
   factoryDevice?: Pick<MachineStation['factoryDevice'], 'factoryBrief'>
 }
 
-const logo = (name: string) => `${settings.assetOrigin}/static-web-new/wechat/images/couponLogo/${name}.png`
+const logo = (name: string) => asset(`/static-web-new/wechat/images/couponLogo/${name}.png`)
 const OWN_LOGO = logo('vdl_coupon_logo')
 const PARTNER_LOGO = logo('zhongshihua_coupon_logo')
 

@@ -1,7 +1,8 @@
 import { dataOf } from '@/api/answer'
 import { type EvaluationDetail, type LabelConfigItem, saveEvaluationApi } from '@/api/evaluation'
 import type { Id } from '@/api/records'
-import { storedImage, uploadImg } from '@/api/uploadImg'
+import { uploadImg } from '@/api/uploadImg'
+import { uploaded } from '@/constants/files'
 import type { GradeItem } from './gradeItems'
 
 export type Evaluation = EvaluationDetail<LabelConfigItem>
@@ -23,7 +24,7 @@ interface Feedback {
 
 /** Uploads the photos and saves the evaluation; completes with it as the service now knows it. */
 export async function sendFeedback({ orderId, factoryId, opinions, items, content, photos }: Feedback) {
-  const annexUrls = (await Promise.all(photos.map(({ url }) => uploadImg(url)))).map(storedImage)
+  const annexUrls = (await Promise.all(photos.map(({ url }) => uploadImg(url)))).map(uploaded)
   const graded = items.flatMap(item => {
     const opinion = opinions[item.gradeId]
     return opinion ? [{ ...item, ...opinion }] : []

@@ -1,8 +1,8 @@
 import { dataOf } from '@/api/answer'
 import { getThirdList } from '@/api/partnerUsers'
 import type { WashOrderDetail } from '@/api/washOrders'
+import { asset } from '@/constants/files'
 import { enum_micro_order_status } from '@/constants/orders'
-import { settings } from '@/constants/settings'
 import { useLoad } from '@/loading/useLoad'
 import { navigateToWeb } from '@/platform/navigation'
 import styles from './facts.module.css'
@@ -31,7 +31,7 @@ export function ParkTicketCard({ washorderDetail }: { washorderDetail: FinishedO
   if (!page) return null
   return (
     <div className={styles.ticket}>
-      <img src={`${settings.assetOrigin}/carwash/v4/activity/park_ticket.png`} alt="洗车赠停车券" />
+      <img src={asset('/carwash/v4/activity/park_ticket.png')} alt="洗车赠停车券" />
       <button type="button" aria-label="领取停车券" onClick={() => navigateToWeb(page)} />
     </div>
   )

@@ -1,6 +1,6 @@
 import { IconNavigation, IconStarFilled } from '@tabler/icons-react'
 import type { QueueStation } from '@/api/stations'
-import { settings } from '@/constants/settings'
+import { asset } from '@/constants/files'
 import { navigateTo, pageAddress } from '@/platform/navigation'
 import { formatDistance } from '@/utils/format'
 import { Tag } from '../parts/Tag'
@@ -39,11 +39,7 @@ export function QueueCard({ station, still, stillLoading, showTimeSlot = true, s
       <button type="button" className={styles.picture} aria-label={`${name}的详情`} onClick={open}>
         <StationStill url={still} loading={stillLoading} missing={closure === 'soon' ? '门店待开业' : undefined} />
         {marks.isFrequent && (
-          <img
-            className={styles.frequent}
-            src={`${settings.assetOrigin}/carwash/v4/factory/factory_frequent.png`}
-            alt="常去站点"
-          />
+          <img className={styles.frequent} src={asset('/carwash/v4/factory/factory_frequent.png')} alt="常去站点" />
         )}
       </button>
       {marks.showCollect && <FavouriteStar station={station} className={styles.star} />}

@@ -1,12 +1,12 @@
 import { type ReactNode, useState } from 'react'
 import { useStore } from 'zustand'
-import { settings } from '@/constants/settings'
+import { asset } from '@/constants/files'
 import { pictureTries } from '@/platform/pictureTries'
 import { Skeleton } from '../skeleton/Skeleton'
 import styles from './still.module.css'
 
 /** Stands in for a station without a picture. */
-export const examplePicture = `${settings.assetOrigin}/carwash/v4/factory/factory_camera_demo.png`
+export const examplePicture = asset('/carwash/v4/factory/factory_camera_demo.png')
 
 interface StationStillProps {
   url?: string

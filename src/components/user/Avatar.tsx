@@ -1,13 +1,12 @@
-import { storedImage } from '@/api/uploadImg'
+import { asset, uploaded } from '@/constants/files'
 import { useSelector } from '@/models/useSelector'
 import { AppImage } from '../pictures/AppImage'
 import styles from './avatar.module.css'
 
-const nobody = 'static-web-new/wechat/images/common/head-image.png'
+const nobody = asset('/static-web-new/wechat/images/common/head-image.png')
 
 /** The driver's picture; fills its place. */
 export function Avatar() {
   const photo = useSelector(({ userModel }) => userModel.userInfo.photo)
-  const address = photo?.includes('http') ? photo : storedImage(photo || nobody)
-  return <AppImage className={styles.avatar} src={address} />
+  return <AppImage className={styles.avatar} src={photo ? uploaded(photo) : nobody} />
 }

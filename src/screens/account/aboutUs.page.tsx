@@ -1,11 +1,12 @@
 import { openAgreement, openPrivacyPolicy } from '@/components/agreement/openTerms'
 import { ListRow } from '@/components/parts/ListRow'
+import { asset } from '@/constants/files'
 import { settings } from '@/constants/settings'
 import { appVersion } from '@/platform/device'
 import { navigateTo, navigateToWeb } from '@/platform/navigation'
 import styles from './legal.module.css'
 
-const logo = `${settings.assetOrigin}/static-web-new/common/logo/vdl_logo.png`
+const logo = asset('/static-web-new/common/logo/vdl_logo.png')
 
 const rows: [label: string, open: () => void][] = [
   ['营业执照', () => navigateTo('/subPackageMycenter/pages/license')],

@@ -1,9 +1,9 @@
 import { AppImage } from '@/components/pictures/AppImage'
-import { settings } from '@/constants/settings'
+import { asset } from '@/constants/files'
 import { previewImage } from '@/platform/previewImage'
 import styles from './legal.module.css'
 
-const licence = `${settings.assetOrigin}/static-web-new/wechat/images/mycenter/license.png`
+const licence = asset('/static-web-new/wechat/images/mycenter/license.png')
 
 export default function LicensePage() {
   return (

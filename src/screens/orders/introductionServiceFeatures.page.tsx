@@ -1,7 +1,7 @@
-import { settings } from '@/constants/settings'
+import { asset } from '@/constants/files'
 import styles from './notes/notes.module.css'
 
-const pictures = `${settings.oldAssetOrigin}/static-web-new/wechat/images/benefits`
+const pictures = asset('/static-web-new/wechat/images/benefits')
 
 const features = [
   { title: '低泡环保洗车液', text: '低泡环保洗车液，更适合机洗使用，有效分离污垢。', picture: 'brush_car.png' },

@@ -1,9 +1,10 @@
+import { asset } from '@/constants/files'
 import { settings } from '@/constants/settings'
 import { navigateToWeb } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 import styles from './notes/notes.module.css'
 
-const pictures = `${settings.oldAssetOrigin}/static-web-new/wechat/images/autowash`
+const pictures = asset('/static-web-new/wechat/images/autowash')
 
 const notes = {
   tunnel: [

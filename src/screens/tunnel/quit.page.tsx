@@ -3,7 +3,7 @@ import { AppDialog } from '@/components/dialog/AppDialog'
 import { Button } from '@/components/parts/Button'
 import { StateView } from '@/components/parts/StateView'
 import { AppImage } from '@/components/pictures/AppImage'
-import { settings } from '@/constants/settings'
+import { asset } from '@/constants/files'
 import { callStation, hotLineNumber } from '@/models/contact'
 import { pageAddress, reLaunch } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
@@ -11,7 +11,7 @@ import { readQuery } from '@/utils/query'
 import { useExitGate } from './exit/useExitGate'
 import styles from './quit.module.css'
 
-const picture = (name: string) => `${settings.assetOrigin}/static-web-new/wechat/images/autowash/notice/${name}.png`
+const picture = (name: string) => asset(`/static-web-new/wechat/images/autowash/notice/${name}.png`)
 
 /** Lets a driver out of the tunnel who doesn't want to wash. */
 export default function ExitGatePage() {

@@ -5,6 +5,7 @@ import { CompBanner } from '@/components/list/CompBanner'
 import { openBanner } from '@/components/list/openBanner'
 import { AppImage } from '@/components/pictures/AppImage'
 import { enum_position } from '@/constants/app'
+import { asset } from '@/constants/files'
 import { settings } from '@/constants/settings'
 import { useLoad } from '@/loading/useLoad'
 import { reportAction } from '@/models/reportAction'
@@ -13,7 +14,7 @@ import { navigateToWeb } from '@/platform/navigation'
 import styles from './coupons.module.css'
 import { findPosition } from './findPosition'
 
-const introduction = `${settings.oldAssetOrigin}/static-web-new/wechat/images/vip/my_coupon_banner.jpg`
+const introduction = asset('/static-web-new/wechat/images/vip/my_coupon_banner.jpg')
 
 const report = (action: 'show' | 'click', banner?: IBannerResource) =>
   reportAction('my_coupon_banner', action, banner ? { id: banner.resourceId, name: banner.name } : {})

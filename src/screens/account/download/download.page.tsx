@@ -1,7 +1,7 @@
 import { Button } from '@/components/parts/Button'
 import { Card } from '@/components/parts/Card'
 import { AppImage } from '@/components/pictures/AppImage'
-import { settings } from '@/constants/settings'
+import { asset } from '@/constants/files'
 import { trackEvent } from '@/models/trackEvent'
 import { usePageTrack } from '@/models/usePageTrack'
 import { useSelector } from '@/models/useSelector'
@@ -11,7 +11,7 @@ import { useThrottle } from '@/utils/useThrottle'
 import styles from './download.module.css'
 import phone from './phone.svg'
 
-const code = `${settings.assetOrigin}/static-web-new/wechat/images/mycenter/app_download_qrcode.png`
+const code = asset('/static-web-new/wechat/images/mycenter/app_download_qrcode.png')
 
 const steps = [
   { title: '保存二维码', text: '点击下方按钮，把下载二维码保存到相册。' },

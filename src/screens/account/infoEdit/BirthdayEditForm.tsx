@@ -1,7 +1,7 @@
 import { IconCalendar } from '@tabler/icons-react'
 import { type SubmitEvent, useState } from 'react'
 import { Button } from '@/components/parts/Button'
-import { settings } from '@/constants/settings'
+import { asset } from '@/constants/files'
 import { updateUserInfo } from '@/models/updateUserInfo'
 import { useSelector } from '@/models/useSelector'
 import { showModal, showToast } from '@/platform/dialogs'
@@ -10,7 +10,7 @@ import { useSave } from '../useSave'
 import { DatePickerModal } from './DatePickerModal'
 import styles from './infoEdit.module.css'
 
-const picture = `${settings.assetOrigin}/static-web-new/wechat/images/mycenter/birthday_20210705.png`
+const picture = asset('/static-web-new/wechat/images/mycenter/birthday_20210705.png')
 
 /** A birthday is set once; from then on the form only shows it. */
 export function BirthdayEditForm() {

@@ -3,7 +3,7 @@ import { flushSync } from 'react-dom'
 import { Analytics } from '@/api/analytics'
 import { Field } from '@/components/form/Field'
 import { Button } from '@/components/parts/Button'
-import { settings } from '@/constants/settings'
+import { asset } from '@/constants/files'
 import { showToast } from '@/platform/dialogs'
 import { isMobile } from '@/utils/mobile'
 import { AgreementRow } from './AgreementRow'
@@ -13,7 +13,7 @@ import { OtherLogins } from './OtherLogins'
 import { useCodeLock } from './useCodeLock'
 import { useLoginForm } from './useLoginForm'
 
-const banner = `${settings.assetOrigin}/static-web-new/wechat/images/login/login_bg.png`
+const banner = asset('/static-web-new/wechat/images/login/login_bg.png')
 
 /** Signs the driver in by phone number and SMS code, or by WeChat. */
 export default function LoginPage() {

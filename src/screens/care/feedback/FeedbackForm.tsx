@@ -3,13 +3,14 @@ import { type ReactNode, useEffect, useState } from 'react'
 import { Analytics } from '@/api/analytics'
 import { dataOf, failureText } from '@/api/answer'
 import { saveFeedback } from '@/api/feedback'
-import { storedImage, uploadImg } from '@/api/uploadImg'
+import { uploadImg } from '@/api/uploadImg'
 import { Field } from '@/components/form/Field'
 import { Button } from '@/components/parts/Button'
 import { Card } from '@/components/parts/Card'
 import { FootBar } from '@/components/parts/FootBar'
 import { ImagePicker } from '@/components/pictures/ImagePicker'
 import { Textarea } from '@/components/pictures/Textarea'
+import { asset } from '@/constants/files'
 import { onlineService } from '@/models/contact'
 import { useSelector } from '@/models/useSelector'
 import { showLoading, showToast } from '@/platform/dialogs'
@@ -42,7 +43,7 @@ export function FeedbackForm() {
     setSending(true)
     const endLoading = showLoading('提交中')
     try {
-      const pictureUrlList = (await Promise.all(pictures.map(({ url }) => uploadImg(url)))).map(storedImage)
+      const pictureUrlList = (await Promise.all(pictures.map(({ url }) => uploadImg(url)))).map(asset)
       const { type: questionType, content: questionContent, phone: mobile } = given
       await dataOf(saveFeedback({ questionType, questionContent, pictureUrlList, mobile }))
       endLoading()

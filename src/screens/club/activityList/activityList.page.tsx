@@ -4,7 +4,7 @@ import { openBanner } from '@/components/list/openBanner'
 import { PagedScrollView } from '@/components/list/PagedScrollView'
 import { AppImage } from '@/components/pictures/AppImage'
 import { enum_position } from '@/constants/app'
-import { settings } from '@/constants/settings'
+import { oldAsset } from '@/constants/files'
 import { useLoad } from '@/loading/useLoad'
 import { useSelector } from '@/models/useSelector'
 import { showToast } from '@/platform/dialogs'
@@ -15,7 +15,7 @@ import styles from './activityList.module.css'
 const always: IBannerResource = {
   resourceId: 0,
   name: 'Vel礼悦享生活',
-  pictureUrl: `${settings.oldAssetOrigin}/static-web-new/wechat/images/vip/main_banner_image_20221222.jpg`,
+  pictureUrl: oldAsset('/static-web-new/wechat/images/vip/main_banner_image_20221222.jpg'),
   isJump: false,
 }
 

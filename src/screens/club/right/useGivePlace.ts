@@ -2,7 +2,7 @@ import { useRef } from 'react'
 import { dataOf, failureText } from '@/api/answer'
 import type { Id } from '@/api/records'
 import { fetchShareTokenApi } from '@/api/rights'
-import { settings } from '@/constants/settings'
+import { asset } from '@/constants/files'
 import { shareWeChatMiniProgram } from '@/models/pageFunctions'
 import { getState } from '@/models/storeFactory'
 import { showLoading, showToast } from '@/platform/dialogs'
@@ -23,7 +23,7 @@ export function useGivePlace() {
       await shareWeChatMiniProgram({
         title: TITLE,
         path: pageAddress('/pages/index/index', { rightToken, invitePhone: getState().userModel.userInfo.phone }),
-        thumbImageUrl: `${settings.assetOrigin}/carwash/v4/goods/rightBindShare.png`,
+        thumbImageUrl: asset('/carwash/v4/goods/rightBindShare.png'),
       })
     } catch (failure) {
       showToast(failureText(failure))

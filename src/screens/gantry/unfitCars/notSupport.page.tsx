@@ -6,7 +6,7 @@ import { RadioBtn } from '@/components/controls/RadioBtn'
 import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
 import { AppImage } from '@/components/pictures/AppImage'
-import { settings } from '@/constants/settings'
+import { asset } from '@/constants/files'
 import { enum_tab_type } from '@/constants/tabs'
 import { gotoHomePage } from '@/models/pageFunctions'
 import { useDriver } from '@/models/useDriver'
@@ -17,7 +17,7 @@ import { readQuery } from '@/utils/query'
 import { accept, forgetAcceptance, rememberReader } from './acceptance'
 import styles from './notSupport.module.css'
 
-const picture = (name: string) => `${settings.assetOrigin}/static-web-new/wechat/images/autowash/notice/${name}.png`
+const picture = (name: string) => asset(`/static-web-new/wechat/images/autowash/notice/${name}.png`)
 
 const notices = [
   { name: 'not_support_vehicle_20241205', alt: '以下车辆不支持清洗' },

@@ -1,10 +1,11 @@
 import { Button } from '@/components/parts/Button'
+import { asset } from '@/constants/files'
 import { settings } from '@/constants/settings'
 import { navigateToWeb, pageAddress } from '@/platform/navigation'
 import styles from './welfare.module.css'
 
-const logo = `${settings.assetOrigin}/static-web-new/common/logo/vdl_logo.png`
-const code = `${settings.assetOrigin}/carwash/v4/vip/addFriend.png`
+const logo = asset('/static-web-new/common/logo/vdl_logo.png')
+const code = asset('/carwash/v4/vip/addFriend.png')
 
 const openCode = () =>
   navigateToWeb(pageAddress(`${settings.webOrigin}/mycenter/help/img.html`, { img: code, title: '加好友' }))

@@ -1,4 +1,5 @@
-import { storedImage, uploadImg } from '@/api/uploadImg'
+import { uploadImg } from '@/api/uploadImg'
+import { uploaded } from '@/constants/files'
 import { showToast } from '@/platform/dialogs'
 import { native } from '@/platform/native'
 import { inTime } from '@/utils/inTime'
@@ -13,7 +14,7 @@ async function photograph(view: HTMLElement) {
   const { domToBlob } = await loadCamera()
   const picture = URL.createObjectURL(await domToBlob(view, { scale: SHARPNESS, type: 'image/png' }))
   try {
-    return storedImage(await uploadImg(picture))
+    return uploaded(await uploadImg(picture))
   } finally {
     URL.revokeObjectURL(picture)
   }

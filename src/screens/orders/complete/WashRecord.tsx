@@ -1,7 +1,7 @@
-import { storedImage } from '@/api/uploadImg'
 import type { OrderBaseInfo } from '@/api/washOrders'
 import { Card } from '@/components/parts/Card'
 import { AppImage } from '@/components/pictures/AppImage'
+import { uploaded } from '@/constants/files'
 import styles from './complete.module.css'
 
 /** The car before and after the wash. */
@@ -13,7 +13,7 @@ export function WashRecord({ order: { washCarBeforePic, washCarAfterPic } }: { o
       {Object.entries(photos).map(([name, key]) => (
         <figure key={name}>
           <figcaption>{name}：</figcaption>
-          <AppImage src={storedImage(key)} alt={name} mode="widthFix" />
+          <AppImage src={uploaded(key)} alt={name} mode="widthFix" />
         </figure>
       ))}
     </Card>

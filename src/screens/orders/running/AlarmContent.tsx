@@ -2,7 +2,7 @@ import type { WashAlarmInfo } from '@/api/machines'
 import { DialogModel } from '@/components/dialog/DialogModel'
 import { Button } from '@/components/parts/Button'
 import { AppImage } from '@/components/pictures/AppImage'
-import { settings } from '@/constants/settings'
+import { asset } from '@/constants/files'
 import { callHotLine, hotLineNumber } from '@/models/contact'
 import styles from './alarm.module.css'
 import { readAlarm } from './alarmTexts'
@@ -26,7 +26,7 @@ export function AlarmContent({ alarm, stationNum, onClose }: AlarmContentProps) 
         {picture && (
           <AppImage
             className={styles.picture}
-            src={`${settings.oldAssetOrigin}/static-web-new/wechat/images/autowash/alarm/${picture}`}
+            src={asset(`/static-web-new/wechat/images/autowash/alarm/${picture}`)}
             mode="widthFix"
           />
         )}

@@ -2,13 +2,13 @@ import { dataOf, messageOf, wasRefused } from '@/api/answer'
 import { getOrderCaptureAPI } from '@/api/washOrders'
 import { Card } from '@/components/parts/Card'
 import { AppImage } from '@/components/pictures/AppImage'
-import { settings } from '@/constants/settings'
+import { asset } from '@/constants/files'
 import { useLoad } from '@/loading/useLoad'
 import { showToast } from '@/platform/dialogs'
 import { previewImage } from '@/platform/previewImage'
 import styles from './cards.module.css'
 
-const addressOf = (photo?: string) => photo && (/https?:\/\//.test(photo) ? photo : `${settings.assetOrigin}/${photo}`)
+const addressOf = (photo?: string) => photo && asset(photo)
 
 const readPhotos = (orderId: string) =>
   dataOf(getOrderCaptureAPI({ orderId })).catch(failure => {

@@ -1,12 +1,12 @@
 import { PopupContainer } from '@/components/controls/PopupContainer'
 import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
-import { settings } from '@/constants/settings'
+import { oldAsset } from '@/constants/files'
 import { HotLine } from '../shared/HotLine'
 import picture from './backOff.svg'
 import styles from './dialogs.module.css'
 
-const film = () => `${settings.oldAssetOrigin}/static-web-new/wechat/video/reset_back.mp4`
+const film = () => oldAsset('/static-web-new/wechat/video/reset_back.mp4')
 
 interface BackOffSheetProps {
   show: boolean

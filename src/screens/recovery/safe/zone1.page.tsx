@@ -1,13 +1,13 @@
 import { useEffect } from 'react'
 import { Analytics } from '@/api/analytics'
 import { AppImage } from '@/components/pictures/AppImage'
-import { settings } from '@/constants/settings'
+import { asset } from '@/constants/files'
 import { navigateTo, pageAddress } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 import { SafeZoneBottomBar } from '../shared/SafeZoneBottomBar'
 import styles from './zone.module.css'
 
-const picture = () => `${settings.assetOrigin}/static-web-new/wechat/images-new/alarm/bg.png`
+const picture = () => asset('/static-web-new/wechat/images-new/alarm/bg.png')
 
 /** Explains the line for accidents at a machine. */
 export default function SafeZone1Page() {

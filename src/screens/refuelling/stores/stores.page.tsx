@@ -4,14 +4,14 @@ import { dataOf, failureText, listOf } from '@/api/answer'
 import { getSysDictItemListApi } from '@/api/operations'
 import { getStoreInfoPageApi } from '@/api/refuelStores'
 import { StateView } from '@/components/parts/StateView'
-import { settings } from '@/constants/settings'
+import { asset } from '@/constants/files'
 import { useLoad } from '@/loading/useLoad'
 import { useLocation } from '@/platform/useLocation'
 import styles from './hvList.module.css'
 import { OilFilterSheet } from './OilFilterSheet'
 import { StoreCell } from './StoreCell'
 
-const FILM = `${settings.assetOrigin}/carwash/halvo/common/${encodeURIComponent('加油机器人交互')}.mp4`
+const FILM = asset(`/carwash/halvo/common/${encodeURIComponent('加油机器人交互')}.mp4`)
 
 const loadGrades = async () =>
   (await listOf(getSysDictItemListApi({ subSystemCode: 'hv', entryCode: 'oil_product_type' }))).map(

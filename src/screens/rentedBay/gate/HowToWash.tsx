@@ -4,13 +4,13 @@ import { dataOf } from '@/api/answer'
 import { getUserOrderDetailPageApi } from '@/api/bay'
 import { DialogModel } from '@/components/dialog/DialogModel'
 import { CloseButton } from '@/components/parts/CloseButton'
-import { settings } from '@/constants/settings'
+import { oldAsset } from '@/constants/files'
 import { useLoad } from '@/loading/useLoad'
 import { getStorage, setStorage } from '@/platform/storage'
 import styles from './howTo.module.css'
 
 const SEEN = 'ks_how_wash_tip'
-const VIDEO = `${settings.oldAssetOrigin}/static-web-new/wechat/images/kestro/selfWashReady/video_how_self_wash.mp4`
+const VIDEO = oldAsset('/static-web-new/wechat/images/kestro/selfWashReady/video_how_self_wash.mp4')
 
 /** Whether to offer the film: once, to drivers who have never had a bay. */
 export function useHowToTip(userId?: unknown) {

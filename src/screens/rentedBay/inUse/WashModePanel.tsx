@@ -4,13 +4,13 @@ import { Button } from '@/components/parts/Button'
 import { Card } from '@/components/parts/Card'
 import { AppImage } from '@/components/pictures/AppImage'
 import { Skeleton } from '@/components/skeleton/Skeleton'
-import { settings } from '@/constants/settings'
+import { asset } from '@/constants/files'
 import styles from './modes.module.css'
 import { StepBar } from './StepBar'
 import type { BayControls } from './useBayControls'
 
 const iconOf = ({ modeIcon }: IBayMode, isActive: boolean) =>
-  `${settings.assetOrigin}/operate-kestro/carWashMode/${modeIcon}${isActive ? '-active' : ''}.png`
+  asset(`/operate-kestro/carWashMode/${modeIcon}${isActive ? '-active' : ''}.png`)
 
 const ResetLink = ({ state, onReset }: { state: 'ready' | 'off' | 'busy'; onReset: () => void }) => (
   <button type="button" className={styles.reset} disabled={state !== 'ready'} onClick={onReset}>

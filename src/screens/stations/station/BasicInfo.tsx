@@ -5,7 +5,7 @@ import type { TimeSlot } from '@/components/station/forecast'
 import { sinceMaintenance } from '@/components/station/maintenance'
 import { TimeSlots } from '@/components/station/TimeSlots'
 import { useFavourite } from '@/components/station/useFavourite'
-import { settings } from '@/constants/settings'
+import { asset } from '@/constants/files'
 import { formatDistance } from '@/utils/format'
 import styles from './basic.module.css'
 
@@ -56,7 +56,7 @@ export function BasicInfo({ station, slots }: BasicInfoProps) {
       <div className={styles.cards}>
         <Rating rating={station.factoryEvaluationVO} />
         <div className={styles.address}>
-          <img src={`${settings.assetOrigin}/carwash/v4/factory/address_bg.png`} alt="" />
+          <img src={asset('/carwash/v4/factory/address_bg.png')} alt="" />
           <p>
             <b>距你直线{formatDistance(distance || undefined)}</b>
             <span>{address}</span>

@@ -1,6 +1,6 @@
 import type { IFactoryGoodsSku } from '@/api/stations'
+import { asset } from '@/constants/files'
 import { enum_wash_model, enum_wash_sku } from '@/constants/products'
-import { settings } from '@/constants/settings'
 
 const names: Record<string, string> = {
   [enum_wash_model.MODEL_FAST]: '极速快洗',
@@ -18,7 +18,7 @@ export const nameOfService = ({ carWashMode, carWashModeCode }: IFactoryGoodsSku
   carWashMode || names[carWashModeCode] || '智能洗车'
 
 export const pictureOfService = ({ id }: IFactoryGoodsSku) =>
-  `${settings.assetOrigin}/carwash/v4/factory/${pictures[String(id)] ?? 'default_wash'}.png`
+  asset(`/carwash/v4/factory/${pictures[String(id)] ?? 'default_wash'}.png`)
 
 export const isPerMinute = ({ id }: IFactoryGoodsSku) => String(id) === enum_wash_sku.SKU_A0SELF
 

@@ -12,6 +12,7 @@ import { FavouriteButton } from '@/components/station/FavouriteButton'
 import { RefreshStill } from '@/components/station/RefreshStill'
 import { StationStill } from '@/components/station/StationStill'
 import { NpsCard } from '@/components/survey/NpsCard'
+import { asset } from '@/constants/files'
 import { settings } from '@/constants/settings'
 import { shareWeChatMiniProgram } from '@/models/pageFunctions'
 import { getState } from '@/models/storeFactory'
@@ -48,8 +49,7 @@ function share({ id, name, appFactoryGpsVOList }: IFactoryDetail) {
   shareWeChatMiniProgram({
     title: `${name}的"排队情况"和"路线"`,
     thumbImageUrl:
-      appFactoryGpsVOList?.at(-1)?.image ||
-      `${settings.assetOrigin}/static-web-new/wechat/images/homepage/factory_default_icon.png`,
+      appFactoryGpsVOList?.at(-1)?.image || asset('/static-web-new/wechat/images/homepage/factory_default_icon.png'),
     path: pageAddress('/subPackageFactory/pages/factoryNavigation', { factoryId }),
     webpageUrl: pageAddress(`${settings.webOrigin}/autowash/factory-navigation.html`, { factoryId }),
   })

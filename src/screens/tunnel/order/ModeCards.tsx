@@ -1,11 +1,11 @@
-import { settings } from '@/constants/settings'
+import { asset } from '@/constants/files'
 import type { WashMode } from '@/models/autowashModel'
 import styles from './modes.module.css'
 import { type ModeView, modeView } from './modeView'
 import { stepsOf } from './washSteps'
 
-const steps = `${settings.assetOrigin}/static-web-new/wechat/images-new/autowash`
-const offers = `${settings.assetOrigin}/carwash/activity`
+const steps = asset('/static-web-new/wechat/images-new/autowash')
+const offers = asset('/carwash/activity')
 
 const badges = {
   smooth: { name: '畅洗', picture: `${offers}/washSmooth/smoothMark.png` },

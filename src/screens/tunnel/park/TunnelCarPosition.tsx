@@ -1,8 +1,8 @@
+import { asset } from '@/constants/files'
 import { MACHINE_CODE as Code } from '@/constants/machine'
-import { settings } from '@/constants/settings'
 import styles from './park.module.css'
 
-const picture = (name: string) => `${settings.assetOrigin}/static-web-new/wechat/images/autowash/${name}.png`
+const picture = (name: string) => asset(`/static-web-new/wechat/images/autowash/${name}.png`)
 
 const sides: Partial<Record<Code, string>> = { [Code.CODE_LEFT]: styles.left, [Code.CODE_RIGHT]: styles.right }
 
