@@ -12,7 +12,7 @@ export function Dialogs() {
       {modals.map(({ key, title, content, showCancel, cancelText, confirmText, cancelColor, confirmColor }) => (
         <AppDialog
           key={key}
-          visible
+          show
           title={title}
           noCancel={!showCancel}
           cancelText={cancelText}

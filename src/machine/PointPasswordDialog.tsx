@@ -7,23 +7,23 @@ import styles from './pointPassword.module.css'
 /** Asks for the trading password of the fuel company's points; `ask` completes with nothing when the driver gives up. */
 export function usePointPassword() {
   const { isOpen, ask, answer } = useQuestion<string>()
-  return { ask: () => ask(undefined), dialog: { ifShow: isOpen, submit: answer } }
+  return { ask: () => ask(undefined), dialog: { show: isOpen, submit: answer } }
 }
 
 interface PointPasswordDialogProps {
-  ifShow: boolean
+  show: boolean
   /** Called without a password when the driver gives up. */
   submit: (password?: string) => void
 }
 
-export const PointPasswordDialog = ({ ifShow, submit }: PointPasswordDialogProps) =>
-  ifShow ? <PasswordForm submit={submit} /> : null
+export const PointPasswordDialog = ({ show, submit }: PointPasswordDialogProps) =>
+  show ? <PasswordForm submit={submit} /> : null
 
 function PasswordForm({ submit }: Pick<PointPasswordDialogProps, 'submit'>) {
   const [password, setPassword] = useState('')
   return (
     <AppDialog
-      visible
+      show
       title="易捷积分支付密码"
       okTextBold
       onCancel={() => submit()}

@@ -23,7 +23,7 @@ export function SafetyRemindPopup({ risk, station, picture, washPage = {}, ...po
     showUnsupportedCars(washPage, station?.name)
   }
   return (
-    <DialogModel ifShow={!!risk} label="智能提醒">
+    <DialogModel show={!!risk} label="智能提醒">
       <div className={styles.card}>
         <h2>智能提醒</h2>
         <p>{risk && texts[risk]}</p>

@@ -21,7 +21,7 @@ export const StepAgreement = ({ agreement, isAgreementModalOpened = false, ...ac
     </span>
     <ReadAgreementTip closeAgreementModal={actions.closeAgreementModal} />
     <AppDialog
-      visible={isAgreementModalOpened}
+      show={isAgreementModalOpened}
       title="服务协议"
       okText="同意"
       okTextBold

@@ -11,7 +11,7 @@ interface GuideStep {
 export type GuideSteps = [GuideStep, ...GuideStep[]]
 
 interface StepGuideProps {
-  isOpen: boolean
+  show: boolean
   label: string
   steps: GuideSteps
   /** The last step was tapped. */
@@ -35,9 +35,9 @@ function placeOf(target: string, layer: HTMLElement): Place | undefined {
 }
 
 /** Leads round a page: lights one part of it after the other, a tap each. */
-export const StepGuide = ({ isOpen, label, ...rest }: StepGuideProps) => (
+export const StepGuide = ({ show, label, ...rest }: StepGuideProps) => (
   <DialogModel
-    ifShow={isOpen}
+    show={show}
     label={label}
     maskColor="transparent"
     onRequestClose={rest.onDone}

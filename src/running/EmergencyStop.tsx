@@ -53,7 +53,7 @@ export function EmergencyStop({ order, waiting, refusal, onStopped, onStep, clas
         紧急停止
       </button>
       <AppDialog
-        visible={state === 'asking'}
+        show={state === 'asking'}
         title="紧急停止"
         okText="结束洗车"
         okTextBold

@@ -4,18 +4,18 @@ import { setStorage } from '@/platform/storage'
 import styles from './dialogs.module.css'
 
 interface ManCarModalProps {
-  manCarModalDisplay: boolean
-  displayManCarModal: (shown: boolean) => void
+  show: boolean
+  onClose: () => void
 }
 
 /** Asks the driver to stay in the car, and to keep it where it stands. */
-export function ManCarModal({ manCarModalDisplay, displayManCarModal }: ManCarModalProps) {
+export function ManCarModal({ show, onClose }: ManCarModalProps) {
   function dismiss() {
-    displayManCarModal(false)
+    onClose()
     setStorage('Q_CWMini_ForbidGetOffCar', true)
   }
   return (
-    <DialogModel ifShow={manCarModalDisplay} toggleShow={dismiss} label="温馨提示">
+    <DialogModel show={show} toggleShow={dismiss} label="温馨提示">
       <div className={styles.notice}>
         <h2>温馨提示</h2>
         <div className={styles.advice}>

@@ -23,7 +23,7 @@ export function WashLoadingModal({ washLoadingText, statusCode, startUpCountDown
   }, [])
   const tellsSeconds = startUpCountDown >= 0 && startUpCountDown < LONG_WAIT
   return (
-    <DialogModel ifShow label={washLoadingText}>
+    <DialogModel show label={washLoadingText}>
       <div className={styles.loading} role="status">
         <WashScene done={statusCode === MACHINE_CODE.CODE_DONE} />
         <p className={styles.text}>{washLoadingText}</p>

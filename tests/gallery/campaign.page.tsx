@@ -13,7 +13,7 @@ export default function CampaignPage() {
     <>
       <p>{closed}</p>
       <ActCouponPopup
-        ifShow={!!campaign && !closed}
+        show={!!campaign && !closed}
         actCouponInfo={campaign ?? undefined}
         toggleShow={reason => setClosed(reason ?? 'done')}
         trackName="home_act_dialog"

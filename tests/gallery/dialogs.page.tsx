@@ -32,11 +32,11 @@ export default function Dialogs() {
         </button>
       ))}
       <output>{answer}</output>
-      <AppDialog visible={open === 'choice'} title="不洗了？" onCancel={close('取消')} onOk={close('确定')}>
+      <AppDialog show={open === 'choice'} title="不洗了？" onCancel={close('取消')} onOk={close('确定')}>
         <p className={styles.text}>已付的 15 元将原路退回</p>
       </AppDialog>
       <AppDialog
-        visible={open === 'must'}
+        show={open === 'must'}
         noCancel
         okText="知道了"
         okTextColor="#FF8038"
@@ -46,7 +46,7 @@ export default function Dialogs() {
         <p className={styles.text}>请把车停到黄线以内</p>
       </AppDialog>
       <ModalCard
-        showModal={open === 'notice'}
+        show={open === 'notice'}
         title="确定要紧急停止吗？"
         img="/icon.svg"
         imgHeight={120}
@@ -56,7 +56,7 @@ export default function Dialogs() {
         hideFn={close('返回')}
         confirmFn={close('停止')}
       />
-      <ModalCard showModal={open === 'card'} title="设备暂时离线" info="请稍后再试，或联系客服。" />
+      <ModalCard show={open === 'card'} title="设备暂时离线" info="请稍后再试，或联系客服。" />
     </div>
   )
 }

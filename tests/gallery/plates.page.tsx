@@ -24,7 +24,7 @@ export default function Plates() {
       >
         绑定车牌
       </button>
-      <AppDialog visible={binding} title="畅洗权益车牌绑定" onOk={() => setBinding(false)}>
+      <AppDialog show={binding} title="畅洗权益车牌绑定" onOk={() => setBinding(false)}>
         <div style={{ margin: 16, padding: 12, background: '#f5f5f5' }}>
           <PlateNumberInput defaultNumber="浙A" cellStyle={small()} onSubmit={setPlate} />
         </div>

@@ -45,7 +45,7 @@ export default function RunningWash() {
         onStopped={() => showToast('已停止')}
       />
       {wait && <WashLoadingModal {...waits[wait]} />}
-      <ManCarModal manCarModalDisplay={notice} displayManCarModal={setNotice} />
+      <ManCarModal show={notice} onClose={() => setNotice(false)} />
     </div>
   )
 }

@@ -38,7 +38,7 @@ export function CouponsList({ coupons, chosen, chooseCoupon, couponListHide, ...
   }
 
   return (
-    <DialogModel ifShow position="bottom" bodyStyle={{ height: '100%' }} onRequestClose={couponListHide} label="优惠券">
+    <DialogModel show position="bottom" bodyStyle={{ height: '100%' }} onRequestClose={couponListHide} label="优惠券">
       <div className={`column ${styles.page}`}>
         <PageHeader title="优惠券" onBack={couponListHide} />
         <div className={`scrolls ${styles.list}`}>

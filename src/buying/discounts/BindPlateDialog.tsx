@@ -6,17 +6,17 @@ import { showToast } from '@/platform/dialogs'
 import styles from './bindPlate.module.css'
 
 interface BindPlateDialogProps {
-  visible: boolean
+  show: boolean
   onCancel: () => void
   onOk: (plate: string) => void
 }
 
 /** Asks for the plate that a car-wash right is to be bound to. */
-export function BindPlateDialog({ visible, onCancel, onOk }: BindPlateDialogProps) {
+export function BindPlateDialog({ show, onCancel, onOk }: BindPlateDialogProps) {
   const [plate, setPlate] = useState('')
   return (
     <AppDialog
-      visible={visible}
+      show={show}
       title="畅洗权益车牌绑定"
       cancelText="稍后绑定"
       okText="确认绑定"

@@ -16,7 +16,7 @@ interface DiscountPopupProps {
 
 /** The sheet in which the driver settles one kind of discount; only "确定" changes the order. */
 export const DiscountPopup = ({ title, picture, onClose, onConfirm, children }: DiscountPopupProps) => (
-  <DialogModel ifShow position="bottom" toggleShow={onClose} onRequestClose={onClose} label={title}>
+  <DialogModel show position="bottom" toggleShow={onClose} onRequestClose={onClose} label={title}>
     <div className={styles.sheet}>
       <img className={styles.picture} src={picture} alt="" />
       <CloseButton className={styles.close} onClick={onClose} />

@@ -8,7 +8,7 @@ import styles from './paySuccess.module.css'
 import picture from './success.svg'
 
 interface PaySuccessModalProps {
-  ifShow: boolean
+  show: boolean
   toggleShow: () => void
   /** The screen that sold it. */
   source: string
@@ -21,13 +21,13 @@ export const placeOf = ({ productType, productCode }: Pick<PaySuccessModalProps,
   Number(productType) === enum_product_type.equity ? rightMap(productCode) : '/subPackageAccount/pages/mycoupons'
 
 /** Congratulates on a purchase; only its buttons close it. */
-export function PaySuccessModal({ ifShow, toggleShow, source, ...product }: PaySuccessModalProps) {
+export function PaySuccessModal({ show, toggleShow, source, ...product }: PaySuccessModalProps) {
   const choose = (pointNameCn: string, pointNameEn: string) => {
     trackEvent({ pointNameCn, pointNameEn, extend1: source })
     toggleShow()
   }
   return (
-    <DialogModel ifShow={ifShow} label="购买成功">
+    <DialogModel show={show} label="购买成功">
       <div className={styles.card}>
         <img src={picture} alt="" />
         <h2>购买成功</h2>

@@ -9,7 +9,7 @@ import styles from './campaign.module.css'
 import { useClaim } from './useClaim'
 
 interface ActCouponPopupProps {
-  ifShow: boolean
+  show: boolean
   actCouponInfo?: Campaign
   /** Closes the popup; "byUser" when the driver dismissed it. */
   toggleShow: (reason?: 'byUser') => void
@@ -18,19 +18,19 @@ interface ActCouponPopupProps {
 }
 
 /** A campaign's picture over the page. A tap takes its coupons and follows its link. */
-export function ActCouponPopup({ ifShow, actCouponInfo: campaign, toggleShow, trackName }: ActCouponPopupProps) {
+export function ActCouponPopup({ show, actCouponInfo: campaign, toggleShow, trackName }: ActCouponPopupProps) {
   const report = useLatest((action: string, more?: object) =>
     reportAction(trackName, action, { id: campaign?.resourceId, name: campaign?.name }, more),
   )
   const claim = useClaim(campaign, toggleShow, report)
   // biome-ignore lint/correctness/useExhaustiveDependencies: another event name is another showing
   useEffect(() => {
-    if (ifShow) report('show')
-  }, [ifShow, trackName, report])
+    if (show) report('show')
+  }, [show, trackName, report])
 
   const dismiss = () => toggleShow('byUser')
   return (
-    <DialogModel ifShow={ifShow} toggleShow={dismiss} label={campaign?.name}>
+    <DialogModel show={show} toggleShow={dismiss} label={campaign?.name}>
       <AppImage
         src={campaign?.pictureUrl}
         mode="widthFix"

@@ -58,5 +58,5 @@ export function useCampaign({ position, search, place = { lat: 0, lng: 0 }, trac
     leftToLogIn.current = !reason && !userId
     if (reason) reportAction(trackName, 'close', { id: campaign?.resourceId, name: campaign?.name })
   }
-  return { ifShow: isOpen, actCouponInfo: campaign ?? undefined, toggleShow: close, trackName }
+  return { show: isOpen, actCouponInfo: campaign ?? undefined, toggleShow: close, trackName }
 }

@@ -33,7 +33,7 @@ export function PopupContainer({
   const slip = isFirm ? undefined : close
   return (
     <DialogModel
-      ifShow={show}
+      show={show}
       position="bottom"
       maskColor="rgb(0 0 0 / 30%)"
       toggleShow={slip}

@@ -8,7 +8,7 @@ import styles from './dialog.module.css'
 const DIALOG_WIDTH = 310
 
 interface AppDialogProps {
-  visible: boolean
+  show: boolean
   title?: string
   /** Units of the drawing, or a share of the screen such as "80%". */
   width?: number | string
@@ -27,13 +27,13 @@ interface AppDialogProps {
 }
 
 /** The standard confirmation. Only the page takes it away. */
-export function AppDialog({ visible, title, width = DIALOG_WIDTH, onRequestClose, children, ...rest }: AppDialogProps) {
+export function AppDialog({ show, title, width = DIALOG_WIDTH, onRequestClose, children, ...rest }: AppDialogProps) {
   const { okText = '确定', cancelText = '取消', okTextBold, okTextColor, cancelTextColor, onOk, onCancel } = rest
   const wide = String(width).includes('%') ? width : pxTransform(Number(width))
   const cancel = { text: cancelText, color: cancelTextColor, onClick: () => onCancel?.() }
   const ok = { text: okText, bold: okTextBold, color: okTextColor || undefined, onClick: () => onOk?.() }
   return (
-    <DialogModel ifShow={visible} onRequestClose={onRequestClose} label={title}>
+    <DialogModel show={show} onRequestClose={onRequestClose} label={title}>
       <div className={styles.card} style={{ width: wide }}>
         {title && <h2 className={styles.title}>{title}</h2>}
         <div className={styles.content}>{children}</div>

@@ -5,7 +5,7 @@ import styles from './dialog.module.css'
 import { useTopLayer } from './useTopLayer'
 
 interface DialogModelProps {
-  ifShow: boolean
+  show: boolean
   /** The mask was tapped; the page decides whether the layer goes away. */
   toggleShow?: () => void
   /** Back was pressed. A layer without it ignores the press. */
@@ -22,7 +22,7 @@ interface DialogModelProps {
 /** The base of every pop-up: a dimmed layer over its page, or over all of them, with one body. */
 export function DialogModel(props: DialogModelProps) {
   const page = usePage()
-  if (!props.ifShow) return null
+  if (!props.show) return null
   if (!page) return <Layer {...props} />
   return page.layer && createPortal(<Layer {...props} />, page.layer)
 }

@@ -6,7 +6,7 @@ import { DialogModel } from './DialogModel'
 import styles from './dialog.module.css'
 
 interface ModalCardProps {
-  showModal: boolean
+  show: boolean
   /** A text is drawn as the title; other content as it comes. */
   title?: ReactNode
   img?: string
@@ -27,20 +27,10 @@ interface ModalCardProps {
 }
 
 /** A notice with a picture. A button without a handler closes it until the page shows it anew. */
-export function ModalCard({
-  showModal,
-  title,
-  img,
-  imgHeight,
-  info,
-  cancel,
-  confirmFn,
-  hideFn,
-  ...rest
-}: ModalCardProps) {
+export function ModalCard({ show, title, img, imgHeight, info, cancel, confirmFn, hideFn, ...rest }: ModalCardProps) {
   const [closed, setClosed] = useState(false)
   // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the page's wish counts anew
-  useEffect(() => setClosed(false), [showModal])
+  useEffect(() => setClosed(false), [show])
   const height = imgHeight && pxTransform(imgHeight)
   const close = () => setClosed(true)
   const buttons = [{ text: rest.btnText || '确定', icon: rest.btnIcon, color: '#fc7e00', onClick: confirmFn ?? close }]
@@ -48,7 +38,7 @@ export function ModalCard({
     buttons.unshift({ text: rest.cancelText || '取消', icon: undefined, color: '#333', onClick: hideFn ?? close })
   return (
     <DialogModel
-      ifShow={showModal && !closed}
+      show={show && !closed}
       toggleShow={rest.onToggle}
       onRequestClose={hideFn}
       label={typeof title === 'string' ? title : info}

@@ -20,7 +20,7 @@ export function PlateKeyboard({ keyboard, bindclick, binddelete, onHide, ...rest
   const press = ({ value, delete: deletes }: PlateKey) => (deletes ? binddelete() : bindclick(value))
   return (
     <DialogModel
-      ifShow
+      show
       position="bottom"
       maskColor="transparent"
       bodyStyle={{ height: '100%' }}

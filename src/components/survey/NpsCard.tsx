@@ -15,16 +15,16 @@ interface NpsCardProps {
   /** The station's or the order's id. */
   sourceDetail: string
   /** Whether the page has room for the question now; choices outlast a pause. */
-  ifShow?: boolean
+  show?: boolean
   style?: CSSProperties
 }
 
 const tagCodes = { 2: 'NPS002', 3: 'NPS003' }
 
 /** Asks a driver who hasn't answered yet whether friends would be told of the service. */
-export function NpsCard({ source, sourceDetail, ifShow = true, style }: NpsCardProps) {
+export function NpsCard({ source, sourceDetail, show = true, style }: NpsCardProps) {
   const { tags, close } = useSurveyOffer(tagCodes[source])
-  const shown = ifShow && !!tags
+  const shown = show && !!tags
   const track = useLatest((action: string) =>
     trackEventApi({
       pointNameEn: 'NPS',
@@ -51,7 +51,7 @@ export function NpsCard({ source, sourceDetail, ifShow = true, style }: NpsCardP
 
   if (!tags) return null
   return (
-    <section className={`${styles.card} ${source === 3 ? styles.inset : ''}`} style={style} hidden={!ifShow}>
+    <section className={`${styles.card} ${source === 3 ? styles.inset : ''}`} style={style} hidden={!show}>
       <div className={styles.question}>
         <h2>你愿意推荐朋友使用Vandrel洗车吗？</h2>
         <CloseButton onClick={dismiss} />

@@ -17,7 +17,7 @@ export function UpdateDialog({ update, onClose }: UpdateDialogProps) {
   const { status, percent, start } = useUpdate(update)
   const notes = update.versionDesc?.split(/<br ?\/?>|\n/)
   return (
-    <DialogModel ifShow label="版本更新">
+    <DialogModel show label="版本更新">
       <div className={styles.card}>
         <img src={picture} alt="" />
         <div className={styles.content}>

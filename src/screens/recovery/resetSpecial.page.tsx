@@ -102,9 +102,9 @@ export default function ResetSpecialPage() {
           closeBackOff()
         }}
       />
-      <SafetyDialog visible={open === 'safety'} onCancel={() => setOpen(undefined)} onConfirm={confirm} />
-      <FailDialog visible={recovery.stage === 'failed'} hotLine={hotLine} onCancel={recovery.giveUp} />
-      <MovingDialog visible={recovery.stage === 'moving'} onStop={recovery.stop} />
+      <SafetyDialog show={open === 'safety'} onCancel={() => setOpen(undefined)} onConfirm={confirm} />
+      <FailDialog show={recovery.stage === 'failed'} hotLine={hotLine} onCancel={recovery.giveUp} />
+      <MovingDialog show={recovery.stage === 'moving'} onStop={recovery.stop} />
     </div>
   )
 }

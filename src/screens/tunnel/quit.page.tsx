@@ -48,7 +48,7 @@ export default function ExitGatePage() {
           {hotLineNumber(station.data?.factoryDevice.stationNum)}
         </button>
       </footer>
-      <AppDialog visible={isBlocked} title="请勿挡在道闸下方" noCancel okText="知道了" onOk={() => setBlocked(false)}>
+      <AppDialog show={isBlocked} title="请勿挡在道闸下方" noCancel okText="知道了" onOk={() => setBlocked(false)}>
         <p className={styles.blocked}>无法关闸，车辆请勿挡在道闸下方，请往后退一点。</p>
       </AppDialog>
     </div>

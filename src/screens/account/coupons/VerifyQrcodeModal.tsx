@@ -12,7 +12,7 @@ interface VerifyQrcodeModalProps {
 
 /** The code with which a merchant takes a coupon. */
 export const VerifyQrcodeModal = ({ couponId, onClose }: VerifyQrcodeModalProps) => (
-  <AppDialog visible={!!couponId} title="请出示给商家核销" width="100%" noFooter>
+  <AppDialog show={!!couponId} title="请出示给商家核销" width="100%" noFooter>
     <CloseButton className={styles.close} onClick={onClose} />
     <div className={styles.code}>
       <QrCode text={JSON.stringify({ couponId })} label="核销码" />

@@ -8,11 +8,11 @@ import { useSave } from '../useSave'
 export const salutations: Record<number, string> = { 1: '先生', 2: '女士' }
 
 interface SalutationSheetProps {
-  open: boolean
+  show: boolean
   onClose: () => void
 }
 
-export function SalutationSheet({ open, onClose }: SalutationSheetProps) {
+export function SalutationSheet({ show, onClose }: SalutationSheetProps) {
   const current = useSelector(({ userModel }) => Number(userModel.userInfo.sex))
   const { save } = useSave()
 
@@ -22,7 +22,7 @@ export function SalutationSheet({ open, onClose }: SalutationSheetProps) {
   }
 
   return (
-    <PopupContainer show={open} title="称谓" handleClose={onClose}>
+    <PopupContainer show={show} title="称谓" handleClose={onClose}>
       {Object.entries(salutations).map(([sex, name]) => (
         <ListRow
           key={sex}

@@ -52,7 +52,7 @@ export default function ProfilePage() {
           退出登录
         </Button>
       </div>
-      <SalutationSheet open={choosing} onClose={() => setChoosing(false)} />
+      <SalutationSheet show={choosing} onClose={() => setChoosing(false)} />
     </>
   )
 }

@@ -49,7 +49,7 @@ export function BirthdayEditForm() {
             {date || <span>年/月/日</span>}
             <IconCalendar stroke={1.6} aria-hidden />
           </button>
-          <DatePickerModal open={open} date={date} onClose={() => setOpen(false)} onSubmit={choose} />
+          <DatePickerModal show={open} date={date} onClose={() => setOpen(false)} onSubmit={choose} />
           <p className={styles.warning}>请认真设置您的生日，设置后不可修改。</p>
           <Button type="submit" disabled={saving}>
             确认

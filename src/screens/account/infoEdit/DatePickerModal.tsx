@@ -5,7 +5,7 @@ import styles from './datePicker.module.css'
 import { Wheel } from './Wheel'
 
 interface DatePickerModalProps {
-  open: boolean
+  show: boolean
   /** YYYY-MM-DD, or empty for today. */
   date: string
   onClose: () => void
@@ -27,13 +27,13 @@ function readDay(date: string): Day {
 const toText = (parts: Day) => parts.map(part => String(part).padStart(2, '0')).join('-')
 
 /** Chooses a day from 1920 to today. Only the owner takes it away. */
-export const DatePickerModal = ({ open, date, onClose, onSubmit }: DatePickerModalProps) => (
-  <DialogModel ifShow={open} position="bottom" toggleShow={onClose} onRequestClose={onClose} label="选择日期">
+export const DatePickerModal = ({ show, date, onClose, onSubmit }: DatePickerModalProps) => (
+  <DialogModel show={show} position="bottom" toggleShow={onClose} onRequestClose={onClose} label="选择日期">
     <Picker date={date} onClose={onClose} onSubmit={onSubmit} />
   </DialogModel>
 )
 
-function Picker({ date, onClose, onSubmit }: Omit<DatePickerModalProps, 'open'>) {
+function Picker({ date, onClose, onSubmit }: Omit<DatePickerModalProps, 'show'>) {
   const [thisYear, thisMonth, today] = readDay(getDateFormat(0, 'Y-M-D'))
   const [chosen, setChosen] = useState(() => readDay(date || getDateFormat(0, 'Y-M-D')))
 

@@ -43,7 +43,7 @@ export function CodeSendDialog({ phone, cancel }: CodeSendDialogProps) {
   }
 
   return (
-    <DialogModel ifShow zIndex={1} label="请输入图形验证码">
+    <DialogModel show zIndex={1} label="请输入图形验证码">
       <form
         className={styles.box}
         onSubmit={event => {

@@ -98,7 +98,7 @@ export default function MessageListPage() {
         </div>
       )}
       <AppDialog
-        visible={asksToMark}
+        show={asksToMark}
         title="将所有未读消息标为已读"
         okTextBold
         okTextColor="#FF8038"

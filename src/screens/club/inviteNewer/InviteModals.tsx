@@ -9,15 +9,15 @@ import type { Prize } from './prizes'
 import { goWashing } from './SuccessCoupons'
 
 interface AssistModalProps {
-  visible: boolean
+  show: boolean
   prizes: Prize[]
   onReceive: () => void
   onClose: () => void
 }
 
 /** Asks a friend to help; the red packet can be left closed. */
-export const AssistModal = ({ visible, prizes, onReceive, onClose }: AssistModalProps) => (
-  <DialogModel ifShow={visible} onRequestClose={onClose} label="好友助力">
+export const AssistModal = ({ show, prizes, onReceive, onClose }: AssistModalProps) => (
+  <DialogModel show={show} onRequestClose={onClose} label="好友助力">
     <div className={styles.packet}>
       <img src={packet} alt="" />
       <h2>好友喊你来助力</h2>
@@ -29,15 +29,15 @@ export const AssistModal = ({ visible, prizes, onReceive, onClose }: AssistModal
 )
 
 interface CouponsModalProps {
-  visible: boolean
+  show: boolean
   prizes: Prize[]
   endTime?: string
   onClose: () => void
 }
 
 /** Thanks a friend who has helped. */
-export const CouponsModal = ({ visible, prizes, endTime, onClose }: CouponsModalProps) => (
-  <DialogModel ifShow={visible} onRequestClose={onClose} label="助力成功">
+export const CouponsModal = ({ show, prizes, endTime, onClose }: CouponsModalProps) => (
+  <DialogModel show={show} onRequestClose={onClose} label="助力成功">
     <div className={styles.won}>
       <h2>谢谢你帮我助力</h2>
       <p>

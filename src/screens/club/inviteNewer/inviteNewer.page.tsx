@@ -71,13 +71,13 @@ export default function InviteNewerPage() {
         </>
       )}
       <AssistModal
-        visible={view === 'open' && !isPacketClosed}
+        show={view === 'open' && !isPacketClosed}
         prizes={forHelpers}
         onReceive={actions.join}
         onClose={() => closePacket(true)}
       />
       <CouponsModal
-        visible={actions.hasJoined}
+        show={actions.hasJoined}
         prizes={forHelpers}
         endTime={invite.endTime}
         onClose={actions.closeCoupons}

@@ -24,7 +24,7 @@ export default function MonthlyCardPage() {
       <MonthlyCard card={card} />
       {card.sheet}
       <PaySuccessModal
-        ifShow={card.isBought}
+        show={card.isBought}
         toggleShow={card.closeSuccess}
         source="ProductDetail"
         productType={card.level?.productType}

@@ -37,7 +37,7 @@ export function SureSheets({ order, chain, sheet, onClose, onLogIn }: SureSheets
         onLogIn={onLogIn}
       />
       <AvoidModePopup show={sheet === 'avoidance'} avoidance={avoidance} onClose={onClose} />
-      <BindPlateDialog visible={plateOf.isOpen} onCancel={() => plateOf.answer('later')} onOk={bind} />
+      <BindPlateDialog show={plateOf.isOpen} onCancel={() => plateOf.answer('later')} onOk={bind} />
       {payment.isOpen && (
         <PayTypeSheet
           options={options}

@@ -38,7 +38,7 @@ export function SafetyChecklist({ isKnown, onSwitchKnown }: SafetyChecklistProps
         <RadioBtn active={isKnown} />
         我已知晓，下次不再提醒
       </button>
-      <ManCarModal manCarModalDisplay={staysInside} displayManCarModal={showStay} />
+      <ManCarModal show={staysInside} onClose={() => showStay(false)} />
     </div>
   )
 }

@@ -37,7 +37,7 @@ export default function WashA0Serve2Page() {
       {card && (
         <ModalCard
           key={notice}
-          showModal
+          show
           {...card}
           img={notice === 'stop' ? emergencyStop : undefined}
           confirmFn={confirm}

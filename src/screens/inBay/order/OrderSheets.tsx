@@ -24,13 +24,13 @@ export function OrderSheets({ sheet, onClose, order, toBind }: OrderSheetsProps)
   return (
     <>
       <ModalCard
-        showModal={sheet === 'info'}
+        show={sheet === 'info'}
         title="提示"
         info={`单次洗车${minutes}分钟，超出${minutes}分钟将按1元/每分钟收取工位占用费`}
         confirmFn={onClose}
         hideFn={onClose}
       />
-      <PlatePhotoExample isOpen={sheet === 'photo'} onClose={onClose} onSubmit={photograph} />
+      <PlatePhotoExample show={sheet === 'photo'} onClose={onClose} onSubmit={photograph} />
       <DiscountSheets sheet={sheet} onClose={onClose} order={order} toBind={toBind} />
     </>
   )

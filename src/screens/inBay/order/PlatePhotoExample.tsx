@@ -2,15 +2,15 @@ import { ModalCard } from '@/components/dialog/ModalCard'
 import picture from './plateExample.svg'
 
 interface PlatePhotoExampleProps {
-  isOpen: boolean
+  show: boolean
   onClose: () => void
   onSubmit: () => void
 }
 
 /** Shows how to photograph a plate before the camera opens. */
-export const PlatePhotoExample = ({ isOpen, onClose, onSubmit }: PlatePhotoExampleProps) => (
+export const PlatePhotoExample = ({ show, onClose, onSubmit }: PlatePhotoExampleProps) => (
   <ModalCard
-    showModal={isOpen}
+    show={show}
     title="拍照示例"
     img={picture}
     info="请将相机正对车牌，无遮挡"

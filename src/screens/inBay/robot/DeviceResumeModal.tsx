@@ -2,7 +2,7 @@ import { AppDialog } from '@/components/dialog/AppDialog'
 import styles from './resume.module.css'
 
 interface DeviceResumeModalProps {
-  isOpen: boolean
+  show: boolean
   /** The robot is being brought back. */
   isResuming: boolean
   onSubmit: () => void
@@ -11,9 +11,9 @@ interface DeviceResumeModalProps {
 }
 
 /** Stays until the robot has left its stop. */
-export const DeviceResumeModal = ({ isOpen, isResuming, onSubmit, onEnd }: DeviceResumeModalProps) => (
+export const DeviceResumeModal = ({ show, isResuming, onSubmit, onEnd }: DeviceResumeModalProps) => (
   <AppDialog
-    visible={isOpen}
+    show={show}
     title="设备暂停中，请先恢复设备"
     noCancel={!onEnd}
     cancelText="结束订单"

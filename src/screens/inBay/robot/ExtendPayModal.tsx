@@ -11,7 +11,7 @@ import { type ExtendParams, priceExtension } from './extension'
 import type { ExtensionChoice } from './useExtension'
 
 interface ExtendPayModalProps {
-  isShow: boolean
+  show: boolean
   /** The paid time is used up: the driver buys more or ends the order. */
   isOver: boolean
   extendParams: ExtendParams
@@ -21,7 +21,7 @@ interface ExtendPayModalProps {
   onSubmit: (choice: ExtensionChoice) => void
 }
 
-export function ExtendPayModal({ isShow, isOver, extendParams, waitsFor, onClose, onSubmit }: ExtendPayModalProps) {
+export function ExtendPayModal({ show, isOver, extendParams, waitsFor, onClose, onSubmit }: ExtendPayModalProps) {
   const [count, setCount] = useState(1)
   const [payType, setPayType] = useState<number>(enum_micro_pay.WXPAY_APP)
   const [isChoosing, choose] = useState(false)
@@ -37,7 +37,7 @@ export function ExtendPayModal({ isShow, isOver, extendParams, waitsFor, onClose
   return (
     <>
       <PopupContainer
-        show={isShow}
+        show={show}
         title="延长时间"
         handleClose={isOver ? undefined : onClose}
         foot={
@@ -57,7 +57,7 @@ export function ExtendPayModal({ isShow, isOver, extendParams, waitsFor, onClose
         </div>
       </PopupContainer>
       <SelectPayType
-        show={isShow && isChoosing}
+        show={show && isChoosing}
         title="选择支付方式"
         configPayType={walletOptions}
         payType={payType}

@@ -39,4 +39,4 @@ interface ServiceDialogProps {
 }
 
 export const ServiceDialog = ({ kind, onConfirm, onClose }: ServiceDialogProps) =>
-  kind && <ModalCard key={kind} showModal {...cards[kind]} confirmFn={() => onConfirm(kind)} hideFn={onClose} />
+  kind && <ModalCard key={kind} show {...cards[kind]} confirmFn={() => onConfirm(kind)} hideFn={onClose} />

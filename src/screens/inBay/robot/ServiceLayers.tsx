@@ -22,7 +22,7 @@ export function ServiceLayers({ service }: { service: Service }) {
     <>
       {extension.extendParams && (
         <ExtendPayModal
-          isShow={extension.isShow}
+          show={extension.isOpen}
           isOver={extension.isTimeOver}
           extendParams={extension.extendParams}
           waitsFor={extension.waitsFor}
@@ -31,7 +31,7 @@ export function ServiceLayers({ service }: { service: Service }) {
         />
       )}
       <DeviceResumeModal
-        isOpen={isStopped && !extension.isTimeOver && dialog.kind !== 'closeOrder'}
+        show={isStopped && !extension.isTimeOver && dialog.kind !== 'closeOrder'}
         isResuming={command.busy}
         onSubmit={() => operate(Operation.resume)}
         onEnd={command.failed ? () => dialog.open('closeOrder') : undefined}

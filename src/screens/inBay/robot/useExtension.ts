@@ -48,7 +48,7 @@ export function useExtension({ orderId, deviceNo, factoryId, isUsedUp, hasEnded,
   const extendParams = offer.data || undefined
   const isTimeOver = isUsedUp && !hasEnded && !!extendParams
 
-  const [isShow, show] = useState(false)
+  const [isOpen, show] = useState(false)
   const { read } = offer
   const open = useCallback(() => {
     show(true)
@@ -94,7 +94,7 @@ export function useExtension({ orderId, deviceNo, factoryId, isUsedUp, hasEnded,
     isSold: offer.data === undefined ? undefined : !!offer.data,
     extendParams,
     isTimeOver,
-    isShow,
+    isOpen,
     open,
     close: () => show(false),
     busy,

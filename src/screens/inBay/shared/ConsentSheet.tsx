@@ -19,7 +19,7 @@ const openLetter = () => navigateToWeb(`${settings.webOrigin}/third/yintai/agree
 
 /** Asks a member of the department store to let the app use the store's coupons. */
 export const ConsentSheet = ({ show, busy, onClose, onSubmit }: ConsentSheetProps) => (
-  <DialogModel ifShow={show} toggleShow={onClose} onRequestClose={onClose} label={TITLE}>
+  <DialogModel show={show} toggleShow={onClose} onRequestClose={onClose} label={TITLE}>
     <div className={styles.card}>
       <img src={picture} alt="" />
       <h2>{TITLE}</h2>

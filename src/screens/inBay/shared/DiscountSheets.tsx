@@ -40,7 +40,7 @@ export function DiscountSheets({ sheet, onClose, order, toBind }: DiscountSheets
 
   return (
     <>
-      <BindPlateDialog visible={sheet === 'bind'} onCancel={onClose} onOk={bind} />
+      <BindPlateDialog show={sheet === 'bind'} onCancel={onClose} onOk={bind} />
       <SelectPayType
         // a plate that was read late may change the price
         show={sheet === 'payment' && order.state.discountsKnown}

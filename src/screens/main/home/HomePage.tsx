@@ -74,7 +74,7 @@ export default function HomePage() {
           <CustomLogo />
         </HomeFrame>
       </PagedScrollView>
-      <ActCouponPopup {...campaign} ifShow={campaign.ifShow && isChosen && !claim.isShow} />
+      <ActCouponPopup {...campaign} show={campaign.show && isChosen && !claim.show} />
       <RightClaimModal {...claim} />
     </div>
   )

@@ -5,7 +5,7 @@ import { CloseButton } from '@/components/parts/CloseButton'
 import styles from './claim.module.css'
 
 interface RightClaimModalProps {
-  isShow: boolean
+  show: boolean
   /** The friend's phone number. */
   invitePhone?: string
   busy: boolean
@@ -14,8 +14,8 @@ interface RightClaimModalProps {
 }
 
 /** A friend has shared a right: the driver takes it, or closes the card. */
-export const RightClaimModal = ({ isShow, invitePhone = '-', busy, onClose, onClaim }: RightClaimModalProps) => (
-  <DialogModel ifShow={isShow} label="收到一份专属会员权益！">
+export const RightClaimModal = ({ show, invitePhone = '-', busy, onClose, onClaim }: RightClaimModalProps) => (
+  <DialogModel show={show} label="收到一份专属会员权益！">
     <div className={styles.card}>
       <h2>收到一份专属会员权益！</h2>
       <p>来自好友：{invitePhone}</p>

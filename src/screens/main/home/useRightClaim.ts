@@ -11,14 +11,14 @@ import { usePageParams, useWhenOnTop } from '@/platform/page'
 /** A right that a friend has shared by a link to the main page. */
 export function useRightClaim() {
   const { rightToken: token = '', invitePhone } = usePageParams()
-  const [isShow, show] = useState(!!token)
+  const [isOpen, open] = useState(!!token)
   const [busy, setBusy] = useState(false)
   const whenOnTop = useWhenOnTop()
   // from then on a right that somebody has taken may be this driver's
   const wasAnswerLost = useRef(false)
 
   function sayItMayBeTheirs() {
-    show(false)
+    open(false)
     showModal({
       content: '网络不稳定，没有收到领取结果。权益可能已经在您的账户里，请到“我的”查看。',
       confirmText: '去查看',
@@ -31,7 +31,7 @@ export function useRightClaim() {
     try {
       const rightId = await dataOf(fetchClaimRgihtApi({ token }))
       if (!rightId) throw new Error('no right')
-      show(false)
+      open(false)
       whenOnTop(() => navigateTo(pageAddress('/subPackageMycenter/pages/rightDetail/index', { rightId })))
     } catch (reason) {
       if (wasAnswerLost.current && wasRefused(reason)) sayItMayBeTheirs()
@@ -40,5 +40,5 @@ export function useRightClaim() {
     }
     setBusy(false)
   }
-  return { isShow, invitePhone, busy, onClaim: () => withDriver(claim), onClose: () => show(false) }
+  return { show: isOpen, invitePhone, busy, onClaim: () => withDriver(claim), onClose: () => open(false) }
 }

@@ -19,7 +19,7 @@ export function Lottery({ activity }: { activity: Parameters<typeof useDraw>[0] 
         </p>
         <Button onClick={draw}>点击抽奖</Button>
       </div>
-      <DialogModel ifShow={!!prize} toggleShow={close} onRequestClose={close} label="抽奖结果">
+      <DialogModel show={!!prize} toggleShow={close} onRequestClose={close} label="抽奖结果">
         <div className={styles.prize}>
           {prize?.prizePic ? (
             <AppImage src={prize.prizePic} alt="奖品" mode="aspectFit" />

@@ -51,7 +51,7 @@ export function GoodsSheet({ goods, onClose, onTake }: GoodsSheetProps) {
   const { tags, validity } = useFacts(goods)
   const { intro, rules } = isRight(goods) ? rightTerms : couponTerms
   return (
-    <DialogModel ifShow position="bottom" label={goods.productName}>
+    <DialogModel show position="bottom" label={goods.productName}>
       <div className={styles.sheet}>
         <AppImage className={styles.picture} src={goods.pictureUrl} />
         <CloseButton className={styles.close} onClick={onClose} />

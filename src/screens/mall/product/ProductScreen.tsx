@@ -87,7 +87,7 @@ export function ProductScreen({ product, userId, refreshing }: ProductScreenProp
       </FootBar>
       {sale.sheet}
       <PaySuccessModal
-        ifShow={sale.isBought}
+        show={sale.isBought}
         toggleShow={sale.close}
         source="ProductDetail"
         productType={product.productType}

@@ -13,7 +13,7 @@ interface PrizeDialogProps {
 
 /** What an evaluation has won. */
 export const PrizeDialog = ({ prize, onClose }: PrizeDialogProps) => (
-  <DialogModel ifShow={!!prize} zIndex={ABOVE_ALL} label="评价有礼">
+  <DialogModel show={!!prize} zIndex={ABOVE_ALL} label="评价有礼">
     <div className={styles.prize} data-level={prize?.level}>
       <CloseButton className={styles.close} onClick={onClose} />
       <div className={styles.ticket}>

@@ -20,7 +20,7 @@ export function AlarmContent({ alarm, stationNum, onClose }: AlarmContentProps) 
   if (!alarm) return null
   const { picture, causes, advice, refunded } = readAlarm(alarm, stationNum)
   return (
-    <DialogModel ifShow zIndex={ABOVE_ALL} label={alarm.name}>
+    <DialogModel show zIndex={ABOVE_ALL} label={alarm.name}>
       <div className={styles.alarm}>
         <h2>{alarm.name}</h2>
         {picture && (

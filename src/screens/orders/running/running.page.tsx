@@ -67,7 +67,7 @@ export default function OrderDetailPage() {
             <NpsCard
               source={3}
               sourceDetail={orderId}
-              ifShow={foam !== 'asked' && !isWashing && status !== Status.ORDER_PAYED}
+              show={foam !== 'asked' && !isWashing && status !== Status.ORDER_PAYED}
             />
             <VipInfoAndBanner banners={banners} />
             <ParkTicketCard washorderDetail={order} />

@@ -7,19 +7,19 @@ import { GantryScene } from '../shared/GantryScene'
 import styles from './dialogs.module.css'
 
 interface FailDialogProps {
-  visible: boolean
+  show: boolean
   hotLine: string
   onCancel: () => void
 }
 
 /** The machine has stopped again on its way. */
-export function FailDialog({ visible, hotLine, onCancel }: FailDialogProps) {
+export function FailDialog({ show, hotLine, onCancel }: FailDialogProps) {
   function call() {
     Analytics.onEventObject('reset_guide_page_fail_modal_re')
     callHotLine(hotLine)
   }
   return (
-    <AppDialog visible={visible} title="复位失败" okText="联系客服" okTextBold onCancel={onCancel} onOk={call}>
+    <AppDialog show={show} title="复位失败" okText="联系客服" okTextBold onCancel={onCancel} onOk={call}>
       <div className={styles.safety}>
         <div className={styles.picture}>
           <GantryScene gantry="stopped" />
@@ -31,8 +31,8 @@ export function FailDialog({ visible, hotLine, onCancel }: FailDialogProps) {
 }
 
 /** Stands while the machine moves; whoever sees danger stops it here. */
-export const MovingDialog = ({ visible, onStop }: { visible: boolean; onStop: () => void }) => (
-  <DialogModel ifShow={visible} label="洗车机复位中">
+export const MovingDialog = ({ show, onStop }: { show: boolean; onStop: () => void }) => (
+  <DialogModel show={show} label="洗车机复位中">
     <div className={styles.moving} role="status">
       <div className={styles.picture}>
         <GantryScene gantry="moving" />

@@ -7,17 +7,17 @@ import { GantryScene } from '../shared/GantryScene'
 import styles from './dialogs.module.css'
 
 interface SafetyDialogProps {
-  visible: boolean
+  show: boolean
   onCancel: () => void
   onConfirm: () => void
 }
 
 /** The last question before the machine moves. Once accepted, the notice stays accepted on this page. */
-export function SafetyDialog({ visible, onCancel, onConfirm }: SafetyDialogProps) {
+export function SafetyDialog({ show, onCancel, onConfirm }: SafetyDialogProps) {
   const [agreed, setAgreed] = useState(false)
   return (
     <AppDialog
-      visible={visible}
+      show={show}
       title="安全提醒"
       cancelText="取消"
       okText="立即复位"

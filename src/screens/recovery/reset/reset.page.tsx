@@ -93,7 +93,7 @@ export default function ResetPage() {
         />
       </footer>
       <AppDialog
-        visible={stage === 'stuck'}
+        show={stage === 'stuck'}
         title="归位失败"
         okText="继续归位"
         okTextBold

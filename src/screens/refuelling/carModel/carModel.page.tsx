@@ -58,7 +58,7 @@ export default function CarSelectPage() {
         ))}
       </nav>
       <DialogModel
-        ifShow={!!open}
+        show={!!open}
         label={open?.name}
         maskColor="rgb(0 0 0 / 30%)"
         toggleShow={() => setOpen(undefined)}

@@ -58,7 +58,7 @@ export function ConfirmSteps({ steps, onClose, onConfirm }: ConfirmStepsProps) {
   const [isUnasked, setUnasked] = useState(false)
   return (
     <AppDialog
-      visible
+      show
       title="请确认以下操作是否已完成"
       okText="我已完成"
       okTextColor="var(--accent)"

@@ -35,7 +35,7 @@ function DeviceNotice({ alerts, control, finish }: Pick<PromptsProps, 'alerts' |
   return (
     <ModalCard
       key={notice.code}
-      showModal
+      show
       {...card}
       info={notice.info || card.info}
       btnText={control.isGoingOn ? '正在继续...' : card.btnText}
@@ -51,7 +51,7 @@ export const Prompts = ({ toPay, pay, payLater, ...device }: PromptsProps) => {
   return (
     <>
       <ModalCard
-        showModal={!!toPay && !stop.isOpen && !device.alerts.alert.notice}
+        show={!!toPay && !stop.isOpen && !device.alerts.alert.notice}
         title="加油已完成"
         info={`本次加油 ${toPay} 元`}
         btnText="去支付"
@@ -61,7 +61,7 @@ export const Prompts = ({ toPay, pay, payLater, ...device }: PromptsProps) => {
       {/* nothing gets between the driver and a stop */}
       {!stop.isOpen && <DeviceNotice {...device} />}
       <AppDialog
-        visible={stop.isOpen}
+        show={stop.isOpen}
         title="紧急停止"
         okText={stop.isSending ? '正在停止...' : '结束加油'}
         okTextBold

@@ -18,7 +18,7 @@ export function InvoiceButton({ invoiceUrl }: Pick<IRefuelOrder, 'invoiceUrl'>) 
         开发票
       </Button>
       <ModalCard
-        showModal={isOpen}
+        show={isOpen}
         title="油站开票"
         info="本站点不支持线上开发票，请到柜台开发票"
         btnText="知道了"

@@ -28,7 +28,7 @@ export function AreaDialogs({ wash }: { wash: AreaWashState }) {
     return (
       <ModalCard
         key="leave"
-        showModal
+        show
         title="提示"
         info="当前有正在进行中的清洗任务，此时退出会终止清洗服务"
         cancel
@@ -41,7 +41,7 @@ export function AreaDialogs({ wash }: { wash: AreaWashState }) {
     return (
       <ModalCard
         key="maintain"
-        showModal
+        show
         title="站点维护中，暂时无法服务"
         btnText="返回"
         confirmFn={goHome}
@@ -53,7 +53,7 @@ export function AreaDialogs({ wash }: { wash: AreaWashState }) {
   return (
     <ModalCard
       key="unauthorized"
-      showModal
+      show
       title="蓝牙未授权"
       info={whyBluetooth()}
       cancel

@@ -22,7 +22,7 @@ const steps: GuideSteps = [
 /** Shown to each driver once, and never over something urgent. */
 function PartWashGuide({ isHeld }: { isHeld: boolean }) {
   const { isOpen, finish } = useBayGuide('localFlushingGuide')
-  return <StepGuide isOpen={isOpen && !isHeld} label="局部清洗使用引导" steps={steps} onDone={finish} />
+  return <StepGuide show={isOpen && !isHeld} label="局部清洗使用引导" steps={steps} onDone={finish} />
 }
 
 /** Where a driver has single areas of the car washed. */

@@ -102,7 +102,7 @@ export default function SelfWashConfirmPage() {
         hidePayType={() => choose(false)}
       />
       <ModalCard
-        showModal={purchase.isTaken}
+        show={purchase.isTaken}
         title="现在开始吗？"
         info="确认没人在洗车，现在我要使用"
         cancel

@@ -25,5 +25,5 @@ export function GateDialogs({ kind, onClose, onReset }: GateDialogsProps) {
       confirmFn: onClose,
     },
   }
-  return kind && <ModalCard key={kind} showModal {...cards[kind]} hideFn={onClose} />
+  return kind && <ModalCard key={kind} show {...cards[kind]} hideFn={onClose} />
 }

@@ -37,26 +37,26 @@ const steps = [
 ]
 
 interface HowToTipProps {
-  isOpen: boolean
+  show: boolean
   onClose: () => void
   onShowVideo: () => void
 }
 
 /** The first visit's offer; a tap anywhere takes it away. */
-export function HowToTip({ isOpen, onClose, onShowVideo }: HowToTipProps) {
-  function show() {
+export function HowToTip({ show, onClose, onShowVideo }: HowToTipProps) {
+  function showVideo() {
     onClose()
     onShowVideo()
   }
   return (
     <DialogModel
-      ifShow={isOpen}
+      show={show}
       label="第一次自助洗车"
       maskColor="rgb(0 0 0 / 70%)"
       toggleShow={onClose}
       onRequestClose={onClose}
     >
-      <button type="button" className={styles.tip} onClick={show}>
+      <button type="button" className={styles.tip} onClick={showVideo}>
         <h2>第一次自助洗车？</h2>
         <ol>
           {steps.map(({ Icon, text }) => (
@@ -77,9 +77,9 @@ export function HowToTip({ isOpen, onClose, onShowVideo }: HowToTipProps) {
 }
 
 /** The film about washing, muted until the driver wants sound. */
-export const HowToWashVideo = ({ isOpen, onClose }: { isOpen: boolean; onClose: () => void }) => (
+export const HowToWashVideo = ({ show, onClose }: { show: boolean; onClose: () => void }) => (
   <DialogModel
-    ifShow={isOpen}
+    show={show}
     label="如何洗车"
     maskColor="#000"
     onRequestClose={onClose}

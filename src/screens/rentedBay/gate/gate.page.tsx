@@ -75,8 +75,8 @@ export default function SelfWashReadyPage() {
       </div>
       {button && <GateFoot button={button} onPress={() => button.act && actions[button.act]()} />}
       <GateDialogs kind={gate.dialog.kind} onClose={gate.dialog.close} onReset={gate.reset} />
-      <HowToTip isOpen={tip.isOpen} onClose={tip.close} onShowVideo={() => setShowsVideo(true)} />
-      <HowToWashVideo isOpen={showsVideo} onClose={() => setShowsVideo(false)} />
+      <HowToTip show={tip.isOpen} onClose={tip.close} onShowVideo={() => setShowsVideo(true)} />
+      <HowToWashVideo show={showsVideo} onClose={() => setShowsVideo(false)} />
     </div>
   )
 }

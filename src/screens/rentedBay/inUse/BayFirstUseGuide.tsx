@@ -10,5 +10,5 @@ const steps: GuideSteps = [
 /** Shown to each driver once, and never over something urgent. */
 export function BayFirstUseGuide({ isHeld }: { isHeld: boolean }) {
   const { isOpen, finish } = useBayGuide('clientOperateGuide')
-  return <StepGuide isOpen={isOpen && !isHeld} label="自助洗车使用引导" steps={steps} onDone={finish} />
+  return <StepGuide show={isOpen && !isHeld} label="自助洗车使用引导" steps={steps} onDone={finish} />
 }

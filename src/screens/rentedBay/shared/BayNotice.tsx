@@ -65,7 +65,7 @@ export function BayNotice({ kind, minutes, actions }: BayNoticeProps) {
   return (
     <ModalCard
       key={kind}
-      showModal
+      show
       {...card}
       info={kind === 'timeEnd' ? used : info}
       cancel={!!cancelText}

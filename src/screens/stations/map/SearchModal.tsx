@@ -35,7 +35,7 @@ export function SearchModal({ show, close, ...rest }: SearchModalProps) {
     if (!value.trim()) setKeyword('')
   }
   return (
-    <DialogModel ifShow={show} onRequestClose={close} label="搜索地点">
+    <DialogModel show={show} onRequestClose={close} label="搜索地点">
       <div className={styles.screen}>
         <header>
           <button type="button" aria-label="返回" onClick={close}>

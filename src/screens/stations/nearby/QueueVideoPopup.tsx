@@ -29,7 +29,7 @@ export function QueueVideoPopup({ station, tags, still, show, close }: QueueVide
     report('map_queue_video_play_navigation')
   }
   return (
-    <DialogModel ifShow={show} onRequestClose={dismiss} label="排队视频">
+    <DialogModel show={show} onRequestClose={dismiss} label="排队视频">
       <div className={styles.card}>
         <div className={styles.picture}>
           <StationStill

@@ -128,5 +128,5 @@ function ChosenStation({ station, position, isKnown }: ChosenStationProps) {
 function MapCampaign(visit: Pick<Parameters<typeof useCampaign>[0], 'search' | 'place'>) {
   const shown = usePageShown()
   const campaign = useCampaign({ ...visit, position: enum_position.MAP, trackName: 'map_act_dialog' })
-  return <ActCouponPopup {...campaign} ifShow={campaign.ifShow && shown} />
+  return <ActCouponPopup {...campaign} show={campaign.show && shown} />
 }
