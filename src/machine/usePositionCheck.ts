@@ -55,9 +55,8 @@ export function usePositionCheck({ station, insists, place = '', vouchedReason, 
       confirmText: '确认洗车',
       cancelText: '联系客服',
       success({ confirm, cancel }) {
-        const { phone = '', nickname = '' } = driver()
         if (confirm) vouch()
-        if (cancel) onlineService(phone, nickname, '定位超时')
+        if (cancel) onlineService('定位超时')
       },
     })
 

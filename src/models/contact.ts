@@ -3,13 +3,17 @@ import type { Numeric } from '@/api/records'
 import { settings } from '@/constants/settings'
 import { openLink } from '@/platform/links'
 import { navigateToWeb, pageAddress } from '@/platform/navigation'
+import { getStorage } from '@/platform/storage'
+import { readUrl } from '@/utils/readUrl'
+import { logInSoon } from './quietLogin'
 import { getState } from './storeFactory'
 
 const WITH_OWN_LINE = 10002
 /** The app, as opposed to the operator's mini programs. */
 const PHONE_APP = 1
 
-type Source = '我的客服' | '站点详情' | '订单详情' | '意见反馈' | '定位超时'
+const CHAT = `${settings.webOrigin}/im/qiYu.html`
+const sources = ['我的客服', '站点详情', '订单详情', '意见反馈', '定位超时'] as const
 
 /** The service line for a machine, by its station number. */
 export const hotLineNumber = (stationNum?: Numeric) =>
@@ -21,14 +25,19 @@ export const callHotLine = (phone?: string) => openLink(`tel:${phone || hotLineN
 export const callStation = (station?: Pick<MachineStation, 'factoryDevice'>) =>
   callHotLine(hotLineNumber(station?.factoryDevice?.stationNum))
 
-/** Opens the chat with customer service, which learns who writes and from where. */
-export const onlineService = (phone: string, name: string, sourceIM: Source) =>
-  navigateToWeb(
-    pageAddress(`${settings.webOrigin}/im/qiYu.html`, {
-      token: '{accessToken}',
-      phone,
-      name,
-      platformIM: PHONE_APP,
-      sourceIM,
-    }),
-  )
+/** Opens the chat with customer service, which wants to know where the driver came from. */
+export const onlineService = (sourceIM: (typeof sources)[number]) => navigateToWeb(pageAddress(CHAT, { sourceIM }))
+
+/**
+ * The chat's address with the driver's session. Anybody can make a link to it, so only the driver's own phone says who
+ * writes. Nothing for any other page.
+ */
+export async function chatAddress(webUrl: string) {
+  const url = readUrl(webUrl)
+  if (`${url?.origin}${url?.pathname}` !== CHAT) return undefined
+  const driver = () => getState().userModel.userInfo
+  if (driver().userId === undefined) await logInSoon().catch(() => undefined)
+  const { phone = '', nickname: name = '' } = driver()
+  const sourceIM = sources.find(source => source === url?.searchParams.get('sourceIM')) ?? ''
+  return pageAddress(CHAT, { token: getStorage('accessToken') ?? '', phone, name, platformIM: PHONE_APP, sourceIM })
+}

@@ -48,9 +48,11 @@ export function pageAddress(path: string, query: Query = {}) {
 }
 
 /** Shows a web page inside the app. */
-export const navigateToWeb = guardRepeats((webUrl, query?: Query) =>
-  openPage(pageAddress('/pages/webview/index', { ...query, webUrl })),
-)
+export const navigateToWeb = guardRepeats((webUrl, query?: Query) => {
+  openPage(pageAddress('/pages/webview/index', { ...query, webUrl }))
+  // over a foreign page the one in the address doesn't count: anybody may have written it
+  if (query?.title) setNavigationBarTitle({ title: String(query.title) })
+})
 export const redirectToWeb = guardRepeats(webUrl => replacePage(pageAddress('/pages/webview/index', { webUrl })))
 
 /** Follows a link of the operator's: a web page or a page of the app. */

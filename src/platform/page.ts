@@ -1,7 +1,7 @@
-import { createContext, useCallback, useContext, useEffect, useRef, useSyncExternalStore } from 'react'
+import { createContext, useCallback, useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { useStore } from 'zustand'
 import { onForeground } from './foreground'
-import { changePage, holdBack, pageStack, popPages, topPage } from './pageStack'
+import { changePage, getCurrentPages, holdBack, pageStack, popPages, topPage } from './pageStack'
 
 interface PageContent {
   key: number
@@ -24,6 +24,12 @@ export function usePageTitle(title?: string) {
   useEffect(() => {
     if (title) changePage(key, { title })
   }, [key, title])
+}
+
+/** The title that the app gave the page as it opened it; an address brings none. */
+export function useOpenersTitle() {
+  const key = usePage()?.key
+  return useState(() => getCurrentPages().find(page => page.key === key)?.title)[0]
 }
 
 /** Whether the page is on top; a covered page stays mounted. */

@@ -2,11 +2,11 @@ import { useEffect, useRef, useState } from 'react'
 import { PageNotice } from '@/components/lazy/PageNotice'
 import { useLoad } from '@/loading/useLoad'
 import { myNetInfo } from '@/platform/network'
-import { useBackAction, useClosePage, useLatest, usePageParams, usePageTitle } from '@/platform/page'
+import { useBackAction, useClosePage, useLatest, useOpenersTitle, usePageParams, usePageTitle } from '@/platform/page'
 import { readUrl } from '@/utils/readUrl'
 import { OutsideOffer } from './OutsideOffer'
 import { WebProgressBar } from './WebProgressBar'
-import { allowedIn, readMessage, type WebMessage } from './webMessages'
+import { allowedIn, foreignName, readMessage, type WebMessage } from './webMessages'
 import styles from './webview.module.css'
 
 /** What the app can do for the sender of a message. */
@@ -18,7 +18,7 @@ export interface Reply {
 interface WebFrameProps {
   /** Completes the address that the page was opened with. */
   prepare?: (webUrl: string) => Promise<string>
-  /** Stands in the header whatever the web page calls itself. */
+  /** Stands in the header whatever the web page calls itself, unless it is somebody else's. */
   title?: string
   /** A bank proves here who the driver is; back leaves it at once. */
   isIdentityCheck?: boolean
@@ -39,7 +39,9 @@ export function WebFrame({ prepare = asItIs, title, isIdentityCheck = false, onM
   const [documentTitle, setDocumentTitle] = useState('')
   const [loads, setLoads] = useState(0)
   const heardAt = useRef(0)
-  const headerTitle = title || documentTitle
+  const openersTitle = useOpenersTitle()
+  const foreign = foreignName(webUrl)
+  const headerTitle = foreign ? openersTitle || foreign : title || documentTitle
   usePageTitle(headerTitle)
   const closePage = useClosePage()
   const canShow = isWebAddress(webUrl)

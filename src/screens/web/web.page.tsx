@@ -1,8 +1,8 @@
 import { getOpenId } from '@/api/analytics'
+import { chatAddress } from '@/models/contact'
 import { getOpenidAndLogin } from '@/models/silentLogin'
 import { redirectTo } from '@/platform/navigation'
 import { usePageParams, useWhenOnTop } from '@/platform/page'
-import { getStorage } from '@/platform/storage'
 import { answered, bridgeActions } from './bridgeActions'
 import { type Reply, WebFrame } from './WebFrame'
 import { addressFor, type WebMessage } from './webMessages'
@@ -16,7 +16,7 @@ async function act({ redirectUrl, functionName = '', data }: WebMessage, { answe
 async function prepare(webUrl: string) {
   // the login makes the phone's id
   if (!getOpenId()) await getOpenidAndLogin().catch(() => undefined)
-  return addressFor(webUrl, getOpenId(), getStorage('accessToken') ?? '')
+  return addressFor((await chatAddress(webUrl)) ?? webUrl, getOpenId())
 }
 
 /** The operator's and its partners' web pages inside the app. */

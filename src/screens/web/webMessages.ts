@@ -14,10 +14,21 @@ export interface WebMessage {
 const originsOf = (hosts: string[]) => hosts.map(host => `https://${host}`)
 
 const trustedOrigins = [settings.webOrigin, ...originsOf(settings.partnerWebHosts)]
+const bankOrigins = originsOf(settings.bankWebHosts)
+
+const LONGEST_NAME = 24
+
+/** What a page of somebody else is called, whatever a link says; nothing for the operator, its partners and banks. */
+export function foreignName(webUrl: string) {
+  const { origin = '', hostname = '' } = readUrl(webUrl) ?? {}
+  if ([...trustedOrigins, ...bankOrigins].includes(origin)) return undefined
+  // its end tells whose it is
+  return hostname.length > LONGEST_NAME ? `…${hostname.slice(-LONGEST_NAME)}` : hostname
+}
 
 /** What a frame may use without asking the driver anew: camera and position only on pages that the operator names. */
 export function allowedIn(frame: 'page' | 'identityCheck') {
-  const origins = frame === 'page' ? trustedOrigins : [settings.webOrigin, ...originsOf(settings.bankWebHosts)]
+  const origins = frame === 'page' ? trustedOrigins : [settings.webOrigin, ...bankOrigins]
   return `autoplay; clipboard-write; camera ${origins.join(' ')}; geolocation ${origins.join(' ')}`
 }
 
@@ -33,11 +44,9 @@ export function readMessage({ origin, data }: Pick<MessageEvent, 'origin' | 'dat
 }
 
 /** The operator's own pages learn which phone shows them; nobody else does. */
-export function addressFor(webUrl: string, openId: string, accessToken: string) {
+export function addressFor(webUrl: string, openId: string) {
   if (readUrl(webUrl)?.origin !== settings.webOrigin) return webUrl
-  const [page = '', ...fragment] = webUrl.replace(TOKEN_HERE, encodeURIComponent(accessToken)).split('#')
+  const [page = '', ...fragment] = webUrl.split('#')
   const address = `${page}${page.includes('?') ? '&' : '?'}CWMiniopenid=${encodeURIComponent(openId)}`
   return [address, ...fragment].join('#')
 }
-
-const TOKEN_HERE = encodeURIComponent('{accessToken}')

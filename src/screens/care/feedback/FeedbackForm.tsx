@@ -23,7 +23,7 @@ const NOTICE = { duration: 5000 }
 const blank: Draft = { type: '', content: '', phone: '' }
 
 export function FeedbackForm() {
-  const { userId, phone = '', nickname = '' } = useSelector(({ userModel }) => userModel.userInfo)
+  const { userId } = useSelector(({ userModel }) => userModel.userInfo)
   const [draft, setDraft] = useState(blank)
   const [pictures, setPictures] = useState<{ url: string }[]>([])
   const [fault, setFault] = useState<Partial<Draft>>()
@@ -80,7 +80,7 @@ export function FeedbackForm() {
           <p className={styles.note}>油站扫码领券，请联系油站现场人员</p>
           <p className={styles.note}>
             客服平均回复时长约27小时，洗车问题请
-            <button type="button" onClick={() => onlineService(phone, nickname, '意见反馈')}>
+            <button type="button" onClick={() => onlineService('意见反馈')}>
               点击这里在线沟通
             </button>
           </p>

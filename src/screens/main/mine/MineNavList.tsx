@@ -11,19 +11,13 @@ import { Card } from '@/components/parts/Card'
 import { ListRow } from '@/components/parts/ListRow'
 import { settings } from '@/constants/settings'
 import { onlineService } from '@/models/contact'
-import { getState } from '@/models/storeFactory'
 import { jump } from './jump'
 import styles from './mine.module.css'
-
-function openChat() {
-  const { phone = '', nickname = '' } = getState().userModel.userInfo
-  onlineService(phone, nickname, '我的客服')
-}
 
 const entries = [
   { title: '兑换码使用', Icon: IconTicket, open: () => jump(`${settings.webOrigin}/active/actRedemption.html`) },
   { title: '我的收藏', Icon: IconStar, open: () => jump('/subPackageFactory/pages/favoriteList/index') },
-  { title: '在线客服', Icon: IconMessageChatbot, open: openChat },
+  { title: '在线客服', Icon: IconMessageChatbot, open: () => onlineService('我的客服') },
   { title: '意见反馈', Icon: IconMessage2, open: () => jump('/pages/feedback/index', false) },
   {
     title: '帮助中心',

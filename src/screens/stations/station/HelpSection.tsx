@@ -1,7 +1,6 @@
 import { IconChevronRight, IconHeadset, IconMessageCircle, IconPhone, IconVideo } from '@tabler/icons-react'
 import { settings } from '@/constants/settings'
 import { callHotLine, onlineService } from '@/models/contact'
-import { useSelector } from '@/models/useSelector'
 import { navigateToWeb } from '@/platform/navigation'
 import styles from './detail.module.css'
 
@@ -9,7 +8,6 @@ const openHelp = () => navigateToWeb(`${settings.webOrigin}/autowash/autowashInt
 
 /** Leads to the people and the pages that help. */
 export function HelpSection() {
-  const { phone = '', nickname = '' } = useSelector(({ userModel }) => userModel.userInfo)
   return (
     <section className={styles.section}>
       <h2>帮助</h2>
@@ -19,7 +17,7 @@ export function HelpSection() {
           <b>服务专家</b>
           7x24小时为您服务
         </p>
-        <button type="button" aria-label="在线客服" onClick={() => onlineService(phone, nickname, '站点详情')}>
+        <button type="button" aria-label="在线客服" onClick={() => onlineService('站点详情')}>
           <IconMessageCircle stroke={1.6} aria-hidden />
         </button>
         <button type="button" aria-label="拨打客服电话" onClick={() => callHotLine()}>
