@@ -1,8 +1,17 @@
 import { removeStorage } from '@/platform/storage'
 import { getDispatch } from './storeFactory'
 
-/** The invoice form, the car and the wash that the driver filled in last, and when an SMS code was last sent. */
-const KEPT_ON_PHONE = ['VDL_Invoice_Data', 'Q_CAR_INFO', 'Q_CWApp_BayChoice', 'Q_CWMini_codeMin']
+/**
+ * The invoice form, the car and the wash that the driver filled in last, when an SMS code was last sent, and the WeChat
+ * account that has no number yet.
+ */
+const KEPT_ON_PHONE = [
+  'VDL_Invoice_Data',
+  'Q_CAR_INFO',
+  'Q_CWApp_BayChoice',
+  'Q_CWMini_codeMin',
+  'Q_CWApp_WechatAccount',
+]
 
 /** Takes what belongs to the driver out of the store and the phone. Stations and machines of open pages stay. */
 export function forgetDriver() {

@@ -7,6 +7,7 @@ import { mPaaSSetUserId } from '@/models/push'
 import { beginLogin } from '@/models/silentLogin'
 import { showLoading, showToast } from '@/platform/dialogs'
 import { appEventCenter } from '@/platform/eventCenter'
+import { forgetWechatAccount } from './wechatAccount'
 
 /** What the page that asked for the login waits for. */
 const events: Record<number, string> = {
@@ -34,6 +35,7 @@ export const reasonOf = (failure: unknown) => JSON.stringify(failure instanceof 
 export function loginHandle(login: ReturnType<typeof beginLogin>, data: IAppLoginResult, loginType?: string) {
   const { userId } = data.userInfo
   login.accept(data, { byDriver: true })
+  forgetWechatAccount()
   const keyValuePairCommandList = [{ keyName: 'f_attention_status', keyValue: 1 } as const]
   microSaveOrUpdateUserKeyValueApi({ userId, keyValuePairCommandList }).catch(() => undefined)
   appEventCenter().trigger(events[Number(loginType)] ?? 'login')

@@ -9,10 +9,12 @@ import { isMobile } from '@/utils/mobile'
 import { CodeSendDialog } from './CodeSendDialog'
 import styles from './phoneBind.module.css'
 import { useCodeLock } from './useCodeLock'
+import { useWechatAccount } from './wechatAccount'
 
 /** Asks for the number of a driver who comes with a new WeChat account. */
 export default function PhoneBindPage() {
-  const { unionId, loginType } = usePageParams()
+  const { loginType } = usePageParams()
+  const unionId = useWechatAccount()
   const [phone, setPhone] = useState('')
   const [codeModal, setCodeModal] = useState(false)
   const { lock } = useCodeLock()
@@ -30,6 +32,7 @@ export default function PhoneBindPage() {
     navigateTo(pageAddress('/pages/login/smsVerification', { phone, unionId, loginType }))
   }
 
+  if (!unionId) return null
   return (
     <>
       <form className={styles.page} onSubmit={next}>

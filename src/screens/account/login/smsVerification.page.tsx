@@ -9,10 +9,12 @@ import { leaveLogin } from './leaveLogin'
 import { logInByCode, refuse } from './loginHandle'
 import styles from './phoneBind.module.css'
 import { useCodeLock } from './useCodeLock'
+import { useWechatAccount } from './wechatAccount'
 
 /** Takes the code that was sent to the number, and with it binds the number to the WeChat account. */
 export default function SmsVerificationPage() {
-  const { phone = '', unionId = '', loginType } = usePageParams()
+  const { phone = '', loginType } = usePageParams()
+  const unionId = useWechatAccount()
   const [code, setCode] = useState('')
   const [codeModal, setCodeModal] = useState(false)
   const [busy, setBusy] = useState(false)
@@ -25,6 +27,7 @@ export default function SmsVerificationPage() {
 
   async function confirm(event: SubmitEvent) {
     event.preventDefault()
+    if (!unionId) return
     if (!code) return refuse('验证码不能为空', '绑定手机号页面-验证码不能为空')
     const known = { source: 'app', unionId, UUID: keepDeviceId() } as const
     setBusy(true)
@@ -37,6 +40,7 @@ export default function SmsVerificationPage() {
     setBusy(false)
   }
 
+  if (!unionId) return null
   return (
     <>
       <form className={styles.page} onSubmit={confirm}>

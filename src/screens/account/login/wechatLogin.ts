@@ -10,6 +10,7 @@ import { navigateTo, pageAddress } from '@/platform/navigation'
 import { topPage } from '@/platform/pageStack'
 import { leaveLogin } from './leaveLogin'
 import { loginHandle, reasonOf, refuse, reportFailure } from './loginHandle'
+import { keepWechatAccount } from './wechatAccount'
 
 interface Caller {
   loginType?: string
@@ -48,8 +49,9 @@ function explain(answer: Answer, missing: string) {
 
 function bindNumber(unionId: string, loginType?: string) {
   // the driver may have left meanwhile
-  if (topPage()?.path === '/pages/login/login')
-    navigateTo(pageAddress('/pages/login/phoneBind', { unionId, loginType }))
+  if (topPage()?.path !== '/pages/login/login') return
+  keepWechatAccount(unionId)
+  navigateTo(pageAddress('/pages/login/phoneBind', { unionId, loginType }))
 }
 
 async function appLoginByUnionId(unionId: string, { loginType, backPath }: Caller) {
