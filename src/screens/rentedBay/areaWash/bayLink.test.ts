@@ -34,11 +34,16 @@ function radio() {
 const enable = 'kestro keyarea enable\r\n'
 let link: BayLink | undefined
 
-async function connected() {
+async function connected(isStillOurs = async () => true) {
   const phone = radio()
   const stages: string[] = []
   const frames: AreaFrame[] = []
-  link = createBayLink({ central: phone.central, onStage: stage => stages.push(stage), onFrame: f => frames.push(f) })
+  link = createBayLink({
+    central: phone.central,
+    onStage: stage => stages.push(stage),
+    onFrame: frame => frames.push(frame),
+    isStillOurs,
+  })
   await link.search('KS1')
   await vi.waitFor(() => expect(phone.written).toEqual([enable, enable, enable]))
   phone.written.length = 0
@@ -79,14 +84,31 @@ it('keeps the link alive, and comes back after a loss', async () => {
   expect(stages.at(-1)).toBe('connected')
 })
 
-it('sends the arm home before it lets go of the controller', async () => {
-  const { central, link, written } = await connected()
+it.each([
+  [
+    'goes home before the controller is let go',
+    async () => true,
+    ['kestro keyarea reset\r\n', 'kestro keyarea disable\r\n'],
+  ],
+  ['stays where it is over another driver', async () => false, []],
+  ['stays where it is when nobody knows who is there', () => Promise.reject(new Error('no network')), []],
+])('at the end the arm %s', async (_, isStillOurs, commands) => {
+  const { central, link, written } = await connected(isStillOurs)
   link.end()
   await vi.advanceTimersByTimeAsync(500)
-  expect(written).toEqual(['kestro keyarea reset\r\n', 'kestro keyarea disable\r\n'])
+  expect(written).toEqual(commands)
   expect(central.disconnect).not.toHaveBeenCalled()
   await vi.advanceTimersByTimeAsync(600)
   expect(central.disconnect).toHaveBeenCalledExactlyOnceWith('a')
+})
+
+it('closes a connection that comes up after the driver has left, and sends nothing over it', async () => {
+  const { central, written } = radio()
+  central.connect = async () => void link?.end()
+  link = createBayLink({ central, onStage: () => {}, onFrame: () => {}, isStillOurs: async () => true })
+  await link.search('KS1')
+  await vi.waitFor(() => expect(central.disconnect).toHaveBeenCalledExactlyOnceWith('a'))
+  expect(written).toEqual([])
 })
 
 it.each([

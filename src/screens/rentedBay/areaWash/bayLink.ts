@@ -17,10 +17,12 @@ interface LinkOptions {
   central: BluetoothCentral
   onStage: (stage: LinkStage) => void
   onFrame: (frame: AreaFrame) => void
+  /** Whether no other driver has begun meanwhile. */
+  isStillOurs: () => Promise<boolean>
 }
 
 /** The link to the controller that washes single areas. It lives as long as its page. */
-export function createBayLink({ central, onStage, onFrame }: LinkOptions) {
+export function createBayLink({ central, onStage, onFrame, isStillOurs }: LinkOptions) {
   let stage: LinkStage = 'idle'
   let sought = ''
   let peripheral: string | undefined
@@ -46,6 +48,7 @@ export function createBayLink({ central, onStage, onFrame }: LinkOptions) {
     turn('searching')
     try {
       write = await inTime(openController(central, id), TIME_TO_CONNECT)
+      if (hasEnded) return central.disconnect(id)
       peripheral = id
       turn('connected')
       enable()
@@ -101,14 +104,15 @@ export function createBayLink({ central, onStage, onFrame }: LinkOptions) {
     refuse: () => turn('none'),
     send,
     enable,
-    /** Sends the arm home, leaves the area wash and lets go of the controller. */
-    end() {
+    /** Lets go of the controller. The arm goes home first, but never over another driver's car. */
+    async end() {
       hasEnded = true
       clearInterval(heartbeat)
       for (const stop of stopListening) stop()
       const id = peripheral
       if (!id || stage !== 'connected') return
-      for (const command of ['reset', 'disable'] as const) send(command).catch(() => undefined)
+      if (await isStillOurs().catch(() => false))
+        for (const command of ['reset', 'disable'] as const) send(command).catch(() => undefined)
       setTimeout(() => central.disconnect(id).catch(() => undefined), BEFORE_DISCONNECT)
     },
   }

@@ -1,12 +1,14 @@
 import { useEffect, useState } from 'react'
-import { type Answer, dataOf } from '@/api/answer'
-import { getClientDeviceStartSiteApi, updateClientDeviceStatusApi } from '@/api/bay'
+import { type Answer, dataOf, recordOf } from '@/api/answer'
+import { getClientDeviceStartSiteApi, getUserOrderServingApi, updateClientDeviceStatusApi } from '@/api/bay'
 import { useLoad } from '@/loading/useLoad'
 import { showToast } from '@/platform/dialogs'
 import { reLaunch } from '@/platform/navigation'
 import { useBackAction } from '@/platform/page'
-import { isTrue, Work } from '../shared/bayCodes'
+import { inTime } from '@/utils/inTime'
+import { isServing, isTrue, Work } from '../shared/bayCodes'
 import { useBayPosition } from '../shared/bayPosition'
+import { findOwnOrder } from '../shared/findOwnOrder'
 import { useBayRental } from '../shared/useBayRental'
 import { timeStage } from '../shared/useBayTime'
 import { TIME_TO_ARRIVE } from '../shared/useReset'
@@ -37,16 +39,26 @@ function useAreaMachine(stationId: string, orderId: string) {
   const { workStatus } = rental
   const task = useAreaTask(workStatus)
   const [isUnauthorized, setUnauthorized] = useState(false)
+  // an old link leads here too, while somebody else may stand under the arm
+  const own = useLoad(stationId, () => findOwnOrder(stationId))
+  const isOurs = String(own.data) === orderId && isServing(rental.order.data)
   const link = useBleConnect({
-    name: rental.bay.station?.hardwareCode,
+    name: isOurs ? rental.bay.station?.hardwareCode : undefined,
+    isStillOurs: async () => !(await inTime(recordOf(getUserOrderServingApi({ stationId })))).checkExistOrder,
     onFrame: task.hear,
     onUnauthorized: () => setUnauthorized(true),
   })
   const { enable, isConnected } = link
   useEffect(() => {
-    if (workStatus === Work.idle && isConnected) enable()
-  }, [workStatus, isConnected, enable])
-  return { ...rental, task, link, isUnauthorized, forgiveUnauthorized: () => setUnauthorized(false) }
+    if (workStatus === Work.idle && isConnected && isOurs) enable()
+  }, [workStatus, isConnected, isOurs, enable])
+  return {
+    ...rental,
+    task,
+    link: { ...link, connect: isOurs ? link.connect : own.reload },
+    isUnauthorized,
+    forgiveUnauthorized: () => setUnauthorized(false),
+  }
 }
 
 /** Everything of the wash of single areas. */

@@ -9,6 +9,7 @@ import { type BayLink, createBayLink, type LinkStage } from './bayLink'
 interface LinkOf {
   /** Under which the controller can be found; absent until it is known. */
   name?: string
+  isStillOurs: () => Promise<boolean>
   onFrame: (frame: AreaFrame) => void
   /** The phone doesn't let the app use Bluetooth. */
   onUnauthorized: () => void
@@ -30,12 +31,13 @@ export function useBleConnect({ name, ...handlers }: LinkOf) {
   const link = useRef<BayLink>(undefined)
   const onFrame = useLatest(handlers.onFrame)
   const onUnauthorized = useLatest(handlers.onUnauthorized)
+  const isStillOurs = useLatest(handlers.isStillOurs)
 
   useEffect(() => {
-    const own = createBayLink({ central: getBluetooth(), onStage: setStage, onFrame })
+    const own = createBayLink({ central: getBluetooth(), onStage: setStage, onFrame, isStillOurs })
     link.current = own
-    return own.end
-  }, [onFrame])
+    return () => void own.end()
+  }, [onFrame, isStillOurs])
 
   const begin = useCallback(async () => {
     if (!name) return
