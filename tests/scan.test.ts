@@ -20,6 +20,14 @@ test('the code of a machine opens its page in place of the scanner', async () =>
   await phone.waitForURL('**/#/pages/index/index')
 })
 
+test('a reader that did not arrive at first is fetched again', async () => {
+  const phone = await openPhone()
+  film(`${new URL(phone.url()).origin}/pay/autowash-a0.html?deviceNo=3001`)
+  await phone.route('**/codeWorker*', route => route.abort(), { times: 1 })
+  await phone.getByRole('button', { name: '扫一扫' }).tap()
+  await phone.waitForURL('**/washA0/index?deviceNo=3001')
+})
+
 test('a foreign code is refused once, however long it is held there', async () => {
   film('https://example.com/menu')
   const phone = await openPhone('/#/pages/scan/scanScreen', { ownClock: true })

@@ -1,21 +1,65 @@
-import { BarcodeDetector as OwnDetector } from 'qr/decode.js'
+import type { BarcodeDetector as Detector } from 'qr/decode.js'
 
-type Detector = Pick<OwnDetector, 'detect'>
+interface CodeReader {
+  /** Completes with the text of a QR code in the picture; with nothing where there is none. */
+  read: (video: HTMLVideoElement) => Promise<string | undefined>
+  close: () => void
+}
 
-const formats = ['qr_code' as const]
+async function openOwnReader(): Promise<CodeReader | undefined> {
+  const { BarcodeDetector: Own } = globalThis as { BarcodeDetector?: typeof Detector }
+  const known = await Own?.getSupportedFormats().catch(() => undefined)
+  if (!Own || !known?.includes('qr_code')) return undefined
+  const detector = new Own({ formats: ['qr_code'] })
+  return {
+    // it refuses a camera that gives no picture yet
+    read: video =>
+      detector.detect(video).then(
+        ([code]) => code?.rawValue,
+        () => undefined,
+      ),
+    close() {},
+  }
+}
+
+/** Reads beside the screen, which would stand still for the time of each look. */
+function openWorker(): CodeReader {
+  const canvas = document.createElement('canvas')
+  const drawing = canvas.getContext('2d', { willReadFrequently: true })
+  let answer = (_text?: string) => {}
+
+  function start() {
+    const started = new Worker(new URL('./codeWorker.ts', import.meta.url), { type: 'module' })
+    started.onmessage = ({ data }) => answer(data)
+    started.onerror = () => {
+      // its script didn't arrive: the next look asks for it again
+      worker = undefined
+      answer()
+    }
+    return started
+  }
+  let worker: Worker | undefined = start()
+
+  function takeStill(video: HTMLVideoElement) {
+    const { videoWidth: width, videoHeight: height } = video
+    if (!drawing || !width) return undefined
+    if (canvas.width !== width || canvas.height !== height) Object.assign(canvas, { width, height })
+    drawing.drawImage(video, 0, 0)
+    return drawing.getImageData(0, 0, width, height)
+  }
+
+  return {
+    read: video =>
+      new Promise(resolve => {
+        const still = takeStill(video)
+        if (!still) return resolve(undefined)
+        answer = resolve
+        worker ??= start()
+        worker.postMessage(still, [still.data.buffer])
+      }),
+    close: () => worker?.terminate(),
+  }
+}
 
 /** The phone's own reader copes with worse pictures, but not every phone has one. */
-async function createDetector(): Promise<Detector> {
-  const { BarcodeDetector: Native } = globalThis as { BarcodeDetector?: typeof OwnDetector }
-  const known = (await Native?.getSupportedFormats().catch(() => undefined)) ?? []
-  return Native && known.includes('qr_code') ? new Native({ formats }) : new OwnDetector({ formats })
-}
-
-let detector: Promise<Detector> | undefined
-
-/** The text of a QR code in the picture; nothing without one, or before the camera gives a picture. */
-export async function readCode(picture: HTMLVideoElement) {
-  detector ??= createDetector()
-  const [code] = await (await detector).detect(picture).catch(() => [])
-  return code?.rawValue
-}
+export const openCodeReader = async () => (await openOwnReader()) ?? openWorker()

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useRef } from 'react'
-import { readCode } from '@/platform/codeReader'
+import { openCodeReader } from '@/platform/codeReader'
 import { dialogs } from '@/platform/dialogs'
 import { useLatest } from '@/platform/page'
 
@@ -17,11 +17,13 @@ export function useCodeReader(
   const latest = useLatest(onCode)
   useEffect(() => {
     if (!active) return
+    const reader = openCodeReader()
     let stopped = false
     let timer = setTimeout(look, Math.max(SETTLE, resumes.current - Date.now()))
     async function look() {
-      const blocked = !video.current || dialogs.getState().modals.length > 0
-      const code = blocked ? undefined : await readCode(video.current as HTMLVideoElement)
+      const { read } = await reader
+      const seen = dialogs.getState().modals.length > 0 ? null : video.current
+      const code = seen ? await read(seen) : undefined
       if (stopped) return
       if (code) {
         resumes.current = Date.now() + AFTER_CODE
@@ -32,6 +34,7 @@ export function useCodeReader(
     return () => {
       stopped = true
       clearTimeout(timer)
+      reader.then(({ close }) => close())
     }
   }, [active, video, latest])
 }
