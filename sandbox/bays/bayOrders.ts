@@ -1,6 +1,6 @@
 import type { IBayOrder } from '../../src/api/bay'
-import { getDateFormat } from '../../src/utils/dates'
 import type { Clock } from '../service/clock'
+import { dateText } from '../service/dates'
 import { SiteRefusal } from '../service/siteEnvelope'
 import { Work } from './bayMachine'
 import type { Bay } from './bays'
@@ -137,7 +137,7 @@ export function keepBayOrders(clock: Clock, bays: Bay[]) {
 
 export type BayOrders = ReturnType<typeof keepBayOrders>
 
-const dateText = (time: number) => (time ? getDateFormat(time, 'Y-M-D H:I:S') : undefined)
+const textOf = (time: number) => (time ? dateText(time) : undefined)
 
 export const recordOf = (order: BayOrder): IBayOrder => ({
   orderId: order.id,
@@ -145,8 +145,8 @@ export const recordOf = (order: BayOrder): IBayOrder => ({
   stationName: order.bay.stationName,
   washOrderStatus: order.status,
   washOrderStatusVo: order.status,
-  serviceStartTime: dateText(order.startedAt),
-  serviceEndTime: dateText(order.endsAt),
+  serviceStartTime: textOf(order.startedAt),
+  serviceEndTime: textOf(order.endsAt),
   orderDetailQueryList: order.purchases
     .filter(({ isPaid }) => isPaid)
     .map(({ minutes, price, payType, refund }) => ({

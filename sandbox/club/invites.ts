@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import type { Hono } from 'hono'
 import type { IInviteActivity, IInviteCouponTemplate, IInvitePrizes, IInviteRecord } from '../../src/api/activities'
 import type { ITicket } from '../../src/api/coupons'
@@ -7,6 +6,7 @@ import { issue, valid } from '../coupons/sampleCoupons'
 import type { Desk } from '../desk/desk'
 import { drivers } from '../people/drivers'
 import type { Users } from '../people/users'
+import { dateText } from '../service/dates'
 import { answer, Refusal } from '../service/envelope'
 
 interface Invite {
@@ -72,7 +72,7 @@ export function addInvites(app: Hono, desk: Desk, users: Users, couponsOf: (user
     userVOS: invite.helpers.length ? invite.helpers.map(id => ({ id })) : null,
     status: isComplete(invite) ? 2 : 1,
     expireTime: invite.end - Date.now(),
-    endTime: dayjs(invite.end).format('YYYY-MM-DD HH:mm:ss'),
+    endTime: dateText(invite.end),
   })
 
   function start(userId: number) {

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
-import dayjs from 'dayjs'
 import { enum_micro_pay } from '../../src/constants/payment'
+import { endOfDay, startOfDay } from '../service/dates'
 import { Refusal } from '../service/envelope'
 
 /** A right that somebody has bought, or one car's place in it. */
@@ -141,8 +141,8 @@ export function keepRights() {
         payType: kind === 2 ? ACTIVITY_A0 : ACTIVITY_SMOOTH,
         carNo: place === 0 ? plate : '',
         washes,
-        start: dayjs().format('YYYY-MM-DD 00:00:00'),
-        end: dayjs().add(days, 'day').format('YYYY-MM-DD 23:59:59'),
+        start: startOfDay(0),
+        end: endOfDay(days),
       }
     })
     rights.push(...made)

@@ -1,11 +1,12 @@
-import dayjs from 'dayjs'
 import type { Hono } from 'hono'
 import type { IPointProduct, NearestStation } from '../../src/api/mall'
 import type { IEquityGroup, IUserEquity, IUserEquityDetail } from '../../src/api/rights'
+import { chinaTime } from '../../src/utils/dates'
 import { getFlatternDistance } from '../../src/utils/gps'
 import type { Products } from '../mall/products'
 import { drivers } from '../people/drivers'
 import type { Users } from '../people/users'
+import { daysBetween } from '../service/dates'
 import { answer, Refusal } from '../service/envelope'
 import type { Station } from '../stations/stations'
 import { keepRights, type Right } from './ownedRights'
@@ -39,7 +40,7 @@ export function addRightCalls(app: Hono, { users, stations, products }: Parts) {
     mobile: right.holderId && right.holderId !== right.ownerId ? users.users.get(right.holderId)?.mobile : '',
     startTime: right.start,
     endTime: right.end,
-    remainDays: dayjs(right.end).diff(dayjs(), 'day'),
+    remainDays: daysBetween(Date.now(), chinaTime(right.end)),
   })
 
   app.get('/point/userEquities/getEquitiesDetailInfoByType', context => {
@@ -60,7 +61,11 @@ export function addRightCalls(app: Hono, { users, stations, products }: Parts) {
 
   const productOf = ({ productCode, name, end, start }: Right) =>
     products.findByCode(productCode) ??
-    ({ productCode, productName: name, extend1: String(dayjs(end).diff(start, 'day')) } as IPointProduct)
+    ({
+      productCode,
+      productName: name,
+      extend1: String(daysBetween(chinaTime(start), chinaTime(end))),
+    } as IPointProduct)
 
   app.get('/point/userEquities/getUserEquitiesDetail', context => {
     const { id: userId } = users.current(context)

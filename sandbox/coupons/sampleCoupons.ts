@@ -1,14 +1,13 @@
-import dayjs from 'dayjs'
 import type { ITicket } from '../../src/api/coupons'
 import { enum_wash_channel, enum_wash_model } from '../../src/constants/products'
+import { endOfDay, startOfDay } from '../service/dates'
 
 const { MODEL_FAST, MODEL_REGULAR, MODEL_BETTER } = enum_wash_model
 
 /** Whole days, counted from today. */
 export function valid(from: number, to: number) {
-  const start = dayjs().add(from, 'day').startOf('day').format('YYYY-MM-DD HH:mm:ss')
-  const invalidTime = dayjs().add(to, 'day').endOf('day').format('YYYY-MM-DD HH:mm:ss')
-  return { receiveTime: start, takeEffectTime: start, invalidTime }
+  const start = startOfDay(from)
+  return { receiveTime: start, takeEffectTime: start, invalidTime: endOfDay(to) }
 }
 
 /** How a coupon looks before anybody has one. */

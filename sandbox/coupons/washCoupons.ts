@@ -1,7 +1,7 @@
 import { randomInt } from 'node:crypto'
-import dayjs from 'dayjs'
 import type { ITicket } from '../../src/api/coupons'
 import { enum_wash_model } from '../../src/constants/products'
+import { dateText, inDays } from '../service/dates'
 
 /** What a coupon does to the price: its type and first parameter. */
 export const CouponKind = { off: 20, rate: 30, free: 40, fixed: 50 } as const
@@ -27,7 +27,7 @@ export function washCoupon(
   value: number,
   { days = 30, wash = 'self' }: Terms = {},
 ): ITicket {
-  const at = (day: number) => dayjs().add(day, 'day').format('YYYY-MM-DD HH:mm:ss')
+  const at = (day: number) => dateText(inDays(day))
   const ticketId = randomInt(10_000_000, 99_999_999)
   return {
     ticketId,

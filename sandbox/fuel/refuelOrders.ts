@@ -1,6 +1,6 @@
 import type { IRefuelOrder, NewRefuelOrder } from '../../src/api/refuelling'
-import { getDateFormat } from '../../src/utils/dates'
 import { drivers } from '../people/drivers'
+import { dateText } from '../service/dates'
 import { LANE, type Lane, stationOf } from './lane'
 
 export interface RefuelOrder extends IRefuelOrder {
@@ -36,7 +36,7 @@ export function keepRefuelOrders(lane: Lane) {
       storeName,
       siteContactNumber,
       ...wish,
-      serviceStartTime: getDateFormat(begun, 'Y-M-D H:I:S'),
+      serviceStartTime: dateText(begun),
       realtimeAmount: 0,
       realtimeQuantity: 0,
       wxAppId: 'gh_refuel012345',

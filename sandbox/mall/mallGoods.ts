@@ -1,9 +1,9 @@
-import dayjs from 'dayjs'
 import type { ITicket } from '../../src/api/coupons'
 import { enum_product_type } from '../../src/constants/mall'
 import { issue } from '../coupons/sampleCoupons'
 import type { Desk } from '../desk/desk'
-import { at, packages, rights } from './mallShelves'
+import { dateText } from '../service/dates'
+import { packages, rights } from './mallShelves'
 import type { Packages } from './packages'
 import type { Products } from './products'
 import { type RightCalls, showPlaces } from './showPlaces'
@@ -60,7 +60,7 @@ export function addMallGoods(desk: Desk, parts: Parts) {
       offer: {
         label: '让特惠按时结束',
         fields: { skuId: '9101', seconds: '20' },
-        run: ({ skuId, seconds }) => change(skuId, { limitEndTime: at(dayjs().add(Number(seconds), 'second')) }),
+        run: ({ skuId, seconds }) => change(skuId, { limitEndTime: dateText(Date.now() + Number(seconds) * 1000) }),
       },
       price: {
         label: '改价',

@@ -1,14 +1,13 @@
-import dayjs from 'dayjs'
 import type { ITicket } from '../../src/api/coupons'
 import { enum_wash_model } from '../../src/constants/products'
+import { dateText, endOfDay, startOfDay } from '../service/dates'
 import { pictureOf } from './goodsPictures'
 
 const { MODEL_FAST, MODEL_BETTER } = enum_wash_model
 
-export const at = (moment: dayjs.Dayjs) => moment.format('YYYY-MM-DD HH:mm:ss')
 const lasting = (days: number) => ({
-  takeEffectTime: at(dayjs().startOf('day')),
-  invalidTime: at(dayjs().add(days, 'day').endOf('day')),
+  takeEffectTime: startOfDay(0),
+  invalidTime: endOfDay(days),
 })
 
 const free = (ticketName: string, days: number): ITicket => ({
@@ -83,7 +82,7 @@ export const packages = () => [
     productDesc: '养护车漆正当时',
     cash: 4.9,
     price: 12,
-    limitEndTime: at(dayjs().add(26, 'hour')),
+    limitEndTime: dateText(Date.now() + 26 * 3_600_000),
     ...pictureOf('wax'),
     coupons: [
       {

@@ -3,6 +3,7 @@ import type { GiftOrderCommand } from '../../src/api/gifts'
 import type { CreatedOrder, IPointOrder, IPointOrderCommand } from '../../src/api/mall'
 import type { IProductOrderItem } from '../../src/api/productOrders'
 import { enum_product_status, enum_mall_order_status as Status } from '../../src/constants/mall'
+import { chinaTime } from '../../src/utils/dates'
 import type { Desk } from '../desk/desk'
 import type { Payments } from '../orders/payments'
 import type { Users } from '../people/users'
@@ -54,7 +55,7 @@ export function addPointOrders(app: Hono, desk: Desk, parts: Parts) {
     let cash = 0
     let point = 0
     for (const { product, count } of linesOf({ command })) {
-      const isOver = !!product.limitEndTime && new Date(product.limitEndTime) < new Date()
+      const isOver = !!product.limitEndTime && chinaTime(product.limitEndTime) < Date.now()
       if (product.status !== enum_product_status.on || isOver) throw new Refusal(`“${product.productName}”已下架`)
       if (levelOf(userId) < Number(product.limitLevel ?? 0)) throw new Refusal('您的会员等级还不能购买该商品')
       cash += cents(product.cash) * count

@@ -1,6 +1,7 @@
 import type { Hono } from 'hono'
 import type { IPointProduct } from '../../src/api/mall'
 import { enum_product_status, enum_product_type } from '../../src/constants/mall'
+import { chinaTime } from '../../src/utils/dates'
 import { answer } from '../service/envelope'
 import type { PointOrder } from './pointOrders'
 
@@ -27,7 +28,7 @@ const blank = {
 /** A special offer has as much time left as its end says. */
 const asOfNow = (product: IPointProduct): IPointProduct =>
   product.limitEndTime
-    ? { ...product, countdownTime: Math.max(0, new Date(product.limitEndTime).getTime() - Date.now()) }
+    ? { ...product, countdownTime: Math.max(0, chinaTime(product.limitEndTime) - Date.now()) }
     : product
 
 /** Everything that the club and the mall sell. */

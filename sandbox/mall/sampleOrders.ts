@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import {
   enum_order_source,
   enum_product_type,
@@ -6,8 +5,10 @@ import {
   enum_order_status as older,
 } from '../../src/constants/mall'
 import { enum_client_type, enum_pay_type_new } from '../../src/constants/payment'
+import { chinaTime } from '../../src/utils/dates'
 import { drivers } from '../people/drivers'
 import type { Users } from '../people/users'
+import { startOfDay } from '../service/dates'
 import { giftDesigns } from './giftPictures'
 import type { PointOrder, PointOrders } from './pointOrders'
 import type { Products } from './products'
@@ -71,10 +72,7 @@ export function addSampleOrders({ users, products, ownedRights, pointOrders: { o
         ...gift,
       },
       status,
-      created: dayjs()
-        .subtract(daysAgo, 'day')
-        .hour(9 + index)
-        .valueOf(),
+      created: chinaTime(startOfDay(-daysAgo)) + (9 + index) * 3_600_000,
       delivered: {},
     }
     if (gift) {

@@ -4,6 +4,7 @@ import type { PointPayBase } from '../../src/api/member'
 import type { CreateWashOrderRequest } from '../../src/api/washOrders'
 import { enum_micro_pay } from '../../src/constants/payment'
 import { enum_wash_model } from '../../src/constants/products'
+import { chinaTime } from '../../src/utils/dates'
 import type { BankRight } from '../coupons/bankRight'
 import type { Rights } from '../coupons/rights'
 import type { GantryPartners } from '../machines/gantryPartners'
@@ -49,7 +50,7 @@ function worth(
 }
 
 const inTime = ({ takeEffectTime, invalidTime }: ITicket) =>
-  !(takeEffectTime && new Date(takeEffectTime) > new Date()) && !(invalidTime && new Date(invalidTime) < new Date())
+  !(chinaTime(takeEffectTime) > Date.now()) && !(chinaTime(invalidTime) < Date.now())
 
 const fits = (coupon: ITicket, station: Station) =>
   inTime(coupon) && !(coupon.screenType === ONLY_ONE_STATION && coupon.factoryName !== station.name)

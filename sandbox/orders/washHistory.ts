@@ -2,6 +2,7 @@ import type { EvaluationSaveRequest } from '../../src/api/evaluation'
 import type { CreateWashOrderRequest, OrderItem } from '../../src/api/washOrders'
 import { enum_micro_order_status as Status } from '../../src/constants/orders'
 import { enum_micro_pay as Pay } from '../../src/constants/payment'
+import { getDateFormat } from '../../src/utils/dates'
 import type { Machine } from '../machines/machines'
 import { drivers } from '../people/drivers'
 import { usualRequest } from './usualRequest'
@@ -56,7 +57,7 @@ export function washHistory(goods: WashGoods, machines: Machine[]): WashOrder[] 
     const orderId = FIRST_ID + COUNT - index + (userId - drivers.林小满.id) * 100
     return {
       orderId,
-      orderNo: `XC${new Date(created).toISOString().slice(0, 10).replaceAll('-', '')}${orderId}`,
+      orderNo: `XC${getDateFormat(created, 'YMD')}${orderId}`,
       userId,
       machine,
       status,

@@ -1,5 +1,6 @@
 import type { CreateWashOrderRequest, OrderItem } from '../../src/api/washOrders'
 import { enum_micro_order_status as Status } from '../../src/constants/orders'
+import { getDateFormat } from '../../src/utils/dates'
 import type { Machine } from '../machines/machines'
 import type { User, Users } from '../people/users'
 import type { Clock } from '../service/clock'
@@ -44,7 +45,7 @@ export function keepWashOrders({ users, clock, goods, discounts, pointsOf }: Par
     const orderId = 260_000_001 + orders.length
     const order: WashOrder = {
       orderId,
-      orderNo: `XC${new Date().toISOString().slice(0, 10).replaceAll('-', '')}${orderId}`,
+      orderNo: `XC${getDateFormat(0, 'YMD')}${orderId}`,
       userId: user.id,
       machine,
       status: Status.ORDER_CREATE,

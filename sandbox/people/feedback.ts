@@ -1,7 +1,7 @@
 import type { Hono } from 'hono'
 import type { FeedbackRecord } from '../../src/api/feedback'
-import { getDateFormat } from '../../src/utils/dates'
 import type { Desk } from '../desk/desk'
+import { dateText, inDays } from '../service/dates'
 import { Refusal } from '../service/envelope'
 import { siteAnswer } from '../service/siteEnvelope'
 import { drivers } from './drivers'
@@ -12,7 +12,7 @@ interface Kept extends FeedbackRecord {
   pictureUrlList?: string[]
 }
 
-const timeText = (ago = 0) => getDateFormat(Date.now() - ago * 86_400_000, 'Y-M-D H:I:S')
+const timeText = (ago = 0) => dateText(inDays(-ago))
 
 const samples = [
   ['SOFTWARE_USE', '地图上找不到新开的门店，希望能按名字搜索'],

@@ -1,6 +1,8 @@
 import type { Hono } from 'hono'
 import type { ICaptureParam } from '../../src/api/stationFinder'
+import { hourInChina } from '../../src/utils/dates'
 import { car, shapes } from '../orders/washPictures'
+import { dateText } from '../service/dates'
 import { answer, Refusal } from '../service/envelope'
 import { queueAt } from './queues'
 import type { Station } from './sites'
@@ -10,7 +12,8 @@ const kinds = Object.values(shapes)
 
 /** A forecourt seen from a pole: the hall with its portal, and the cars before it. */
 function forecourt(station: Station, cars: number, time: string) {
-  const night = new Date().getHours() < 6 || new Date().getHours() > 18
+  const hour = hourInChina()
+  const night = hour < 6 || hour > 18
   const [sky, wall, ground] = night ? ['#28344a', '#4a5568', '#343b46'] : ['#cfe4f3', '#e6ebf0', '#9aa3ad']
   const waiting = Array.from({ length: Math.min(cars, 7) }, (_, index) => {
     const scale = 0.72 + index * 0.085
@@ -48,7 +51,7 @@ export function addQueueCameras(app: Hono, find: (id: unknown) => Station | unde
   app.get('/cameras/:id/:still{[0-9]+\\.svg}', context => {
     const station = find(context.req.param('id'))
     if (station?.camera !== 'fine') return context.notFound()
-    const time = new Date(Date.now() + 8 * 3_600_000).toISOString().slice(0, 19).replace('T', ' ')
+    const time = dateText()
     const drawing = forecourt(station, queueAt(station), time)
     return context.body(drawing, 200, { 'content-type': 'image/svg+xml' })
   })

@@ -1,3 +1,4 @@
+import { hourInChina } from '../../src/utils/dates'
 import { isOutsideHours } from '../../src/utils/openingHours'
 import type { Station } from './sites'
 
@@ -10,10 +11,10 @@ const taste = ({ id }: Station) => (id * 7) % 3
 
 /** Cars that wait at a station some hours from now. */
 export function queueAt(station: Station, hoursAhead = 0) {
-  const moment = new Date(Date.now() + hoursAhead * 3_600_000)
-  if (station.workStatus || isOutsideHours(station.hours, moment)) return 0
+  const moment = Date.now() + hoursAhead * 3_600_000
+  if (station.workStatus || isOutsideHours(station.hours, new Date(moment))) return 0
   const drift = hoursAhead ? 0 : Math.round(Math.sin((Date.now() - startedAt) / 90_000 + station.id))
-  return Math.max(0, crowdOf[moment.getHours()] + taste(station) - 1 + drift)
+  return Math.max(0, crowdOf[hourInChina(moment)] + taste(station) - 1 + drift)
 }
 
 export const isFree = (station: Station, hoursAhead?: number) => queueAt(station, hoursAhead) < BUSY

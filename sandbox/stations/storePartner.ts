@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import type { Hono } from 'hono'
 import type { CouponGroup, ITicket, PartnerTicket } from '../../src/api/coupons'
 import { enum_micro_pay } from '../../src/constants/payment'
@@ -7,6 +6,7 @@ import type { Desk } from '../desk/desk'
 import { html } from '../desk/html'
 import { drivers } from '../people/drivers'
 import type { Users } from '../people/users'
+import { dateText, inDays } from '../service/dates'
 import { answer } from '../service/envelope'
 import { webPage } from '../web/layout'
 
@@ -16,8 +16,6 @@ export const STORE_STATION = 101
 
 const UNUSED = 0
 
-const day = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD HH:mm:ss')
-
 const firstCoupons = (): ITicket[] =>
   [6, 3].map((money, index) => ({
     qrCode: `MJ2027${1000 + index}`,
@@ -25,8 +23,8 @@ const firstCoupons = (): ITicket[] =>
     discountType: 1,
     money,
     ticketStatus: UNUSED,
-    takeEffectTime: day(-1),
-    invalidTime: day(20 - index),
+    takeEffectTime: dateText(inDays(-1)),
+    invalidTime: dateText(inDays(20 - index)),
   }))
 
 /** Where a member lets the operator's app know their membership; leads back to the operator's page either way. */

@@ -1,4 +1,4 @@
-import { readMoment } from '@/utils/dates'
+import { chinaTime } from '@/utils/dates'
 import { type Answer, succeeded } from './answer'
 
 /**
@@ -24,7 +24,7 @@ export function fen(sent: SentNumber) {
 }
 
 /** Milliseconds; dates without a zone are read as the service means them. */
-export const moment = (sent: SentNumber) => readMoment(sent) || undefined
+export const moment = (sent: SentNumber) => chinaTime(sent) || undefined
 
 const flags: Record<string, boolean | undefined> = { true: true, 1: true, false: false, 0: false }
 

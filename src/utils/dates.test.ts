@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { convertToTimestamp, generateTimeStrings, getDateFormat, simpleTimeToTime } from './dates'
+import { chinaTime, convertToTimestamp, generateTimeStrings, getDateFormat, simpleTimeToTime } from './dates'
 
 beforeEach(() => {
-  vi.stubEnv('TZ', 'Asia/Shanghai')
-  vi.useFakeTimers({ now: new Date(2024, 0, 7, 22, 40, 5) })
+  vi.stubEnv('TZ', 'America/New_York')
+  vi.useFakeTimers({ now: new Date('2024-01-07T22:40:05+08:00') })
 })
 afterEach(() => {
   vi.useRealTimers()
@@ -12,7 +12,7 @@ afterEach(() => {
 
 test.each([
   ['now for 0', 0, 'Y-M-D H:I:S', '2024-01-07 22:40:05'],
-  ['a text with hyphens as local time', '2024-01-05 08:30:00', 'Y/M/D H:I:S', '2024/01/05 08:30:00'],
+  ["a text without a zone as China's time", '2024-01-05 08:30:00', 'Y/M/D H:I:S', '2024/01/05 08:30:00'],
   ['a day without a time as that day', '2024-01-05', 'YMD H', '20240105 00'],
   ['a moment before 1970', Date.parse('1965-05-20T08:00+08:00'), 'Y-M-D', '1965-05-20'],
   ['weekday and quarter', new Date('2024-12-29T08:00+08:00'), 'W Q', '日 4'],
@@ -43,6 +43,21 @@ test.each([
 
 test('a date is the same moment with hyphens and with slashes, and 0 when there is none', () => {
   const dates = ['2024-01-05 08:30:00', '2024/01/05 08:30:00', '', 'soon']
-  const moment = new Date(2024, 0, 5, 8, 30).getTime()
+  const moment = Date.parse('2024-01-05T08:30+08:00')
   expect(dates.map(convertToTimestamp)).toEqual([moment, moment, 0, 0])
+})
+
+test.each([
+  ['2024-01-05 08:30:00', '2024-01-05T08:30+08:00'],
+  ['2024/1/5 8:30', '2024-01-05T08:30+08:00'],
+  ['2024-01-05T08:30:00.000', '2024-01-05T08:30+08:00'],
+  ['2024-01-05', '2024-01-05T00:00+08:00'],
+  ['2024-01-05T08:30:00Z', '2024-01-05T08:30Z'],
+  ['1704414600000', '2024-01-05T08:30+08:00'],
+  [1704414600000, '2024-01-05T08:30+08:00'],
+  ['0000-00-00 00:00:00', ''],
+  ['', ''],
+  [null, ''],
+])('the service means the same moment by %j wherever the phone is', (sent, moment) => {
+  expect(chinaTime(sent)).toBe(Date.parse(moment))
 })

@@ -34,5 +34,5 @@ test.each([
   ],
   ['without hours', null, '2027-01-01T03:00', false],
 ])('%s', (_, entries, moment, rests) => {
-  expect(isOutsideHours(entries, new Date(moment))).toBe(rests)
+  expect(isOutsideHours(entries, new Date(`${moment}+08:00`))).toBe(rests)
 })

@@ -1,3 +1,5 @@
+import { calendarInChina } from './dates'
+
 /** A span in which a station is open. */
 export interface OpeningEntry {
   /** Weekdays joined by ",", Monday as 1 and Sunday as 7; every day without them. */
@@ -81,9 +83,10 @@ export function openingRows(entries: unknown): OpeningRow[] {
 /** Whether a station rests at a moment. Without hours that can be read nobody knows, so it doesn't. */
 export function isOutsideHours(entries: unknown, moment = new Date()) {
   const spans = spansOf(entries)
-  const day = moment.getDay() || 7
+  const now = calendarInChina(moment)
+  const day = now.getUTCDay() || 7
   const before = day === 1 ? 7 : day - 1
-  const minutes = moment.getHours() * 60 + moment.getMinutes()
+  const minutes = now.getUTCHours() * 60 + now.getUTCMinutes()
   const covers = ({ days, start, end }: Span) =>
     (days.includes(day) && minutes >= start && minutes < end) ||
     (days.includes(before) && minutes + DAY >= start && minutes + DAY < end)

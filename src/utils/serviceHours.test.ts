@@ -26,7 +26,7 @@ test.each([
   ['08:00', '08:00', '全天', { '07:00': true, '08:00': true, '20:00': true }],
 ])('hours from %s to %s read %s', (start, end, timesDesc, moments) => {
   for (const [time, isRange] of Object.entries(moments)) {
-    vi.useFakeTimers({ now: new Date(`2024/01/05 ${time}:30`) })
+    vi.useFakeTimers({ now: new Date(`2024-01-05T${time}:30+08:00`) })
     expect(generateDry([hours(start, end)]), time).toEqual({ times: `${start}-${end}`, isRange, timesDesc })
   }
 })

@@ -1,10 +1,10 @@
 import type { OrderCoupon } from '@/models/orderCoupon'
-import { readMoment } from '@/utils/dates'
+import { chinaTime } from '@/utils/dates'
 import { getMicroCouponDiscountPrice } from './couponDiscount'
 import { startOf } from './couponFit'
 
 const expiryOf = ({ thirdTicketType, endTime, ticketSetEndTime }: OrderCoupon) =>
-  readMoment(thirdTicketType === 1 ? endTime : ticketSetEndTime) || Number.POSITIVE_INFINITY
+  chinaTime(thirdTicketType === 1 ? endTime : ticketSetEndTime) || Number.POSITIVE_INFINITY
 
 /** The coupon that an order starts with: of those that take most off the price, the one that expires first. */
 export function getMicroTargetCoupon(price: number, usable: OrderCoupon[]): OrderCoupon | undefined {

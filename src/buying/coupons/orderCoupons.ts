@@ -5,7 +5,7 @@ import { asset } from '@/constants/files'
 import { enum_micro_pay } from '@/constants/payment'
 import { enum_wash_model } from '@/constants/products'
 import type { OrderCoupon } from '@/models/orderCoupon'
-import { readMoment } from '@/utils/dates'
+import { chinaTime } from '@/utils/dates'
 import { readRecord } from '@/utils/records'
 
 const { TICKET_PAY, TICKET_PAY_VDL_HXYZ, TICKET_PAY_HNSH, TICKET_PAY_AHZSH } = enum_micro_pay
@@ -28,8 +28,8 @@ const fromOwn = (ticket: ITicket): OrderCoupon => ({
   dpromotionMode: ticket.ticketType,
   ticketSetParam1: ticket.ticketParam1,
   ticketSetParam2: ticket.ticketParam2,
-  ticketSetStartTime: readMoment(ticket.receiveTime) || undefined,
-  ticketSetEndTime: readMoment(ticket.invalidTime) || undefined,
+  ticketSetStartTime: chinaTime(ticket.receiveTime) || undefined,
+  ticketSetEndTime: chinaTime(ticket.invalidTime) || undefined,
 })
 
 /** Where the older records keep a coupon's fields. */

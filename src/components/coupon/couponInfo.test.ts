@@ -1,9 +1,10 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { ITicket } from '@/api/coupons'
+import { chinaTime } from '@/utils/dates'
 import { genarateCouponInfo } from './couponInfo'
 import { isChosen, isUnusable, reasonOf } from './couponState'
 
-beforeEach(() => void vi.useFakeTimers({ now: new Date(2026, 4, 1, 12) }))
+beforeEach(() => void vi.useFakeTimers({ now: new Date('2026-05-01T12:00+08:00') }))
 afterEach(() => void vi.useRealTimers())
 
 const partner: ITicket = { thirdTicketType: 1, usableStatus: 1 }
@@ -42,7 +43,7 @@ it.each<[ITicket, string[]]>([
   expect(genarateCouponInfo(coupon).tags).toEqual(tags)
 })
 
-const at = (day: number, hour: number) => new Date(2026, 4, day, hour).getTime()
+const at = (day: number, hour: number) => chinaTime(`2026-05-${day} ${hour}:00`)
 
 it.each<[string, ITicket, boolean]>([
   ['ends in 3 days and 20 hours', { ticketSetEndTime: at(5, 8) }, true],
@@ -57,7 +58,7 @@ it.each<[string, ITicket, boolean]>([
 
 it('finds the validity wherever a service puts it', () => {
   const endOf = (coupon: ITicket) => genarateCouponInfo(coupon).endTimeStr
-  const end = new Date(2026, 5, 1, 23, 59, 59).getTime()
+  const end = chinaTime('2026-06-01 23:59:59')
   expect(endOf({ invalidTime: '2026-06-01 23:59:59', ticketSetEndTime: 1 })).toBe('2026-06-01 23:59:59')
   expect(endOf({ ticketSetEndTime: String(end) })).toBe('2026-06-01 23:59:59')
   expect(endOf({ endDateTime: '2026-06-01T23:59:59' })).toBe('2026-06-01 23:59:59')

@@ -1,7 +1,7 @@
 import type { ITicket } from '@/api/coupons'
 import type { Numeric } from '@/api/records'
 import { enum_wash_channel, enum_wash_model } from '@/constants/products'
-import { getDateFormat, readMoment } from '@/utils/dates'
+import { chinaTime, getDateFormat } from '@/utils/dates'
 
 /** What every screen says of a coupon. */
 export interface ICouponDisplayInfo {
@@ -85,12 +85,12 @@ const limitsOfPartner = ({ regionName, usableStatus, full }: ITicket) => [
 
 /** The first of the moments that can be read. */
 function write(...moments: (Numeric | undefined)[]) {
-  const moment = moments.map(readMoment).find(Boolean)
+  const moment = moments.map(chinaTime).find(Boolean)
   return moment ? getDateFormat(moment, 'Y-M-D H:I:S') : ''
 }
 
 const endsWithin = (days: number, end?: Numeric) => {
-  const left = readMoment(end) - Date.now()
+  const left = chinaTime(end) - Date.now()
   return left > 0 && left < days * DAY
 }
 

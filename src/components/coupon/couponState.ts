@@ -1,5 +1,5 @@
 import type { ITicket } from '@/api/coupons'
-import { getDateFormat, readMoment } from '@/utils/dates'
+import { chinaTime, getDateFormat } from '@/utils/dates'
 import { getServiceName } from '@/utils/serviceName'
 import type { ICouponDisplayInfo } from './couponInfo'
 
@@ -29,7 +29,7 @@ export function reasonOf(coupon: ITicket, washError: string) {
 }
 
 const write = (moment: string, template: string) =>
-  readMoment(moment) ? getDateFormat(readMoment(moment), template) : moment
+  chinaTime(moment) ? getDateFormat(chinaTime(moment), template) : moment
 
 export function validityOf({ startTimeStr, endTimeStr, isExpired }: ICouponDisplayInfo) {
   if (isExpired) return `有效期至 ${write(endTimeStr, 'Y/M/D H:I')}`

@@ -15,6 +15,6 @@ test.each([
   ['before its hours', open, { openTimeList: [{ startTime: '10:00', endTime: '20:00' }] }, { kind: 'resting' }],
   ['without an answer', open, undefined, undefined],
 ])('a station %s', (_, station, info, closure) => {
-  vi.useFakeTimers({ now: new Date('2027-01-01T09:00') })
+  vi.useFakeTimers({ now: new Date('2027-01-01T09:00+08:00') })
   expect(closureOf(station, info)).toEqual(closure)
 })

@@ -7,10 +7,10 @@ import { AgreementType } from '@/constants/orders'
 import { useLoad } from '@/loading/useLoad'
 import { navigateTo, pageAddress } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
-import { getDateFormat, readMoment } from '@/utils/dates'
+import { chinaTime, getDateFormat } from '@/utils/dates'
 import styles from './notes/notes.module.css'
 
-const timeOf = ({ checkTime }: IOrderAgreeRecord) => getDateFormat(readMoment(checkTime), 'Y/M/D H:I:S')
+const timeOf = ({ checkTime }: IOrderAgreeRecord) => getDateFormat(chinaTime(checkTime), 'Y/M/D H:I:S')
 
 /** What the driver has agreed to for one wash. */
 export default function MicroAgreementSignPage() {

@@ -1,5 +1,5 @@
 import { AppImage } from '@/components/pictures/AppImage'
-import { getDateFormat, readMoment } from '@/utils/dates'
+import { chinaTime, getDateFormat } from '@/utils/dates'
 import { isUnread, type Message } from './message'
 import styles from './messages.module.css'
 
@@ -19,7 +19,7 @@ export function MessageCard({ message, icon, onOpen }: MessageCardProps) {
         {unread && <i role="img" aria-label="未读" />}
       </span>
       <strong>{message.taskName}</strong>
-      <small>{getDateFormat(readMoment(message.createTime), 'Y/M/D H:I:S')}</small>
+      <small>{getDateFormat(chinaTime(message.createTime), 'Y/M/D H:I:S')}</small>
       <span className={styles.text}>{message.text}</span>
     </button>
   )

@@ -1,5 +1,5 @@
 import { useCountdown } from '@/platform/timing'
-import { readMoment } from '@/utils/dates'
+import { chinaTime } from '@/utils/dates'
 import styles from './invite.module.css'
 import { clockOf } from './prizes'
 
@@ -10,7 +10,7 @@ interface CountdownProps {
 
 /** How long an invitation still runs. */
 export function Countdown({ endTime, onDownOver }: CountdownProps) {
-  const end = readMoment(endTime)
+  const end = chinaTime(endTime)
   const left = useCountdown(end || undefined, onDownOver)
   return (
     <p className={styles.countdown} role="timer">

@@ -1,6 +1,6 @@
 import type { IInviteCouponTemplate, InviteReward } from '@/api/activities'
 import type { Numeric } from '@/api/records'
-import { getDateFormat, readMoment } from '@/utils/dates'
+import { chinaTime, getDateFormat } from '@/utils/dates'
 
 export interface Prize {
   figure: Numeric
@@ -27,7 +27,7 @@ function textOf({ ticketType, ticketParam1 = '' }: IInviteCouponTemplate): Omit<
 }
 
 export function prizesOf(reward?: InviteReward | null): Prize[] {
-  const end = readMoment(reward?.endTime)
+  const end = chinaTime(reward?.endTime)
   const until = end ? getDateFormat(end, 'Y/M/D') : '--'
   return (reward?.ticketTemplateDetailVOList ?? []).flatMap(template => {
     const text = textOf(template)

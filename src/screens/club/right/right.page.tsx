@@ -12,7 +12,7 @@ import { useSelector } from '@/models/useSelector'
 import { navigateToWeb, pageAddress } from '@/platform/navigation'
 import { usePageInFront, usePageParams } from '@/platform/page'
 import { useReturn } from '@/platform/useReturn'
-import { getDateFormat, readMoment } from '@/utils/dates'
+import { chinaTime, getDateFormat } from '@/utils/dates'
 import { type Place, placesOf, placeToGive } from './places'
 import styles from './rightDetail.module.css'
 import { useGivePlace } from './useGivePlace'
@@ -20,7 +20,7 @@ import { useGivePlace } from './useGivePlace'
 const bind = ({ id }: Place) =>
   navigateToWeb(pageAddress(`${settings.webOrigin}/mycenter/autoNo/cars.html`, { autoNo: '', userEquitiesId: id }))
 
-const validUntil = (end?: string) => (readMoment(end) ? getDateFormat(readMoment(end), 'Y/M/D H:I') : '-')
+const validUntil = (end?: string) => (chinaTime(end) ? getDateFormat(chinaTime(end), 'Y/M/D H:I') : '-')
 
 /** A right that was bought: who uses its places, and where. */
 export default function RightDetailPage() {

@@ -8,7 +8,7 @@ import { useLoad } from '@/loading/useLoad'
 import { navigateTo, navigateToWeb, pageAddress } from '@/platform/navigation'
 import { usePageInFront, usePageParams } from '@/platform/page'
 import { useReturn } from '@/platform/useReturn'
-import { getDateFormat, readMoment } from '@/utils/dates'
+import { chinaTime, getDateFormat } from '@/utils/dates'
 import styles from './rightList.module.css'
 import { type RightRow, rowsOf } from './rightRows'
 
@@ -51,7 +51,7 @@ const Right = ({ row }: { row: RightRow }) => (
       {row.holders.length > 0 && <p>车牌号：{row.holders.join('、')}</p>}
       {row.endTime && (
         <p>
-          到期时间：<em>{getDateFormat(readMoment(row.endTime), 'Y-M-D')}</em>
+          到期时间：<em>{getDateFormat(chinaTime(row.endTime), 'Y-M-D')}</em>
         </p>
       )}
     </div>

@@ -2,7 +2,7 @@ import { IconTicket } from '@tabler/icons-react'
 import type { IProductOrderItem } from '@/api/productOrders'
 import { navigateTo, pageAddress } from '@/platform/navigation'
 import { amountOf } from '@/running/receipt'
-import { getDateFormat, readMoment } from '@/utils/dates'
+import { chinaTime, getDateFormat } from '@/utils/dates'
 import styles from './orders.module.css'
 
 /** An order of coupons or a card. */
@@ -20,7 +20,7 @@ export const ProductOrderCard = ({
       <IconTicket stroke={1.6} aria-hidden />
       <span className={styles.place}>
         <b>{productName}</b>
-        <small>{getDateFormat(readMoment(createTime), 'Y/M/D H:I:S')}</small>
+        <small>{getDateFormat(chinaTime(createTime), 'Y/M/D H:I:S')}</small>
       </span>
       <b className={styles.price}>¥{amountOf(payPrice)}</b>
     </button>

@@ -7,7 +7,7 @@ import { microGetUserInfoApi } from '@/api/user'
 import { useLoad } from '@/loading/useLoad'
 import { updateUserVipModels } from '@/models/memberRefresh'
 import { useReturn } from '@/platform/useReturn'
-import { readMoment } from '@/utils/dates'
+import { chinaTime } from '@/utils/dates'
 import { memberDay } from './membership'
 
 const CLUB = 8
@@ -15,7 +15,7 @@ const BANNER = { position: '1', type: '7', lat: 0, lng: 0 }
 
 async function loadDay() {
   const member = await dataOf(microGetUserInfoApi())
-  return memberDay(readMoment(member?.userVO.createTime), Date.now())
+  return memberDay(chinaTime(member?.userVO.createTime), Date.now())
 }
 
 /** What the club offers now, read anew each time the tab comes into sight. */

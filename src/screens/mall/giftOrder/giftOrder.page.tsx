@@ -12,7 +12,7 @@ import { StateView } from '@/components/parts/StateView'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import { useLoad } from '@/loading/useLoad'
 import { usePageForeground, usePageParams } from '@/platform/page'
-import { getDateFormat, readMoment } from '@/utils/dates'
+import { chinaTime, getDateFormat } from '@/utils/dates'
 import { priceText } from '@/utils/money'
 import { refundNote } from '../order/orderView'
 import styles from './giftOrder.module.css'
@@ -55,7 +55,7 @@ export default function GiftGiveOrderPage() {
           <Facts
             facts={{
               订单号码: <OrderNumber number={String(gift.orderId ?? orderId)} />,
-              下单时间: getDateFormat(readMoment(createTime), 'Y/M/D H:I:S'),
+              下单时间: getDateFormat(chinaTime(createTime), 'Y/M/D H:I:S'),
               退款: refundNote(order.data),
             }}
           />

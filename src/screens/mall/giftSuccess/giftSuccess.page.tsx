@@ -8,7 +8,7 @@ import { enum_product_type } from '@/constants/mall'
 import { useLoad } from '@/loading/useLoad'
 import { reLaunch } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
-import { getDateFormat, readMoment } from '@/utils/dates'
+import { chinaTime, getDateFormat } from '@/utils/dates'
 import { GiftPage } from '../shared/GiftPage'
 import { GiftPlaceholder } from '../shared/GiftPlaceholder'
 import { Giver, giverName } from '../shared/Giver'
@@ -66,7 +66,7 @@ function Received({ goods, design }: ReceivedProps) {
         </p>
       </li>
     )
-  const end = readMoment(goods.limitEndTime)
+  const end = chinaTime(goods.limitEndTime)
   return (
     <li className={styles.coupon}>
       <span className={styles.label}>洗车券</span>

@@ -10,7 +10,7 @@ import { useLoad } from '@/loading/useLoad'
 import { navigateTo, pageAddress } from '@/platform/navigation'
 import { usePageInFront, usePageParams } from '@/platform/page'
 import { useReturn } from '@/platform/useReturn'
-import { getDateFormat, readMoment } from '@/utils/dates'
+import { chinaTime, getDateFormat } from '@/utils/dates'
 import { priceText } from '@/utils/money'
 import styles from './cardCoupon.module.css'
 import { payTypeName, refundNote, rightsOf, stateName } from './orderView'
@@ -69,7 +69,7 @@ function OrderDetail({ order }: { order: IProductOrderItem }) {
       <Card>
         <Facts
           facts={{
-            下单时间: getDateFormat(readMoment(order.createTime), 'Y/M/D H:I:S'),
+            下单时间: getDateFormat(chinaTime(order.createTime), 'Y/M/D H:I:S'),
             订单号码: <OrderNumber number={String(order.id)} />,
             绑定车辆: holders || undefined,
             订单状态: stateName(order.orderStatus),

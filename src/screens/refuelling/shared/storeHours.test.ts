@@ -15,7 +15,7 @@ it.each([
   { hours: [600, 0], at: '12:00', is: undefined },
 ])('a store open $hours is $is at $at', ({ hours: [start, end], at, is }) => {
   const store = { businessStartTimeSimple: start, businessEndTimeSimple: end }
-  expect(businessOf(store, new Date(`2027/01/05 ${at}`))).toBe(is)
+  expect(businessOf(store, new Date(`2027-01-05T${at}+08:00`))).toBe(is)
 })
 
 it('writes hours in full', () =>

@@ -6,9 +6,10 @@ import { Card } from '@/components/parts/Card'
 import { AppImage } from '@/components/pictures/AppImage'
 import { DayNightSwitch } from '@/components/station/DayNightSwitch'
 import { useLoad } from '@/loading/useLoad'
+import { hourInChina } from '@/utils/dates'
 import styles from './hvStationDetail.module.css'
 
-const isDaytime = (hour = new Date().getHours()) => hour >= 6 && hour < 18
+const isDaytime = (hour = hourInChina()) => hour >= 6 && hour < 18
 
 const split = (text: string | undefined, sign: string) => (text ? text.split(sign) : [])
 

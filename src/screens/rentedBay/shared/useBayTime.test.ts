@@ -7,7 +7,7 @@ import { createPage, pageStack } from '@/platform/pageStack'
 import { useBayTime } from './useBayTime'
 
 beforeEach(() => {
-  vi.useFakeTimers({ now: new Date('2027-01-01T10:00:00') })
+  vi.useFakeTimers({ now: new Date('2027-01-01T10:00:00+08:00') })
 })
 afterEach(() => {
   vi.useRealTimers()

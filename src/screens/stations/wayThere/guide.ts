@@ -1,4 +1,5 @@
 import type { GuidePicture } from '@/api/stations'
+import { hourInChina } from '@/utils/dates'
 
 interface GuideState {
   pictures: { image: string; mark: string }[]
@@ -18,5 +19,5 @@ export function guideFor(items: GuidePicture[], isNight: boolean, routeImage?: s
 }
 
 /** By night the pictures of the night come first, where there are any. */
-export const startsAtNight = (items: GuidePicture[], hour = new Date().getHours()) =>
+export const startsAtNight = (items: GuidePicture[], hour = hourInChina()) =>
   (hour < 6 || hour > 17) && items.some(({ markNight }) => markNight)
