@@ -19,7 +19,7 @@ async function fromSources(server) {
   const vite = await createServer({
     root,
     appType: 'custom',
-    server: { middlewareMode: true, hmr: { server }, allowedHosts: true },
+    server: { middlewareMode: true, hmr: { server } },
   })
   const { createSandbox } = await vite.ssrLoadModule('/sandbox/createSandbox.ts')
   const folders = ['/', '/tests/gallery/']

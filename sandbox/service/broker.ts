@@ -5,6 +5,7 @@ import { Aedes, type AuthenticateError, type Client } from 'aedes'
 import type { Hono } from 'hono'
 import { createWebSocketStream, WebSocketServer } from 'ws'
 import type { BrokerLogin } from '../../src/api/deviceEvents'
+import { getDateFormat } from '../../src/utils/dates'
 import type { Desk } from '../desk/desk'
 import { html, table } from '../desk/html'
 import { answer } from './envelope'
@@ -60,7 +61,7 @@ export function addBroker(app: Hono, desk: Desk) {
   /** Sends an event to everybody who follows the device: a text, or a record as JSON. */
   function publish(topic: string, message: string | object) {
     const payload = typeof message === 'string' ? message : JSON.stringify(message)
-    sent.unshift({ 时间: new Date().toLocaleTimeString('zh-CN', { hour12: false }), 主题: topic, 消息: payload })
+    sent.unshift({ 时间: getDateFormat(0, 'H:I:S'), 主题: topic, 消息: payload })
     sent.length = Math.min(sent.length, KEPT)
     aedes.publish({ cmd: 'publish', topic, payload, qos: 0, retain: false, dup: false }, () => {})
   }

@@ -1,4 +1,5 @@
 import type { Context, Hono } from 'hono'
+import { getDateFormat } from '../../src/utils/dates'
 import type { Desk } from '../desk/desk'
 import { decline, refuse } from './envelope'
 import { SiteRefusal, siteDecline } from './siteEnvelope'
@@ -39,7 +40,7 @@ export function addCalls(app: Hono, desk: Desk) {
     if (trouble === 'lost') context.res = new Response(null, { status: 504 })
     if (!trouble && !context.res.headers.get('content-type')?.includes('json')) return
     recent.unshift({
-      时间: new Date().toLocaleTimeString('zh-CN', { hour12: false }),
+      时间: getDateFormat(0, 'H:I:S'),
       接口: `${method} ${path}`,
       结果: trouble ? troubleNames[trouble] : String(context.res.status),
     })

@@ -1,4 +1,5 @@
 import type { Hono } from 'hono'
+import { getDateFormat } from '../../src/utils/dates'
 import type { Desk } from '../desk/desk'
 import { answer } from './envelope'
 
@@ -16,7 +17,7 @@ export function addRecords(app: Hono, desk: Desk) {
       switches: { clear: { label: '清空', run: () => void rows.splice(0) } },
     })
     return (row: Row) => {
-      rows.unshift({ 时间: new Date().toLocaleTimeString('zh-CN', { hour12: false }), ...row })
+      rows.unshift({ 时间: getDateFormat(0, 'H:I:S'), ...row })
       rows.length = Math.min(rows.length, KEPT)
     }
   }
