@@ -4,7 +4,7 @@ import { showModal } from '@/platform/dialogs'
 import { backInApp } from '@/platform/foreground'
 import { openLink } from '@/platform/links'
 import { NOT_AVAILABLE, native } from '@/platform/native'
-import { pageAddress } from '@/platform/navigation'
+import { pageAddress } from '@/utils/query'
 import type { Id, Numeric } from './records'
 
 /** What a payment fails with when the driver has changed their mind. */

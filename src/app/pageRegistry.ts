@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react'
 import { type LazyModule, lazyModule } from '@/components/lazy/lazyModule'
-import { MAIN_PAGE } from '@/platform/pageStack'
+import { pages } from '@/constants/pages'
 import IndexPage from '@/screens/main/main.page'
 import { type PageConfig, pageTable } from './pageTable'
 
@@ -16,7 +16,7 @@ const modules = import.meta.glob<{ default: ComponentType }>([
 
 export const pageList: PageEntry[] = pageTable.map(([pagePath, screen, config = {}]) => {
   // every start needs it, so it comes with the start-up script
-  if (pagePath === MAIN_PAGE) return { pagePath, config, component: IndexPage }
+  if (pagePath === pages.main()) return { pagePath, config, component: IndexPage }
   const fetchScreen = modules[`/src/screens/${screen}.page.tsx`]
   if (!fetchScreen) throw new Error(`The page table names a screen that doesn't exist: ${screen}`)
   return Object.assign(lazyModule(fetchScreen), { pagePath, config })

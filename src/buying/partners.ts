@@ -2,8 +2,9 @@ import { listOf } from '@/api/answer'
 import type { MachineStation } from '@/api/machineInfo'
 import { getThirdCompanyFactoryApi } from '@/api/partnerUsers'
 import type { Id } from '@/api/records'
-import { navigateToWeb, pageAddress } from '@/platform/navigation'
+import { navigateToWeb } from '@/platform/navigation'
 import { inShortTime } from '@/utils/inTime'
+import { pageAddress } from '@/utils/query'
 
 /** Kind of support that needs the driver's account at the partner. */
 const BY_ACCOUNT = '3'

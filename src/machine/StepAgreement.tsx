@@ -1,5 +1,6 @@
 import { RadioBtn } from '@/components/controls/RadioBtn'
 import { AppDialog } from '@/components/dialog/AppDialog'
+import { pages } from '@/constants/pages'
 import { navigateTo } from '@/platform/navigation'
 import styles from './agreement.module.css'
 
@@ -38,7 +39,7 @@ export const StepAgreement = ({ agreement, isAgreementModalOpened = false, ...ac
 function ReadAgreementTip({ closeAgreementModal }: Pick<StepAgreementProps, 'closeAgreementModal'>) {
   function open() {
     closeAgreementModal()
-    navigateTo('/subPackageMycenter/pages/agreement')
+    navigateTo(pages.account.agreement())
   }
   return (
     <p>

@@ -1,7 +1,7 @@
 import { settings } from '@/constants/settings'
 import { enum_work_status } from '@/constants/station'
 import type { StationOfMachine } from '@/models/machineStation'
-import { pageAddress } from '@/platform/navigation'
+import { pageAddress } from '@/utils/query'
 
 const IN_BUSINESS = 2000
 

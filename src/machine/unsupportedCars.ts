@@ -1,4 +1,6 @@
-import { navigateTo, pageAddress } from '@/platform/navigation'
+import { pages } from '@/constants/pages'
+import { navigateTo } from '@/platform/navigation'
+import { writeQuery } from '@/utils/query'
 
 /** The wash that the list of cars leads back to, or out of. */
 export interface WashPage {
@@ -9,7 +11,7 @@ export interface WashPage {
 
 /** Opens the list of cars that the machines can't wash, or may damage. */
 export function showUnsupportedCars({ machineType, urlParams }: WashPage, factoryName?: string) {
-  const backParams = pageAddress('', urlParams).slice(1)
+  const backParams = writeQuery(urlParams)
   const query = { from: 'vulnerable', mode: machineType ?? '', showBtn: true, factoryName, backParams }
-  navigateTo(pageAddress('/subPackageAutowashOld/notSupport', query))
+  navigateTo(pages.gantry.unfitCars(query))
 }

@@ -1,8 +1,9 @@
 import { useEffect } from 'react'
 import type { Id } from '@/api/records'
+import { pages } from '@/constants/pages'
 import { useLoad } from '@/loading/useLoad'
 import type { StationOfMachine } from '@/models/machineStation'
-import { pageAddress, redirectTo } from '@/platform/navigation'
+import { redirectTo } from '@/platform/navigation'
 import { useLatest, useWhenOnTop } from '@/platform/page'
 import { inBayServiceAddress } from '@/running/inBay'
 import { findOpenOrder } from './lastOrder'
@@ -28,7 +29,7 @@ export function useOpenOrder({ station, userId, onStarting, isBuying = () => tru
     if (stage === 'starting') return onStarting(orderId)
     const isServing = stage === 'serving'
     const inBay = isServing && inBayServiceAddress(order, factoryNo)
-    redirectTo(inBay || pageAddress('/subPackageOrder/pages/index', { service: isServing || undefined, orderId }))
+    redirectTo(inBay || pages.orders.running({ service: isServing || undefined, orderId }))
   })
   const found = open.data
   useEffect(() => {

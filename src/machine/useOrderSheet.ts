@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react'
 import type { Id } from '@/api/records'
 import { LOGIN_TYPE } from '@/constants/app'
-import { navigateTo, pageAddress } from '@/platform/navigation'
+import { pages } from '@/constants/pages'
+import { navigateTo } from '@/platform/navigation'
 
 /** Which sheet lies over an order. Whoever leaves the coupons for the login finds them open afterwards. */
 export function useOrderSheet<Sheet extends string>(userId?: Id) {
@@ -10,7 +11,7 @@ export function useOrderSheet<Sheet extends string>(userId?: Id) {
   function logIn(reopenCoupons = false) {
     reopens.current = reopenCoupons
     open(undefined)
-    navigateTo(pageAddress('/pages/login/login', { loginType: LOGIN_TYPE.LOGIN_WASH, source: 'autowash' }))
+    navigateTo(pages.login({ loginType: LOGIN_TYPE.LOGIN_WASH, source: 'autowash' }))
   }
   useEffect(() => {
     if (reopens.current && userId) open('coupons')

@@ -1,7 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { pages } from '@/constants/pages'
 import { settings } from '@/constants/settings'
 import { VIP_TAB_ITEM } from '@/constants/tabs'
-import { createPage, MAIN_PAGE, pageStack, topPage } from '@/platform/pageStack'
+import { createPage, pageStack, topPage } from '@/platform/pageStack'
 import { answerCalls } from '../../tests/support/answers'
 import { modelRegistry } from './modelRegistry'
 import { openTab } from './openTarget'
@@ -13,16 +14,16 @@ beforeEach(() => {
   localStorage.clear()
   forgetLogins()
   createApp({ models: modelRegistry })
-  pageStack.setState({ pages: [createPage(MAIN_PAGE)] })
+  pageStack.setState({ pages: [createPage(pages.main())] })
 })
 
 it.each([
-  { who: 'a driver', userId: 7, tab: 'Vip', page: MAIN_PAGE },
+  { who: 'a driver', userId: 7, tab: 'Vip', page: pages.main() },
   { who: 'a guest', userId: settings.guestUserId, tab: 'Main', page: '/pages/login/login' },
 ])('the club waits until it is known that $who holds the phone', async ({ userId, tab, page }) => {
   answerCalls({ getInfoByUUID: { code: 200, data: { userInfo: { userId }, jsessionid: 's' } } })
   openTab(VIP_TAB_ITEM)
-  expect(topPage()?.path).toBe(MAIN_PAGE)
+  expect(topPage()?.path).toBe(pages.main())
   await vi.waitFor(() => expect(getState().userModel.userInfo.userId).toBeDefined())
   await vi.waitFor(() => expect(topPage()?.path).toBe(page))
   await vi.waitFor(() => expect(getState().bottomTabModel.currentTabItem.name).toBe(tab))

@@ -1,6 +1,6 @@
+import { pages } from '@/constants/pages'
 import { enum_tab_type, TAB_LIST_3, type TabItem } from '@/constants/tabs'
 import { openAddress } from '@/platform/navigation'
-import { MAIN_PAGE } from '@/platform/pageStack'
 import { scan } from '@/platform/scan'
 import { readQuery } from '@/utils/query'
 import { gotoHomePage } from './pageFunctions'
@@ -39,7 +39,8 @@ export function openTab(currentTabItem: TabItem) {
 }
 
 /** The main page, also under the name that the operator's older links call it by. */
-const namesMainPage = (target: string) => [MAIN_PAGE, '/pages/home/index'].some(path => target.includes(path.slice(1)))
+const namesMainPage = (target: string) =>
+  [pages.main(), '/pages/home/index'].some(path => target.includes(path.slice(1)))
 
 /** Opens what a message, a banner or a notification names: a web page, a tab of the main page or a page. */
 export function openTarget(uri?: string, params?: string) {

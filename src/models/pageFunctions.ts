@@ -1,9 +1,10 @@
+import { pages } from '@/constants/pages'
 import { settings } from '@/constants/settings'
 import { enum_tab_type, ORDER_TAB_ITEM, TAB_LIST } from '@/constants/tabs'
 import { showToast } from '@/platform/dialogs'
 import { type MiniProgramCard, native } from '@/platform/native'
 import { navigateBack, navigateTo, setNavigationBarColor } from '@/platform/navigation'
-import { getCurrentPages, MAIN_PAGE } from '@/platform/pageStack'
+import { getCurrentPages } from '@/platform/pageStack'
 import { getDispatch, getState } from './storeFactory'
 
 const darkOnLight = { frontColor: '#000000', backgroundColor: '#ffffff' }
@@ -11,9 +12,9 @@ const lightOnDark = { frontColor: '#ffffff', backgroundColor: '#000000' }
 
 /** Closes what lies above the main page, or opens it. */
 function closeOthers() {
-  const pages = getCurrentPages()
-  const above = pages.length - 1 - pages.findIndex(({ path }) => path === MAIN_PAGE)
-  if (above === pages.length) navigateTo(MAIN_PAGE)
+  const open = getCurrentPages()
+  const above = open.length - 1 - open.findIndex(({ path }) => path === pages.main())
+  if (above === open.length) navigateTo(pages.main())
   else if (above) navigateBack({ delta: above })
 }
 

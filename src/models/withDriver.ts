@@ -1,3 +1,4 @@
+import { pages } from '@/constants/pages'
 import { showLoading, showToast } from '@/platform/dialogs'
 import { navigateTo } from '@/platform/navigation'
 import { topPage } from '@/platform/pageStack'
@@ -23,5 +24,5 @@ export async function withDriver(run: () => void) {
     if (driver() === undefined) return showToast('网络异常，请重试')
   }
   if (driver()) run()
-  else navigateTo('/pages/login/login')
+  else navigateTo(pages.login())
 }

@@ -1,3 +1,5 @@
+import { pages } from '@/constants/pages'
+import type { Query } from '@/utils/query'
 import { changeTopPage, getCurrentPages, openAboveFirst, openPage, popPages, replacePage } from './pageStack'
 
 const REPEAT = 500
@@ -38,22 +40,13 @@ export function backTo(address: string) {
 /** The first page stays; everything above it gives way to the target. */
 export const reLaunch = (target: Target) => (getCurrentPages().length > 1 ? openAboveFirst : replacePage)(urlOf(target))
 
-type Query = Record<string, string | number | boolean | undefined | null>
-
-/** Every address with a query is made here, so that no value can break it. */
-export function pageAddress(path: string, query: Query = {}) {
-  const pairs = Object.entries(query).filter(([, value]) => value !== undefined && value !== null)
-  const text = pairs.map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`).join('&')
-  return text ? `${path}${path.includes('?') ? '&' : '?'}${text}` : path
-}
-
 /** Shows a web page inside the app. */
 export const navigateToWeb = guardRepeats((webUrl, query?: Query) => {
-  openPage(pageAddress('/pages/webview/index', { ...query, webUrl }))
+  openPage(pages.web({ ...query, webUrl }))
   // over a foreign page the one in the address doesn't count: anybody may have written it
   if (query?.title) setNavigationBarTitle({ title: String(query.title) })
 })
-export const redirectToWeb = guardRepeats(webUrl => replacePage(pageAddress('/pages/webview/index', { webUrl })))
+export const redirectToWeb = guardRepeats(webUrl => replacePage(pages.web({ webUrl })))
 
 /** Follows a link of the operator's: a web page or a page of the app. */
 export const openAddress = (address: string) =>

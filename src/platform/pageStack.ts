@@ -1,4 +1,5 @@
 import { createStore } from 'zustand/vanilla'
+import { pages } from '@/constants/pages'
 import { readQuery } from '@/utils/query'
 import { addressInBar, mirrorInHistory } from './historyMirror'
 
@@ -14,8 +15,6 @@ export interface Page {
   textColor?: string
   headerColor?: string
 }
-
-export const MAIN_PAGE = '/pages/index/index'
 
 let lastKey = 0
 
@@ -88,8 +87,8 @@ const history = mirrorInHistory({ getPages: getCurrentPages, leave: () => goBack
 /** Opens the page that the browser's address names, with the main page below it. */
 export function startPageStack() {
   const address = addressInBar()
-  const pages = address ? [createPage(address)] : []
-  if (pages[0]?.path !== MAIN_PAGE) pages.unshift(createPage(MAIN_PAGE))
-  history.start(pages.length - 1)
-  setPages(pages)
+  const stack = address ? [createPage(address)] : []
+  if (stack[0]?.path !== pages.main()) stack.unshift(createPage(pages.main()))
+  history.start(stack.length - 1)
+  setPages(stack)
 }

@@ -1,7 +1,7 @@
 import type { MachineStation } from '@/api/machineInfo'
 import type { Id } from '@/api/records'
 import type { OrderItem, WashOrderDetail } from '@/api/washOrders'
-import { pageAddress } from '@/platform/navigation'
+import { pages } from '@/constants/pages'
 
 /** The kinds of in-bay machine. */
 export const A0Variant = {
@@ -32,9 +32,9 @@ export function orderItem({ orderContent }: Pick<WashOrderDetail, 'orderContent'
 export const DEFAULT_ROBOT_MODE = '559'
 
 const servicePages = {
-  [A0Variant.timed]: '/subPackageAutowash/pages/washA0Serve/index',
-  [A0Variant.guided]: '/subPackageAutowash/pages/washA0Serve2/index',
-  [A0Variant.robot]: '/subPackageAutowash/pages/washA0Serve3/index',
+  [A0Variant.timed]: pages.inBay.timed,
+  [A0Variant.guided]: pages.inBay.guided,
+  [A0Variant.robot]: pages.inBay.robot,
 }
 
 interface OrderInService extends Pick<WashOrderDetail, 'orderContent'> {
@@ -47,5 +47,5 @@ export function inBayServiceAddress(order: OrderInService, deviceNo: string, kno
   const variant = known ?? (modeId ? A0Variant.robot : byStationNumber[Number(stationNum)])
   if (!variant) return undefined
   const mode = variant === A0Variant.robot && order.orderContent ? { modeId: modeId || DEFAULT_ROBOT_MODE } : {}
-  return pageAddress(servicePages[variant], { orderId: order.orderId, deviceNo, ...mode })
+  return servicePages[variant]({ orderId: order.orderId, deviceNo, ...mode })
 }

@@ -1,12 +1,13 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { PageNotice } from '@/components/lazy/PageNotice'
+import { pages } from '@/constants/pages'
 import { useLoad } from '@/loading/useLoad'
 import { logInSoon } from '@/models/quietLogin'
 import { useSelector } from '@/models/useSelector'
 import { navigateTo } from '@/platform/navigation'
 import { usePageShown } from '@/platform/page'
 
-const openLogin = () => navigateTo('/pages/login/login')
+const openLogin = () => navigateTo(pages.login())
 
 /**
  * Shows a page to drivers only. A guest is led to the login once by itself, and then by a button. Who logs out on the

@@ -4,6 +4,7 @@ import { DialogModel } from '@/components/dialog/DialogModel'
 import { PageHeader } from '@/components/header/PageHeader'
 import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
+import { pages } from '@/constants/pages'
 import type { OrderCoupon } from '@/models/orderCoupon'
 import { useSelector } from '@/models/useSelector'
 import { showModal } from '@/platform/dialogs'
@@ -49,7 +50,7 @@ export function CouponsList({ coupons, chosen, chooseCoupon, couponListHide, ...
               coupon={coupon}
               currentCoupon={chosen}
               isCheckType
-              linkAddress="/pages/index/index?index=0"
+              linkAddress={pages.main({ index: 0 })}
               click={() => choose(coupon)}
             />
           ))}

@@ -3,7 +3,8 @@ import { dataOf, failureText } from '@/api/answer'
 import { featchMemberBindNo, type RightsItem } from '@/api/machineInfo'
 import { settings } from '@/constants/settings'
 import { showLoading, showToast } from '@/platform/dialogs'
-import { navigateToWeb, pageAddress } from '@/platform/navigation'
+import { navigateToWeb } from '@/platform/navigation'
+import { pageAddress } from '@/utils/query'
 
 /** Opens the operator's page where a right gets another plate. */
 export function changePlate({ changeTimes, carNo = '', userEquitiesId }: RightsItem) {

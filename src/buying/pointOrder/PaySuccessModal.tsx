@@ -2,6 +2,7 @@ import { DialogModel } from '@/components/dialog/DialogModel'
 import { Button } from '@/components/parts/Button'
 import { rightMap } from '@/components/rights/rightMap'
 import { enum_product_type } from '@/constants/mall'
+import { pages } from '@/constants/pages'
 import { trackEvent } from '@/models/trackEvent'
 import { navigateTo } from '@/platform/navigation'
 import styles from './paySuccess.module.css'
@@ -18,7 +19,7 @@ interface PaySuccessModalProps {
 
 /** Where the driver finds what was bought: their coupons, or the stations that take the right. */
 export const placeOf = ({ productType, productCode }: Pick<PaySuccessModalProps, 'productType' | 'productCode'>) =>
-  Number(productType) === enum_product_type.equity ? rightMap(productCode) : '/subPackageAccount/pages/mycoupons'
+  Number(productType) === enum_product_type.equity ? rightMap(productCode) : pages.account.coupons()
 
 /** Congratulates on a purchase; only its buttons close it. */
 export function PaySuccessModal({ show, toggleShow, source, ...product }: PaySuccessModalProps) {

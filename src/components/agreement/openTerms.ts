@@ -1,5 +1,6 @@
 import { settings } from '@/constants/settings'
-import { navigateToWeb, pageAddress } from '@/platform/navigation'
+import { navigateToWeb } from '@/platform/navigation'
+import { pageAddress } from '@/utils/query'
 
 const terms = `${settings.webOrigin}/mycenter/agreement.html`
 

@@ -3,9 +3,10 @@ import type { Campaign } from '@/api/activities'
 import { messageOf, succeeded } from '@/api/answer'
 import { getWashTicket2 } from '@/api/coupons'
 import { LOGIN_TYPE } from '@/constants/app'
+import { pages } from '@/constants/pages'
 import { getState } from '@/models/storeFactory'
 import { showLoading, showModal, showToast } from '@/platform/dialogs'
-import { navigateTo, pageAddress } from '@/platform/navigation'
+import { navigateTo } from '@/platform/navigation'
 import { openBanner } from '../list/openBanner'
 
 const SOURCE = 4903
@@ -42,7 +43,7 @@ export function useClaim(
   return async () => {
     if (!getState().userModel.userInfo.userId) {
       close()
-      return navigateTo(pageAddress('/pages/login/login', { loginType: LOGIN_TYPE.LOGIN_SEND_COUPON_MODEL }))
+      return navigateTo(pages.login({ loginType: LOGIN_TYPE.LOGIN_SEND_COUPON_MODEL }))
     }
     if (claiming.current) return
     report('click')

@@ -1,9 +1,9 @@
 import type { ITicket } from '@/api/coupons'
+import { pages } from '@/constants/pages'
 import { reportAction } from '@/models/reportAction'
-import { navigateTo, navigateToWeb, pageAddress, redirectTo } from '@/platform/navigation'
+import { navigateTo, navigateToWeb, redirectTo } from '@/platform/navigation'
 
 const OFFLINE = 2
-const STATION_MAP = '/pages/homepage/mapNav'
 
 interface CouponLink {
   /** A web address; any page stands for the map of the stations that take the coupon. */
@@ -18,7 +18,7 @@ export function openCouponLink({ ticketId, useType }: ITicket, { linkAddress = '
   if (useType === OFFLINE) onUnline?.()
   else if (/https?:\/\//.test(linkAddress)) navigateToWeb(linkAddress)
   else if (linkAddress.includes('/pages/')) {
-    const map = pageAddress(STATION_MAP, { f_ticket_id: ticketId, useType: 1, coupon: true })
+    const map = pages.stations.nearby({ f_ticket_id: ticketId, useType: 1, coupon: true })
     if (choosing) redirectTo(map)
     else navigateTo(map)
   } else if (!linkAddress) return

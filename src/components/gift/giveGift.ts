@@ -1,15 +1,15 @@
 import { dataOf, failureText } from '@/api/answer'
 import { fetchGiftReceiveLinkApi, type IGiftInfo } from '@/api/gifts'
 import type { Id } from '@/api/records'
+import { pages } from '@/constants/pages'
 import { shareWeChatMiniProgram } from '@/models/pageFunctions'
 import { showToast } from '@/platform/dialogs'
-import { pageAddress } from '@/platform/navigation'
 
 /** Where a gift is opened. Whoever has the address may take what is in it; fails with the service's answer. */
 export async function giftAddress(orderId: Id) {
   const token = await dataOf(fetchGiftReceiveLinkApi({ orderId }))
   if (!token) throw new Error('no token')
-  return pageAddress('/subPackageMall/pages/giftOpen/index', { orderId: token })
+  return pages.gifts.open({ orderId: token })
 }
 
 /** Puts a gift into a chat of the driver's choice; completes with whether WeChat reports it as sent. */

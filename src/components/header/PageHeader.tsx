@@ -1,8 +1,9 @@
 import { IconChevronLeft, IconHome } from '@tabler/icons-react'
 import type { CSSProperties, ReactNode } from 'react'
 import { useStore } from 'zustand'
+import { pages } from '@/constants/pages'
 import { redirectTo } from '@/platform/navigation'
-import { MAIN_PAGE, pageStack, pressBack } from '@/platform/pageStack'
+import { pageStack, pressBack } from '@/platform/pageStack'
 import styles from './header.module.css'
 
 interface PageHeaderProps {
@@ -39,7 +40,7 @@ function BackButton({ onBack }: Pick<PageHeaderProps, 'onBack'>) {
       type="button"
       className={`${styles.side} ${styles.left}`}
       aria-label={alone ? '主页' : '返回'}
-      onClick={() => (alone ? redirectTo(MAIN_PAGE) : (onBack ?? pressBack)())}
+      onClick={() => (alone ? redirectTo(pages.main()) : (onBack ?? pressBack)())}
     >
       <Icon stroke={1.8} aria-hidden />
     </button>

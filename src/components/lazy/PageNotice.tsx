@@ -1,12 +1,13 @@
+import { pages } from '@/constants/pages'
 import { navigateBack, redirectTo } from '@/platform/navigation'
-import { getCurrentPages, MAIN_PAGE, topPage } from '@/platform/pageStack'
+import { getCurrentPages, topPage } from '@/platform/pageStack'
 import { StateView, type StateViewProps } from '../parts/StateView'
 
 type PageNoticeProps = Pick<StateViewProps, 'cause' | 'title' | 'action'>
 
-const goBack = () => (getCurrentPages().length > 1 ? navigateBack() : redirectTo(MAIN_PAGE))
+const goBack = () => (getCurrentPages().length > 1 ? navigateBack() : redirectTo(pages.main()))
 
 /** Stands in for a page that has nothing to show. */
 export const PageNotice = (notice: PageNoticeProps) => (
-  <StateView {...notice} back={topPage()?.path === MAIN_PAGE ? undefined : { text: '返回', run: goBack }} />
+  <StateView {...notice} back={topPage()?.path === pages.main() ? undefined : { text: '返回', run: goBack }} />
 )

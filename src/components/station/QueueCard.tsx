@@ -1,7 +1,8 @@
 import { IconNavigation, IconStarFilled } from '@tabler/icons-react'
 import type { QueueStation } from '@/api/stations'
 import { asset } from '@/constants/files'
-import { navigateTo, pageAddress } from '@/platform/navigation'
+import { pages } from '@/constants/pages'
+import { navigateTo } from '@/platform/navigation'
 import { formatDistance } from '@/utils/format'
 import { Tag } from '../parts/Tag'
 import { closureOf } from './closure'
@@ -25,8 +26,7 @@ interface QueueCardProps {
   slots?: TimeSlot[]
 }
 
-export const openStation = (factoryId: unknown) =>
-  navigateTo(pageAddress('/subPackageFactory/pages/factoryDetail/index', { factoryId: String(factoryId) }))
+export const openStation = (factoryId: unknown) => navigateTo(pages.stations.station({ factoryId: String(factoryId) }))
 
 /** A station with the picture of its queue, and how busy it will be. */
 export function QueueCard({ station, still, stillLoading, showTimeSlot = true, slots, ...marks }: QueueCardProps) {

@@ -1,6 +1,7 @@
 import { openAgreement, openPrivacyPolicy } from '@/components/agreement/openTerms'
 import { ListRow } from '@/components/parts/ListRow'
 import { asset } from '@/constants/files'
+import { pages } from '@/constants/pages'
 import { settings } from '@/constants/settings'
 import { appVersion } from '@/platform/device'
 import { navigateTo, navigateToWeb } from '@/platform/navigation'
@@ -9,7 +10,7 @@ import styles from './legal.module.css'
 const logo = asset('/static-web-new/common/logo/vdl_logo.png')
 
 const rows: [label: string, open: () => void][] = [
-  ['营业执照', () => navigateTo('/subPackageMycenter/pages/license')],
+  ['营业执照', () => navigateTo(pages.account.license())],
   ['用户服务协议', openAgreement],
   ['隐私政策', openPrivacyPolicy],
   ['了解我们', () => navigateToWeb(`${settings.companyOrigin}/index.html`)],

@@ -1,10 +1,11 @@
 import { useEffect } from 'react'
-import { pageAddress, redirectTo } from '@/platform/navigation'
+import { pages } from '@/constants/pages'
+import { redirectTo } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 
 /** An address that notifications and web pages know. */
 export default function StartServiceRedirectPage() {
   const { factoryId } = usePageParams()
-  useEffect(() => redirectTo(pageAddress('/subPackageNormalWash/pages/startService', { factoryId })), [factoryId])
+  useEffect(() => redirectTo(pages.gantry.start({ factoryId })), [factoryId])
   return null
 }

@@ -4,8 +4,9 @@ import { listOf } from '@/api/answer'
 import { AgreementDetail } from '@/components/agreement/AgreementDetail'
 import { StateView } from '@/components/parts/StateView'
 import { AgreementType } from '@/constants/orders'
+import { pages } from '@/constants/pages'
 import { useLoad } from '@/loading/useLoad'
-import { navigateTo, pageAddress } from '@/platform/navigation'
+import { navigateTo } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 import { chinaTime, getDateFormat } from '@/utils/dates'
 import styles from './notes/notes.module.css'
@@ -23,10 +24,7 @@ export default function MicroAgreementSignPage() {
       {failed && <StateView cause="offline" title="签署记录加载失败" isPart action={{ text: '重试', run: reload }} />}
       <div className={styles.box}>
         您已查看并了解
-        <button
-          type="button"
-          onClick={() => navigateTo(pageAddress('/subPackageAutowashOld/notSupport', { showBtn: false }))}
-        >
+        <button type="button" onClick={() => navigateTo(pages.gantry.unfitCars({ showBtn: false }))}>
           《不能清洗的车型》
         </button>
         {seen && <small>{timeOf(seen)}</small>}

@@ -2,8 +2,9 @@ import { useEffect, useRef, useState } from 'react'
 import { Analytics } from '@/api/analytics'
 import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
+import { pages } from '@/constants/pages'
 import { useDriver } from '@/models/useDriver'
-import { navigateTo, pageAddress } from '@/platform/navigation'
+import { navigateTo } from '@/platform/navigation'
 import { usePageParams, usePageShown } from '@/platform/page'
 import { useCountdown } from '@/platform/timing'
 import { confirmButton, type Driver } from './checklist'
@@ -17,7 +18,7 @@ const steps = [
   { text: '车辆停正 勿压黄线', picture: straight },
 ]
 
-const openLogin = () => navigateTo('/pages/login/login')
+const openLogin = () => navigateTo(pages.login())
 
 /** Who may send the machine home. A guest is led to the login once by itself. */
 function useSignedIn() {
@@ -50,7 +51,7 @@ export default function NotResetPage() {
     goOn() {
       Analytics.onEventObject('reset_tip_page_to')
       const query = { factoryId: deviceNo, orderId: orderId || undefined }
-      navigateTo(pageAddress('/subPackageReset/pages/resetSpecial', query))
+      navigateTo(pages.recovery.sendHome(query))
     },
   }
   return (

@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react'
 import { Analytics } from '@/api/analytics'
 import { Button } from '@/components/parts/Button'
+import { pages } from '@/constants/pages'
 import { settings } from '@/constants/settings'
 import { hotLineNumber } from '@/models/contact'
 import { showToast } from '@/platform/dialogs'
-import { navigateToWeb, pageAddress, redirectTo } from '@/platform/navigation'
+import { navigateToWeb, redirectTo } from '@/platform/navigation'
 import { useLatest, usePageParams } from '@/platform/page'
 import { BackOffSheet } from './recovery/BackOffSheet'
 import { FailDialog, MovingDialog } from './recovery/RecoveryDialogs'
@@ -19,8 +20,6 @@ import { HotLine } from './shared/HotLine'
 
 const report = (step: string) => Analytics.onEventObject(`reset_guide_page_${step}`)
 const openGuide = () => navigateToWeb(`${settings.webOrigin}/pay/resetGuide.html`)
-const openResult = (query: Record<string, string | undefined>) =>
-  redirectTo(pageAddress('/subPackageReset/pages/resetSpecialSuccess', query))
 
 /** Sends a machine that stopped in the middle of a wash back to its place, from the phone of the driver beside it. */
 export default function ResetSpecialPage() {
@@ -35,8 +34,10 @@ export default function ResetSpecialPage() {
   const recovery = useRecovery({
     deviceNo,
     station,
-    onHome: () => openResult({ refundWay: refundWay || undefined, hotLine, orderId: orderId || undefined }),
-    onStopped: () => openResult({ resultType: '0', factoryId: deviceNo, orderId: orderId || undefined }),
+    onHome: () =>
+      redirectTo(pages.recovery.result({ refundWay: refundWay || undefined, hotLine, orderId: orderId || undefined })),
+    onStopped: () =>
+      redirectTo(pages.recovery.result({ resultType: '0', factoryId: deviceNo, orderId: orderId || undefined })),
   })
   useEffect(() => report('pv'), [])
 

@@ -4,11 +4,12 @@ import { Analytics } from '@/api/analytics'
 import { dataOf } from '@/api/answer'
 import { isCanScanVDL } from '@/api/machines'
 import { Button } from '@/components/parts/Button'
+import { pages } from '@/constants/pages'
 import { enum_tab_type } from '@/constants/tabs'
 import { useLoad } from '@/loading/useLoad'
 import { hotLineNumber } from '@/models/contact'
 import { gotoHomePage } from '@/models/pageFunctions'
-import { backTo, pageAddress } from '@/platform/navigation'
+import { backTo } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 import { scan } from '@/platform/scan'
 import { HotLine } from './shared/HotLine'
@@ -28,7 +29,7 @@ export default function ResetSpecialSuccessPage() {
 
   function goOn() {
     Analytics.onEventObject(`reset_${kind}_page_scan`)
-    if (isStopped) backTo(pageAddress('/subPackageReset/pages/notReset', { deviceNo, orderId }))
+    if (isStopped) backTo(pages.recovery.checklist({ deviceNo, orderId }))
     else scan()
   }
   return (

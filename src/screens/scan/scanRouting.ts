@@ -1,8 +1,9 @@
 import { succeeded } from '@/api/answer'
 import { getMicroFactoryInfoAPI } from '@/api/machineInfo'
+import { pages } from '@/constants/pages'
 import { settings } from '@/constants/settings'
 import { showLoading, showModal } from '@/platform/dialogs'
-import { navigateToWeb, pageAddress, redirectTo, redirectToWeb } from '@/platform/navigation'
+import { navigateToWeb, redirectTo, redirectToWeb } from '@/platform/navigation'
 import { topPage } from '@/platform/pageStack'
 import { A0Variant, inBayVariant } from '@/running/inBay'
 import { inTime } from '@/utils/inTime'
@@ -10,6 +11,7 @@ import { readQuery } from '@/utils/query'
 import { readUrl } from '@/utils/readUrl'
 
 type Query = Record<string, string | undefined>
+type Page = (query: Query) => string
 
 interface Refusal {
   reason: string
@@ -24,11 +26,9 @@ const wrongCode: Refusal = { reason: 'codeIllegal', content: '您扫描的二维
 const noAnswer: Refusal = { reason: '网络异常', content: '网络异常，请重试' }
 const outsideCode: Refusal = { reason: '请扫描洗车机内部二维码', content: '请扫描洗车机内部二维码' }
 
-const GANTRY = '/subPackageNormalWash/pages/startService'
-const TUNNEL = '/subPackageAutowash/pages/index'
 const TUNNEL_MACHINE = 40
 
-const replaceBy = (path: string, query: Query) => () => redirectTo(pageAddress(path, query))
+const replaceBy = (address: string) => () => redirectTo(address)
 
 /** Fails without an answer: then the code may be as good as any. */
 async function findMachine(deviceNo: string) {
@@ -38,36 +38,34 @@ async function findMachine(deviceNo: string) {
 }
 
 const washAt =
-  (path: string) =>
+  (page: Page) =>
   ({ factoryId }: Query): Target =>
-    factoryId ? replaceBy(path, { factoryId }) : wrongCode
+    factoryId ? replaceBy(page({ factoryId })) : wrongCode
 
 const pageWithQuery =
-  (path: string) =>
+  (page: Page) =>
   (query: Query): Target =>
-    replaceBy(path, query)
+    replaceBy(page(query))
 
 async function inBay({ deviceNo }: Query): Promise<Target> {
   const machine = deviceNo && (await findMachine(deviceNo))
   const variant = machine && inBayVariant(machine)
   if (!variant) return wrongCode
-  return replaceBy(`/subPackageAutowash/pages/${variant === A0Variant.guided ? 'washA02' : 'washA0'}/index`, {
-    deviceNo,
-  })
+  return replaceBy((variant === A0Variant.guided ? pages.inBay.parking : pages.inBay.order)({ deviceNo }))
 }
 
 const webPageAbove = (_query: Query, address: string) => () => navigateToWeb(address)
 
 /** The pages that the codes on machines, bays, lanes and cards name, as the operator's web host has them. */
 const routes: Record<string, (query: Query, address: string) => Target | Promise<Target>> = {
-  '/pay/autowash.html': washAt(GANTRY),
-  '/appointment-pay.html': washAt(GANTRY),
-  '/pay/autowash-tunnel.html': washAt(TUNNEL),
+  '/pay/autowash.html': washAt(pages.gantry.start),
+  '/appointment-pay.html': washAt(pages.gantry.start),
+  '/pay/autowash-tunnel.html': washAt(pages.tunnel.code),
   '/pay/autowash-a0.html': inBay,
-  '/pay/autowash-a02.html': pageWithQuery('/subPackageAutowash/pages/washA02/index'),
-  '/pay/kestroWash.html': pageWithQuery('/subPackageKestro/pages/selfWashReady/selfWashReady'),
-  '/halvo/halvoRefuel.html': pageWithQuery('/subPackageHalvo/pages/hvGuide/hvGuide'),
-  '/autowashA0/rightMarket.html': pageWithQuery('/subPackageMall/pages/goodsDetailSelf/index'),
+  '/pay/autowash-a02.html': pageWithQuery(pages.inBay.parking),
+  '/pay/kestroWash.html': pageWithQuery(pages.rentedBay.gate),
+  '/halvo/halvoRefuel.html': pageWithQuery(pages.refuelling.parking),
+  '/autowashA0/rightMarket.html': pageWithQuery(pages.mall.ownGoods),
   '/active/gas-freewash-micro.html': webPageAbove,
   '/active/act-washticket.html': webPageAbove,
   '/autowashIntroduce.html': (_query, address) => () => redirectToWeb(address),
@@ -84,8 +82,8 @@ async function partnerMachine(factoryId: string): Promise<Target> {
   const machine = await findMachine(factoryId)
   if (!machine) return wrongCode
   if (!machine.deviceWithTypeVO) return outsideCode
-  const path = Number(machine.deviceWithTypeVO.machineTypeId) === TUNNEL_MACHINE ? TUNNEL : GANTRY
-  return replaceBy(path, { factoryId, source: 'third' })
+  const isTunnel = Number(machine.deviceWithTypeVO.machineTypeId) === TUNNEL_MACHINE
+  return replaceBy((isTunnel ? pages.tunnel.code : pages.gantry.start)({ factoryId, source: 'third' }))
 }
 
 async function findTarget(text: string): Promise<Target> {

@@ -1,10 +1,11 @@
 import { useEffect } from 'react'
-import { pageAddress, redirectTo } from '@/platform/navigation'
+import { pages } from '@/constants/pages'
+import { redirectTo } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 
 /** The address that the codes of tunnels name. */
 export default function TunnelEntryPage() {
   const { factoryId } = usePageParams()
-  useEffect(() => redirectTo(pageAddress('/subPackageAutowashTunelMicro/pages/index', { factoryId })), [factoryId])
+  useEffect(() => redirectTo(pages.tunnel.wash({ factoryId })), [factoryId])
   return null
 }

@@ -4,8 +4,9 @@ import { Button } from '@/components/parts/Button'
 import { StateView } from '@/components/parts/StateView'
 import { AppImage } from '@/components/pictures/AppImage'
 import { asset } from '@/constants/files'
+import { pages } from '@/constants/pages'
 import { callStation, hotLineNumber } from '@/models/contact'
-import { pageAddress, reLaunch } from '@/platform/navigation'
+import { reLaunch } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 import { readQuery } from '@/utils/query'
 import { useExitGate } from './exit/useExitGate'
@@ -16,7 +17,7 @@ const picture = (name: string) => asset(`/static-web-new/wechat/images/autowash/
 /** Lets a driver out of the tunnel who doesn't want to wash. */
 export default function ExitGatePage() {
   const { factoryNo = '', backParams = '' } = usePageParams()
-  const backToWash = () => reLaunch(pageAddress('/subPackageAutowashTunelMicro/pages/index', readQuery(backParams)))
+  const backToWash = () => reLaunch(pages.tunnel.wash(readQuery(backParams)))
   const { station, sensors, view, open, close } = useExitGate(factoryNo, backToWash)
   const [isBlocked, setBlocked] = useState(false)
 

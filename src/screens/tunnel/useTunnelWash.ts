@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { machineFboxStatusTunnelAPI } from '@/api/machines'
 import type { Id } from '@/api/records'
 import { MACHINE_CODE } from '@/constants/machine'
+import { pages } from '@/constants/pages'
 import { enum_credit_rating } from '@/constants/userRecord'
 import { announce } from '@/machine/announce'
 import type { MachineStatus } from '@/machine/machineStatus'
@@ -13,7 +14,7 @@ import { useParkingWatch } from '@/machine/useParkingWatch'
 import type { StationOfMachine } from '@/models/machineStation'
 import type { Driver } from '@/models/useDriver'
 import { useSelector } from '@/models/useSelector'
-import { pageAddress, redirectTo } from '@/platform/navigation'
+import { redirectTo } from '@/platform/navigation'
 import type { OrderSheet } from './order/OrderSheets'
 import { useTunnelOrder } from './order/useTunnelOrder'
 
@@ -22,7 +23,7 @@ const rules = { failsByClock: true, keepsTimeLeft: true }
 
 const askTunnel = (deviceId: Id) => machineFboxStatusTunnelAPI({ deviceId })
 
-const showOrder = (orderId: Id) => redirectTo(pageAddress('/subPackageOrder/pages/index', { service: true, orderId }))
+const showOrder = (orderId: Id) => redirectTo(pages.orders.running({ service: true, orderId }))
 
 interface TunnelWashFor {
   station: StationOfMachine

@@ -1,5 +1,6 @@
 import type { Vehicle } from '@/api/vehicles'
 import { enum_message_type } from '@/constants/app'
+import { pages } from '@/constants/pages'
 import { enum_third_uid } from '@/constants/payment'
 import { enum_tab_type } from '@/constants/tabs'
 import { callHotLine } from '@/models/contact'
@@ -9,7 +10,7 @@ import { getOpenidAndLogin } from '@/models/silentLogin'
 import { getDispatch, getState } from '@/models/storeFactory'
 import { appEventCenter } from '@/platform/eventCenter'
 import { openLocation } from '@/platform/mapApps'
-import { navigateTo, pageAddress, reLaunch } from '@/platform/navigation'
+import { navigateTo, reLaunch } from '@/platform/navigation'
 import { notificationsPermissionModal } from '@/platform/permissionModals'
 import { checkNotificationsPermission, requestNotificationsPermission } from '@/platform/permissions'
 
@@ -37,7 +38,7 @@ export const bridgeActions: Record<string, Action> = {
   [enum_message_type.BACK_PAGE]: (_, closePage) => closePage(),
   [enum_message_type.A0]: withData<{ deviceNo: string }>(({ deviceNo }) =>
     // also in place of the machine's page that had led to the web page
-    reLaunch(pageAddress('/subPackageAutowash/pages/washA0/index', { deviceNo, type: 'webView' })),
+    reLaunch(pages.inBay.order({ deviceNo, type: 'webView' })),
   ),
   [enum_message_type.HOME]: () => gotoHomePage(enum_tab_type.main),
   [enum_message_type.USER_LOGOUT](_, closePage) {
@@ -45,7 +46,7 @@ export const bridgeActions: Record<string, Action> = {
     closePage()
   },
   [enum_message_type.USER_RELOAD]: () => void getOpenidAndLogin().catch(() => undefined),
-  [enum_message_type.MY_COUPONS]: () => navigateTo('/subPackageAccount/pages/mycoupons'),
+  [enum_message_type.MY_COUPONS]: () => navigateTo(pages.account.coupons()),
   [enum_message_type.CAR_INFO](car, closePage) {
     getDispatch()({ type: 'couponModel/setCarBindNo', payload: car as Vehicle | undefined })
     closePage()

@@ -2,6 +2,7 @@ import { IconHelpCircle, IconTicket } from '@tabler/icons-react'
 import { useState } from 'react'
 import { Analytics } from '@/api/analytics'
 import { Tabs } from '@/components/parts/Tabs'
+import { pages } from '@/constants/pages'
 import { settings } from '@/constants/settings'
 import { navigateTo, navigateToWeb } from '@/platform/navigation'
 import styles from './coupons.module.css'
@@ -28,7 +29,7 @@ export default function MyCouponsPage() {
         <UserTicketList key={status} ticketStatus={status} />
       </div>
       <footer className={styles.footer}>
-        <button type="button" onClick={() => navigateTo('/subPackageAccount/pages/couponsInstructions')}>
+        <button type="button" onClick={() => navigateTo(pages.account.couponHelp())}>
           <IconHelpCircle stroke={1.6} aria-hidden />
           使用说明
         </button>

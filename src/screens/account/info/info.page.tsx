@@ -1,10 +1,11 @@
 import { useState } from 'react'
 import { Button } from '@/components/parts/Button'
 import { ListRow } from '@/components/parts/ListRow'
+import { pages } from '@/constants/pages'
 import { logOut } from '@/models/logOut'
 import { useSelector } from '@/models/useSelector'
 import { showModal } from '@/platform/dialogs'
-import { navigateTo, pageAddress } from '@/platform/navigation'
+import { navigateTo } from '@/platform/navigation'
 import { getDateFormat } from '@/utils/dates'
 import { useThrottle } from '@/utils/useThrottle'
 import { useSave } from '../useSave'
@@ -17,8 +18,8 @@ export default function ProfilePage() {
   const { nickname, realname, birthday, sex, phone } = useSelector(({ userModel }) => userModel.userInfo)
   const [choosing, setChoosing] = useState(false)
   const { saving, save } = useSave()
-  const edit = useThrottle((type: string) => navigateTo(pageAddress('/subPackageMycenter/pages/infoEdit', { type })))
-  const closeAccount = useThrottle(() => navigateTo('/subPackageMycenter/logoff/index'))
+  const edit = useThrottle((type: string) => navigateTo(pages.account.editInfo({ type })))
+  const closeAccount = useThrottle(() => navigateTo(pages.account.logOff()))
 
   async function leave() {
     if (!(await logOut())) throw '退出登录失败，请重试'

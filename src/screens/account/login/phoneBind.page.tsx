@@ -2,8 +2,9 @@ import { IconCircleXFilled } from '@tabler/icons-react'
 import { type SubmitEvent, useState } from 'react'
 import { Field } from '@/components/form/Field'
 import { Button } from '@/components/parts/Button'
+import { pages } from '@/constants/pages'
 import { showToast } from '@/platform/dialogs'
-import { navigateTo, pageAddress } from '@/platform/navigation'
+import { navigateTo } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 import { isMobile } from '@/utils/mobile'
 import { CodeSendDialog } from './CodeSendDialog'
@@ -29,7 +30,7 @@ export default function PhoneBindPage() {
     setCodeModal(false)
     if (!sent) return
     lock()
-    navigateTo(pageAddress('/pages/login/smsVerification', { phone, unionId, loginType }))
+    navigateTo(pages.account.confirmPhone({ phone, unionId, loginType }))
   }
 
   if (!unionId) return null

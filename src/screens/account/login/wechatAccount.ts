@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
-import { backTo, pageAddress } from '@/platform/navigation'
+import { pages } from '@/constants/pages'
+import { backTo } from '@/platform/navigation'
 import { usePageParams, useWhenOnTop } from '@/platform/page'
 import { getStorage, removeStorage, setStorage } from '@/platform/storage'
 
@@ -18,7 +19,7 @@ export function useWechatAccount() {
   const [isOwn] = useState(() => !!unionId && getStorage(KEY) === unionId)
   const whenOnTop = useWhenOnTop()
   useEffect(() => {
-    if (!isOwn) whenOnTop(() => backTo(pageAddress('/pages/login/login', { loginType })))
+    if (!isOwn) whenOnTop(() => backTo(pages.login({ loginType })))
   }, [isOwn, loginType, whenOnTop])
   return isOwn ? unionId : undefined
 }

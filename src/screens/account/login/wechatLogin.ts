@@ -1,12 +1,13 @@
 import { Analytics } from '@/api/analytics'
 import { type Answer, messageOf, succeeded } from '@/api/answer'
 import { microAppLoginByUnionIdApi, microGetWxUserInfoApi } from '@/api/login'
+import { pages } from '@/constants/pages'
 import { beginLogin, keepDeviceId } from '@/models/silentLogin'
 import { device } from '@/platform/device'
 import { showLoading, showToast } from '@/platform/dialogs'
 import { openLink } from '@/platform/links'
 import { native } from '@/platform/native'
-import { navigateTo, pageAddress } from '@/platform/navigation'
+import { navigateTo } from '@/platform/navigation'
 import { topPage } from '@/platform/pageStack'
 import { leaveLogin } from './leaveLogin'
 import { loginHandle, reasonOf, refuse, reportFailure } from './loginHandle'
@@ -49,9 +50,9 @@ function explain(answer: Answer, missing: string) {
 
 function bindNumber(unionId: string, loginType?: string) {
   // the driver may have left meanwhile
-  if (topPage()?.path !== '/pages/login/login') return
+  if (topPage()?.path !== pages.login()) return
   keepWechatAccount(unionId)
-  navigateTo(pageAddress('/pages/login/phoneBind', { unionId, loginType }))
+  navigateTo(pages.account.bindPhone({ unionId, loginType }))
 }
 
 async function appLoginByUnionId(unionId: string, { loginType, backPath }: Caller) {

@@ -6,8 +6,9 @@ import { type FeedbackRecord, getFeedbackList } from '@/api/feedback'
 import { Button } from '@/components/parts/Button'
 import { Card } from '@/components/parts/Card'
 import { StateView } from '@/components/parts/StateView'
+import { pages } from '@/constants/pages'
 import { usePagedList } from '@/loading/usePagedList'
-import { navigateTo, pageAddress } from '@/platform/navigation'
+import { navigateTo } from '@/platform/navigation'
 import styles from './feedback.module.css'
 import { TYPE_OBJ } from './questions'
 
@@ -57,7 +58,7 @@ const FeedbackCard = ({ record }: { record: FeedbackRecord }) => (
   <button
     type="button"
     className={styles.record}
-    onClick={() => navigateTo(pageAddress('/pages/feedback/detail/index', { feedbackId: record.feedbackId }))}
+    onClick={() => navigateTo(pages.care.feedbackAnswer({ feedbackId: record.feedbackId }))}
   >
     <Card
       title={TYPE_OBJ[record.questionType]?.title ?? '意见反馈'}

@@ -3,6 +3,7 @@ import { getCiticBankApply, getCiticBankDetail } from '@/api/activities'
 import { PageHeader } from '@/components/header/PageHeader'
 import { Button } from '@/components/parts/Button'
 import { Card } from '@/components/parts/Card'
+import { pages } from '@/constants/pages'
 import { settings } from '@/constants/settings'
 import { trackEvent } from '@/models/trackEvent'
 import { useDriver } from '@/models/useDriver'
@@ -40,7 +41,7 @@ export default function CiticBankPage() {
         <div>
           <h2>9 积分洗车</h2>
           <p>激活后每月一次，全年共 12 次</p>
-          <button type="button" className={styles.stations} onClick={() => navigateTo('/pages/homepage/mapNav')}>
+          <button type="button" className={styles.stations} onClick={() => navigateTo(pages.stations.nearby())}>
             查看可用站点
             <IconChevronRight aria-hidden />
           </button>

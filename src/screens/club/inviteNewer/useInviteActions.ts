@@ -2,13 +2,12 @@ import { useRef, useState } from 'react'
 import { getInviteCreate, getjoinInvite, type IInviteActivity, type IInviteRecord } from '@/api/activities'
 import { dataOf, failureText } from '@/api/answer'
 import type { Id } from '@/api/records'
+import { pages } from '@/constants/pages'
 import { shareWeChatMiniProgram } from '@/models/pageFunctions'
 import { trackEvent } from '@/models/trackEvent'
 import { showLoading, showToast } from '@/platform/dialogs'
-import { pageAddress, redirectTo } from '@/platform/navigation'
+import { redirectTo } from '@/platform/navigation'
 import { useWhenOnTop } from '@/platform/page'
-
-const PAGE = '/subPackageActivity/pages/inviteNewer/index'
 
 interface ActionsFor {
   userId?: Id
@@ -40,7 +39,7 @@ export function useInviteActions({ userId, initiatorId, campaign, invite, reload
     closeCoupons: () => setJoined(false),
     share() {
       if (!invite?.inviteId || !campaign) return showToast('邀请还没有准备好，请稍后再试')
-      const path = pageAddress(PAGE, { userId: initiatorId ?? userId, inviteId: invite.inviteId })
+      const path = pages.club.invite({ userId: initiatorId ?? userId, inviteId: invite.inviteId })
       shareWeChatMiniProgram({ title: campaign.description, path, thumbImageUrl: campaign.logoUrl })
     },
     join: once(async () => {
@@ -56,7 +55,7 @@ export function useInviteActions({ userId, initiatorId, campaign, invite, reload
     create: once(async () => {
       if (!userId || !campaign) return
       if (!(await dataOf(getInviteCreate({ userId, activityId: campaign.activityId })))) throw '创建失败'
-      whenOnTop(() => redirectTo(PAGE))
+      whenOnTop(() => redirectTo(pages.club.invite()))
     }),
   }
 }

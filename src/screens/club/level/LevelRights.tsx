@@ -1,7 +1,8 @@
 import type { ILevelRight, IVipLevelInfo } from '@/api/member'
 import { StateView } from '@/components/parts/StateView'
 import { AppImage } from '@/components/pictures/AppImage'
-import { navigateTo, pageAddress } from '@/platform/navigation'
+import { pages } from '@/constants/pages'
+import { navigateTo } from '@/platform/navigation'
 import styles from './memberCenter.module.css'
 
 interface LevelRightsProps {
@@ -36,7 +37,7 @@ export function LevelRights({ level, rights, failed, onReload }: LevelRightsProp
             <button
               type="button"
               className={isHeld(right) ? styles.held : undefined}
-              onClick={() => navigateTo(pageAddress('/subPackageMycenter/pages/memberDetail/index', { id: right.id }))}
+              onClick={() => navigateTo(pages.club.levelRight({ id: right.id }))}
             >
               <AppImage src={isHeld(right) ? right.validIcon : right.invalidIcon} mode="aspectFit" />
               <span>{right.name}</span>

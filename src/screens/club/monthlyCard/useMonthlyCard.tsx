@@ -2,12 +2,13 @@ import { useState } from 'react'
 import { listOf } from '@/api/answer'
 import { getProductPackageMicro, getVipProductList } from '@/api/mall'
 import { usePointOrder } from '@/buying/pointOrder/usePointOrder'
+import { pages } from '@/constants/pages'
 import { useLoad } from '@/loading/useLoad'
 import { useMemberLevel } from '@/models/memberLevel'
 import { updateCouponCountModel, updateUserVipModels } from '@/models/memberRefresh'
 import { getDispatch } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
-import { navigateTo, pageAddress } from '@/platform/navigation'
+import { navigateTo } from '@/platform/navigation'
 
 const MONTHLY_CARDS = 6
 
@@ -57,7 +58,7 @@ export function useMonthlyCard() {
     buy: () => buy({ goods: [{ skuId: level?.skuId, count: 1 }], cash: level?.price, point: 0 }),
     openStations: () =>
       navigateTo(
-        pageAddress('/pages/homepage/mapNav', {
+        pages.stations.nearby({
           templateId: template?.templateId ?? product?.productCode ?? '',
           useType: 1,
           ticketScreenType: template?.screenType ?? '',

@@ -3,10 +3,10 @@ import { dataOf, failureText } from '@/api/answer'
 import type { Id } from '@/api/records'
 import { fetchShareTokenApi } from '@/api/rights'
 import { asset } from '@/constants/files'
+import { pages } from '@/constants/pages'
 import { shareWeChatMiniProgram } from '@/models/pageFunctions'
 import { getState } from '@/models/storeFactory'
 import { showLoading, showToast } from '@/platform/dialogs'
-import { pageAddress } from '@/platform/navigation'
 
 const TITLE = '好友赠送全年每日\u00a00\u00a0元自助洗权益'
 
@@ -22,7 +22,7 @@ export function useGivePlace() {
       if (!rightToken) throw new Error('no token')
       await shareWeChatMiniProgram({
         title: TITLE,
-        path: pageAddress('/pages/index/index', { rightToken, invitePhone: getState().userModel.userInfo.phone }),
+        path: pages.main({ rightToken, invitePhone: getState().userModel.userInfo.phone }),
         thumbImageUrl: asset('/carwash/v4/goods/rightBindShare.png'),
       })
     } catch (failure) {

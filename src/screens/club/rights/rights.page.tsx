@@ -3,19 +3,20 @@ import { fetchRightListApi } from '@/api/rights'
 import { Button } from '@/components/parts/Button'
 import { Card } from '@/components/parts/Card'
 import { StateView } from '@/components/parts/StateView'
+import { pages } from '@/constants/pages'
 import { settings } from '@/constants/settings'
 import { useLoad } from '@/loading/useLoad'
-import { navigateTo, navigateToWeb, pageAddress } from '@/platform/navigation'
+import { navigateTo, navigateToWeb } from '@/platform/navigation'
 import { usePageInFront, usePageParams } from '@/platform/page'
 import { useReturn } from '@/platform/useReturn'
 import { chinaTime, getDateFormat } from '@/utils/dates'
+import { pageAddress } from '@/utils/query'
 import styles from './rightList.module.css'
 import { type RightRow, rowsOf } from './rightRows'
 
 const cars = `${settings.webOrigin}/mycenter/autoNo/cars.html`
 
-const openRight = ({ ids }: RightRow) =>
-  navigateTo(pageAddress('/subPackageMycenter/pages/rightDetail/index', { rightId: ids.join() }))
+const openRight = ({ ids }: RightRow) => navigateTo(pages.club.right({ rightId: ids.join() }))
 
 const openBinding = ({ ids: [userEquitiesId], holders: [autoNo = ''] }: RightRow) =>
   navigateToWeb(pageAddress(cars, { autoNo, userEquitiesId }))
@@ -38,7 +39,7 @@ export default function RightListPage() {
         cause="empty"
         title="暂无权益"
         detail="购买权益后，可以在这里绑定车牌"
-        action={{ text: '去看看', run: () => navigateTo('/subPackageMall/pages/mail/index') }}
+        action={{ text: '去看看', run: () => navigateTo(pages.mall.shelf()) }}
       />
     )
   return data.map(row => <Right key={row.ids.join()} row={row} />)

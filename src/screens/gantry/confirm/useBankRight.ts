@@ -4,17 +4,17 @@ import type { RightsItem } from '@/api/machineInfo'
 import { getCCBCheckStatusApi, microGetCCBWashSvcQualfQryApi, microgetReqH5Param } from '@/api/partnerPayments'
 import { getCCBRightsApi } from '@/api/partnerUsers'
 import type { Id } from '@/api/records'
+import { pages } from '@/constants/pages'
 import { enum_micro_pay, enum_third_pay_type } from '@/constants/payment'
 import { useLoad } from '@/loading/useLoad'
 import type { StationOfMachine } from '@/models/machineStation'
 import { showLoading, showModal, showToast } from '@/platform/dialogs'
-import { navigateBack, navigateTo, pageAddress } from '@/platform/navigation'
+import { navigateBack, navigateTo } from '@/platform/navigation'
 import { topPage } from '@/platform/pageStack'
 import { inShortTime, inTime } from '@/utils/inTime'
 import { readProof } from './bankProof'
 import { reportRefusal, reportStep } from './reports'
 
-const CHECK_PAGE = '/pages/webview/ccbWebView'
 const EVERY = 5000
 const HAS_RESULT = 1
 
@@ -60,7 +60,7 @@ export function useBankRight({ station, userId, phone }: BankRightFor) {
     endLoading()
     if (!isWanted()) return false
     reportRefusal(webUrl ? 'goto_ccb' : 'ccb_error')
-    if (webUrl) navigateTo(pageAddress(CHECK_PAGE, { webUrl }))
+    if (webUrl) navigateTo(pages.bankCheck({ webUrl }))
     else showToast('认证异常，请尝试其他支付方式！')
     return !!webUrl
   }
@@ -75,7 +75,7 @@ export function useBankRight({ station, userId, phone }: BankRightFor) {
     while (isMounted.current && isWanted()) {
       const proof = readProof(await dataOf(getCCBCheckStatusApi()).catch(() => null))
       if (proof.tradeNo || proof.isRefused) {
-        if (topPage()?.path === CHECK_PAGE) navigateBack()
+        if (topPage()?.path === pages.bankCheck()) navigateBack()
         if (proof.isRefused && proof.tradeNo) showModal('洗车权益校验失败，请重新扫码！')
         return proof.isRefused ? undefined : proof.tradeNo
       }

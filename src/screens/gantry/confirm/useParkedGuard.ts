@@ -1,14 +1,15 @@
 import { useEffect, useRef } from 'react'
 import { MACHINE_CODE as Code } from '@/constants/machine'
+import { pages } from '@/constants/pages'
 import type { MachineStatus } from '@/machine/machineStatus'
 import { showModal } from '@/platform/dialogs'
-import { backTo, pageAddress } from '@/platform/navigation'
+import { backTo } from '@/platform/navigation'
 import { usePageParams, usePageShow, usePageShown, useWhenOnTop } from '@/platform/page'
 
 /** Leads back to where the car is guided in and the mode is chosen. */
 export function useWayBack() {
   const { modeId, ...query } = usePageParams()
-  return () => backTo(pageAddress('/subPackageNormalWash/pages/startService', query))
+  return () => backTo(pages.gantry.start(query))
 }
 
 interface Guarded {

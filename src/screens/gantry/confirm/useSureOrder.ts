@@ -1,5 +1,6 @@
 import type { Id } from '@/api/records'
 import { SMOOTH_RIGHT } from '@/buying/discounts/boundRights'
+import { pages } from '@/constants/pages'
 import { enum_wash_model } from '@/constants/products'
 import { useCarSafety } from '@/machine/useCarSafety'
 import { useMachineOrder } from '@/machine/useMachineOrder'
@@ -10,7 +11,7 @@ import type { WashMode } from '@/models/autowashModel'
 import type { StationOfMachine } from '@/models/machineStation'
 import type { Driver } from '@/models/useDriver'
 import { useSelector } from '@/models/useSelector'
-import { pageAddress, reLaunch } from '@/platform/navigation'
+import { reLaunch } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 import { priceText } from '@/utils/money'
 import { useGantryModes } from '../shared/useGantryModes'
@@ -22,7 +23,7 @@ const rules = { failsByClock: false, keepsTimeLeft: false }
 /** A quick wash is paid as the driver says. */
 const presetFor = (mode?: WashMode) => (mode?.carWashModeCode === enum_wash_model.MODEL_FAST ? null : undefined)
 
-const followWash = (orderId: Id) => reLaunch(pageAddress('/subPackageOrder/pages/index', { service: true, orderId }))
+const followWash = (orderId: Id) => reLaunch(pages.orders.running({ service: true, orderId }))
 
 interface SureOrderFor {
   driver: Driver

@@ -2,14 +2,14 @@ import { IconClipboardList, IconShieldCheck } from '@tabler/icons-react'
 import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
 import { Skeleton } from '@/components/skeleton/Skeleton'
-import { navigateTo, pageAddress } from '@/platform/navigation'
+import { pages } from '@/constants/pages'
+import { navigateTo } from '@/platform/navigation'
 import { ModeSelector } from './ModeSelector'
 import styles from './start.module.css'
 import type { GantryStart } from './useGantryStart'
 
-const openNotice = () => navigateTo(pageAddress('/subPackageAutowashOld/notSupport', { showBtn: false }))
-const openChecklist = () =>
-  navigateTo(pageAddress('/subPackageNormalWash/pages/washReady/index', { btnText: '返回', isBack: true }))
+const openNotice = () => navigateTo(pages.gantry.unfitCars({ showBtn: false }))
+const openChecklist = () => navigateTo(pages.gantry.ready({ btnText: '返回', isBack: true }))
 
 /** What the machine sells, and the step to the order. */
 export function ModeFooter({ start: { view, modes, goods, choose, step, call } }: { start: GantryStart }) {

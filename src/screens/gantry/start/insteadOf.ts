@@ -1,7 +1,7 @@
 import { settings } from '@/constants/settings'
 import { closedPage } from '@/machine/closedPage'
 import type { StationOfMachine } from '@/models/machineStation'
-import { pageAddress } from '@/platform/navigation'
+import { pageAddress } from '@/utils/query'
 import { sellsInAlipayOnly } from '../shared/alipayOnly'
 
 const PAUSED = 2050

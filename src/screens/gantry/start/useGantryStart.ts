@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { Analytics } from '@/api/analytics'
 import type { Id } from '@/api/records'
 import { useOrderDiscounts } from '@/buying/discounts/useOrderDiscounts'
+import { pages } from '@/constants/pages'
 import { useLoad } from '@/loading/useLoad'
 import { announce } from '@/machine/announce'
 import { useDoorWatch } from '@/machine/useDoorWatch'
@@ -15,9 +16,10 @@ import { callStation } from '@/models/contact'
 import type { StationOfMachine } from '@/models/machineStation'
 import type { OrderCoupon } from '@/models/orderCoupon'
 import type { Driver } from '@/models/useDriver'
-import { navigateTo, pageAddress, redirectTo } from '@/platform/navigation'
+import { navigateTo, redirectTo } from '@/platform/navigation'
 import { usePageParams, useWhenOnTop } from '@/platform/page'
 import type { Coordinates } from '@/platform/position'
+import { writeQuery } from '@/utils/query'
 import { useAlipayNotice } from '../shared/alipayOnly'
 import { useGantryModes } from '../shared/useGantryModes'
 import { useWashVisit } from '../shared/useWashVisit'
@@ -37,9 +39,9 @@ function useArrival(station: StationOfMachine | undefined, userId?: Id) {
   const whenOnTop = useWhenOnTop()
   useEffect(() => {
     if (!needsNotice) return
-    const backParams = pageAddress('', query).slice(1)
+    const backParams = writeQuery(query)
     const notice = { showBtn: true, factoryName: station?.name, backParams }
-    whenOnTop(() => redirectTo(pageAddress('/subPackageAutowashOld/notSupport', notice)))
+    whenOnTop(() => redirectTo(pages.gantry.unfitCars(notice)))
   }, [needsNotice, query, station, whenOnTop])
   return { isPassed: arrival.settled && !needsNotice, heardAt: arrival.data?.heardAt ?? 0 }
 }
@@ -58,8 +60,7 @@ export function useGantryStart({ driver, station }: GantryStartFor) {
   const { isFrozen } = useWashVisit({ driver, station, position })
   useAlipayNotice(station)
 
-  const openOrder = (more = {}) =>
-    navigateTo(pageAddress('/subPackageNormalWash/pages/washSure/index', { ...query, ...more }))
+  const openOrder = (more?: { modeId?: Id }) => navigateTo(pages.gantry.confirm({ ...query, ...more }))
   const earlier = useOpenOrder({ station, userId: isFrozen ? undefined : userId, onStarting: () => openOrder() })
   const isFree = isKnown && !isFrozen && (!userId || earlier.isChecked)
   const arrival = useArrival(isFree ? station : undefined, userId)

@@ -1,11 +1,13 @@
 import { useState } from 'react'
 import { dataOf } from '@/api/answer'
 import { checkMachineRecoverStatusApi } from '@/api/machines'
+import { pages } from '@/constants/pages'
 import { settings } from '@/constants/settings'
 import { showModal } from '@/platform/dialogs'
-import { pageAddress, redirectTo, redirectToWeb } from '@/platform/navigation'
+import { redirectTo, redirectToWeb } from '@/platform/navigation'
 import { useWhenOnTop } from '@/platform/page'
 import { usePoll } from '@/platform/timing'
+import { pageAddress } from '@/utils/query'
 
 const EVERY = 5000
 
@@ -20,8 +22,7 @@ export function useRecoveryCheck(deviceNo?: string) {
   const offer = () =>
     showModal({
       title: '洗车机停止中，请先前往恢复',
-      success: ({ confirm }) =>
-        confirm && redirectTo(pageAddress('/subPackageReset/pages/resetTip/index', { deviceNo })),
+      success: ({ confirm }) => confirm && redirectTo(pages.recovery.offer({ deviceNo })),
     })
   const wait = () =>
     redirectToWeb(pageAddress(`${settings.webOrigin}/autowash/autowashPause.html`, { simple: 0, factoryId: deviceNo }))

@@ -7,11 +7,12 @@ import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
 import { AppImage } from '@/components/pictures/AppImage'
 import { asset } from '@/constants/files'
+import { pages } from '@/constants/pages'
 import { enum_tab_type } from '@/constants/tabs'
 import { gotoHomePage } from '@/models/pageFunctions'
 import { useDriver } from '@/models/useDriver'
 import { showToast } from '@/platform/dialogs'
-import { navigateBack, navigateTo, pageAddress, redirectTo } from '@/platform/navigation'
+import { navigateBack, navigateTo, redirectTo } from '@/platform/navigation'
 import { usePageParams, useWhenOnTop } from '@/platform/page'
 import { readQuery } from '@/utils/query'
 import { accept, forgetAcceptance, rememberReader } from './acceptance'
@@ -50,7 +51,7 @@ export default function NotSupportPage() {
     report('clickNoWash')
     if (!isTunnel) return gotoHomePage(enum_tab_type.main)
     const { factoryId: factoryNo, id: factoryID } = readQuery(backParams)
-    navigateTo(pageAddress('/subPackageAutowashTunelMicro/pages/quit', { factoryNo, factoryID, backParams }))
+    navigateTo(pages.tunnel.quit({ factoryNo, factoryID, backParams }))
   }
 
   async function wash() {
@@ -60,8 +61,8 @@ export default function NotSupportPage() {
     const failure = await accept({ isSignedIn: !!userId, forGood: isChecked }).then(() => undefined, failureText)
     setSending(false)
     if (failure) return showToast(failure)
-    const page = isTunnel ? '/subPackageAutowash/pages/index' : '/subPackageNormalWash/pages/startService'
-    whenOnTop(() => redirectTo(pageAddress(page, readQuery(backParams))))
+    const page = isTunnel ? pages.tunnel.code : pages.gantry.start
+    whenOnTop(() => redirectTo(page(readQuery(backParams))))
   }
 
   return (

@@ -3,8 +3,9 @@ import { dataOf, failureText, succeeded } from '@/api/answer'
 import { getWashorderDetailAPI, restartWashorderAPI } from '@/api/washOrders'
 import { StateView } from '@/components/parts/StateView'
 import { enum_micro_order_status } from '@/constants/orders'
+import { pages } from '@/constants/pages'
 import { showModal } from '@/platform/dialogs'
-import { pageAddress, redirectTo, reLaunch } from '@/platform/navigation'
+import { redirectTo, reLaunch } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 import { useCountdown, usePoll } from '@/platform/timing'
 import { inBayServiceAddress } from '@/running/inBay'
@@ -47,7 +48,7 @@ export default function WashA0ErrorPage() {
     showModal(refusal)
   }
 
-  const goBack = () => redirectTo(pageAddress('/subPackageAutowash/pages/washA0/index', { deviceNo }))
+  const goBack = () => redirectTo(pages.inBay.order({ deviceNo }))
   return (
     <StateView
       cause="stopped"

@@ -1,8 +1,9 @@
 import { useEffect } from 'react'
 import { PageHeader } from '@/components/header/PageHeader'
+import { pages } from '@/constants/pages'
 import { useLoad } from '@/loading/useLoad'
 import { OfflineA0View } from '@/machine/OfflineA0View'
-import { pageAddress, redirectTo } from '@/platform/navigation'
+import { redirectTo } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 import { A0Variant } from '@/running/inBay'
 import { findMachine } from '../shared/findMachine'
@@ -24,8 +25,7 @@ export default function WashA0Page() {
   const variant = machine.data?.variant
 
   useEffect(() => {
-    if (variant === A0Variant.guided)
-      redirectTo(pageAddress('/subPackageAutowash/pages/washA02/index', { deviceNo, type: type || undefined }))
+    if (variant === A0Variant.guided) redirectTo(pages.inBay.parking({ deviceNo, type: type || undefined }))
   }, [variant, deviceNo, type])
 
   if (!deviceNo) return <OfflineA0View title="提示" subTitle="站点信息获取异常，请重新扫码！" />

@@ -3,8 +3,9 @@ import { getWashorderDetailAPI, type WashOrderDetail } from '@/api/washOrders'
 import { lostStartText } from '@/buying/payment/lostStart'
 import type { PaidOrder, Progress } from '@/buying/payment/purchase'
 import { enum_micro_order_status as Status } from '@/constants/orders'
+import { pages } from '@/constants/pages'
 import { showModal } from '@/platform/dialogs'
-import { pageAddress, redirectTo, reLaunch } from '@/platform/navigation'
+import { redirectTo, reLaunch } from '@/platform/navigation'
 import { type A0Variant, inBayServiceAddress } from '@/running/inBay'
 
 const TIME_TO_START = 12_000
@@ -22,13 +23,13 @@ export function judgeStart(
       return 'unpaid'
     case Status.ORDER_PAYED:
       if (Date.now() < paidSince + TIME_TO_START) return 'waiting'
-      return () => redirectTo(pageAddress('/subPackageAutowash/pages/washA0Error/index', { orderId, deviceNo }))
+      return () => redirectTo(pages.inBay.notStarted({ orderId, deviceNo }))
     case Status.ORDER_SERVING:
       return () => reLaunch(inBayServiceAddress(order, deviceNo, variant) ?? '')
     case Status.ORDER_COMPLETE:
       // who comes back after the wash wants another one
       if (recalled) return () => {}
-      return () => redirectTo(pageAddress('/subPackageOrder/pages/complete/index', { orderId }))
+      return () => redirectTo(pages.orders.complete({ orderId }))
     default:
       return () => showModal(lostStartText(order.orderStatus))
   }

@@ -1,8 +1,9 @@
 import { useState } from 'react'
+import { pages } from '@/constants/pages'
 import { useLoad } from '@/loading/useLoad'
 import type { StationOfMachine } from '@/models/machineStation'
 import { useDriver } from '@/models/useDriver'
-import { navigateTo, pageAddress } from '@/platform/navigation'
+import { navigateTo } from '@/platform/navigation'
 import { usePageShown, useWhenOnTop } from '@/platform/page'
 import { useReturn } from '@/platform/useReturn'
 import { A0Variant } from '@/running/inBay'
@@ -35,7 +36,7 @@ export function useBayReady({ deviceNo, variant, station: found, isBack }: Ready
   const [asks, setAsks] = useState(false)
   const whenOnTop = useWhenOnTop()
 
-  const confirmOrder = () => navigateTo(pageAddress('/subPackageAutowash/pages/washA0Sure/index', { deviceNo }))
+  const confirmOrder = () => navigateTo(pages.inBay.confirm({ deviceNo }))
   function goOn(choice: BayChoice) {
     keepChoice(deviceNo, choice)
     if (consent.isMissing) setAsks(true)
@@ -54,7 +55,7 @@ export function useBayReady({ deviceNo, variant, station: found, isBack }: Ready
     }),
     /** What the button does; `choose` gives the driver's choice, or nothing while it is incomplete. */
     press(action: NextAction, choose: () => BayChoice | undefined) {
-      if (action === 'logIn') return navigateTo('/pages/login/login')
+      if (action === 'logIn') return navigateTo(pages.login())
       if (action === 'reload') return time.reload()
       const choice = choose()
       if (choice) goOn(choice)

@@ -1,7 +1,8 @@
 import { useCallback, useEffect } from 'react'
 import { enum_micro_order_status, hasEnded } from '@/constants/orders'
+import { pages } from '@/constants/pages'
 import { showToast } from '@/platform/dialogs'
-import { pageAddress, redirectTo } from '@/platform/navigation'
+import { redirectTo } from '@/platform/navigation'
 import { usePageShown } from '@/platform/page'
 
 const TIME_TO_READ = 2000
@@ -21,7 +22,7 @@ export function useLeaveAtEnd({ orderId, orderStatus, byDriver = false, isHeld =
   const isOver = byDriver || hasEnded(orderStatus)
   const isComplete = byDriver || orderStatus === enum_micro_order_status.ORDER_COMPLETE
   const leave = useCallback(
-    () => redirectTo(pageAddress(`/subPackageOrder/pages/${isComplete ? 'complete' : 'cancel'}/index`, { orderId })),
+    () => redirectTo((isComplete ? pages.orders.complete : pages.orders.cancelled)({ orderId })),
     [isComplete, orderId],
   )
 

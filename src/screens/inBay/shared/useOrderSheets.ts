@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { plateRightToBind } from '@/buying/discounts/boundRights'
+import { pages } from '@/constants/pages'
 import { enum_micro_pay } from '@/constants/payment'
 import { navigateTo } from '@/platform/navigation'
 import type { ScreenOrder } from './orderScreen'
@@ -27,7 +28,7 @@ export function useOrderSheets({ prices, plate, login, notice, checkMachine, buy
   }
   const actions: Record<PayAction, () => void> = {
     logInAgain: login.reload,
-    openLogin: () => navigateTo('/pages/login/login'),
+    openLogin: () => navigateTo(pages.login()),
     pay,
   }
   return { sheet, open, close: () => open(undefined), toBind, press: (action: PayAction) => actions[action]() }

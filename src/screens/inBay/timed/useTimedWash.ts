@@ -1,9 +1,10 @@
 import { useEffect } from 'react'
 import { dataOf } from '@/api/answer'
 import { getWashorderDetailAPI } from '@/api/washOrders'
+import { pages } from '@/constants/pages'
 import { useReading } from '@/loading/useReading'
 import { showModal } from '@/platform/dialogs'
-import { pageAddress, redirectTo } from '@/platform/navigation'
+import { redirectTo } from '@/platform/navigation'
 import { useClosePage, useWhenOnTop } from '@/platform/page'
 import { usePoll } from '@/platform/timing'
 import { usePaidTime } from '../shared/usePaidTime'
@@ -23,7 +24,7 @@ export function useTimedWash(orderId: string) {
   useEffect(() => {
     if (!end) return
     whenOnTop(() => {
-      if (end === 'complete') redirectTo(pageAddress('/subPackageOrder/pages/complete/index', { orderId }))
+      if (end === 'complete') redirectTo(pages.orders.complete({ orderId }))
       else showModal({ title: end, showCancel: false, complete: close })
     })
   }, [end, orderId, whenOnTop, close])

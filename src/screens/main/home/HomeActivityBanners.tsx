@@ -1,6 +1,7 @@
 import { IconChevronRight } from '@tabler/icons-react'
 import type { ActivityResource } from '@/api/system'
 import { AppImage } from '@/components/pictures/AppImage'
+import { pages } from '@/constants/pages'
 import styles from './body.module.css'
 import type { Jump } from './jump'
 import { Kind, ofKind, type Resources } from './resources'
@@ -67,7 +68,7 @@ export function HomeActivityBanners({ bannerList, onJump, onClub }: BottomBanner
         <section className={styles.block}>
           <h2>
             Vel礼悦享生活
-            <button type="button" onClick={() => onJump('/subPackageActivity/pages/activityList/index')}>
+            <button type="button" onClick={() => onJump(pages.club.activities())}>
               更多
               <IconChevronRight stroke={1.8} aria-hidden />
             </button>

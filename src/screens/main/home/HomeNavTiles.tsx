@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import type { ActivityResource } from '@/api/system'
 import { AppImage } from '@/components/pictures/AppImage'
+import { pages } from '@/constants/pages'
 import type { Jump } from './jump'
 import styles from './tiles.module.css'
 
@@ -10,33 +11,22 @@ interface HomeNavTilesProps {
   onJump: Jump
 }
 
-/** The one page whose title the link has to bring. */
-const TITLED = '/subPackageActivity/pages/sendWarm/index'
-
-const targetOf = ({ jumpKeyWord, name }: ActivityResource) =>
-  jumpKeyWord === TITLED ? `${TITLED}?title=${encodeURIComponent(name)}` : jumpKeyWord
-
 /** The ways to a station, and below them what else the operator offers. */
 export const HomeNavTiles = ({ dataSource, onJump }: HomeNavTilesProps) => (
   <>
     <div className={styles.ways}>
-      <Way
-        title="排队实况"
-        subtitle="闲忙早知道"
-        picture={<Queue />}
-        onClick={() => onJump('/subPackageFactory/pages/factoryList/index')}
-      />
-      <Way
-        title="目的地洗车"
-        subtitle="在哪都能洗"
-        picture={<WayMap />}
-        onClick={() => onJump('/subPackageMap/pages/map/index')}
-      />
+      <Way title="排队实况" subtitle="闲忙早知道" picture={<Queue />} onClick={() => onJump(pages.stations.queues())} />
+      <Way title="目的地洗车" subtitle="在哪都能洗" picture={<WayMap />} onClick={() => onJump(pages.stations.map())} />
     </div>
     {(!dataSource || dataSource.length > 0) && (
       <div className={styles.offers}>
         {dataSource?.map(offer => (
-          <button key={offer.resourceId} type="button" disabled={!offer.isJump} onClick={() => onJump(targetOf(offer))}>
+          <button
+            key={offer.resourceId}
+            type="button"
+            disabled={!offer.isJump}
+            onClick={() => onJump(offer.jumpKeyWord)}
+          >
             <AppImage src={offer.pictureUrl} />
             {offer.name}
           </button>

@@ -1,6 +1,7 @@
 import { dataOf } from '@/api/answer'
 import { getListAppMsgSendRecordsApi } from '@/api/messageCentre'
 import { getNearFactoryApi } from '@/api/stations'
+import { pages } from '@/constants/pages'
 import { settings } from '@/constants/settings'
 import { useLoad } from '@/loading/useLoad'
 import { useReading } from '@/loading/useReading'
@@ -36,7 +37,7 @@ async function hasUnread() {
   return !!newest && String(newest.receiver) !== settings.guestPhone && Number(newest.isRead) === 0
 }
 
-const openMessages = () => withDriver(() => navigateTo('/subPackageMycenter/pages/messageCenter/messageList'))
+const openMessages = () => withDriver(() => navigateTo(pages.care.messages()))
 
 export function HomePositionBar({ location: { lat, lng }, isLocation, onGetLocation, onJump }: HomePositionBarProps) {
   const station = useKept(useLoad(lat && lng ? `${lat},${lng}` : undefined, () => findStation(lat, lng)).data)
@@ -48,7 +49,7 @@ export function HomePositionBar({ location: { lat, lng }, isLocation, onGetLocat
       isLocation={isLocation}
       station={station && shorten(station.name)}
       distance={station && formatDistance(station.distance)}
-      onPosition={() => (isLocation ? onJump('/subPackageMap/pages/map/index') : onGetLocation())}
+      onPosition={() => (isLocation ? onJump(pages.stations.map()) : onGetLocation())}
       unread={unread.data}
       onMessages={openMessages}
     />

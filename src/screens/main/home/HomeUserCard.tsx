@@ -3,6 +3,7 @@ import { Bubbles } from '@/components/parts/Bubbles'
 import { AppImage } from '@/components/pictures/AppImage'
 import { pictured } from '@/components/pictures/pictured'
 import { Avatar } from '@/components/user/Avatar'
+import { pages } from '@/constants/pages'
 import { useBubbles, useMemberLevel } from '@/models/memberLevel'
 import { useSelector } from '@/models/useSelector'
 import type { Jump } from './jump'
@@ -39,7 +40,7 @@ export function HomeUserCard({ offline, ...rest }: HomeUserCardProps) {
 }
 
 const Guest = ({ onJump }: Pick<DriverProps, 'onJump'>) => (
-  <button type="button" className={`${styles.card} ${styles.guest}`} onClick={() => onJump('/pages/login/login')}>
+  <button type="button" className={`${styles.card} ${styles.guest}`} onClick={() => onJump(pages.login())}>
     <IconUserCircle stroke={1.3} aria-hidden />
     <span>
       <b>您好，欢迎来洗车</b>
@@ -63,7 +64,7 @@ function Driver({ bannerList, onJump }: DriverProps) {
           type="button"
           className={styles.avatar}
           aria-label="个人信息"
-          onClick={() => onJump('/subPackageMycenter/pages/info')}
+          onClick={() => onJump(pages.account.info())}
         >
           <Avatar />
         </button>
@@ -75,7 +76,7 @@ function Driver({ bannerList, onJump }: DriverProps) {
           type="button"
           className={styles.coupons}
           style={pictured(look.homeImg)}
-          onClick={() => onJump('/subPackageAccount/pages/mycoupons')}
+          onClick={() => onJump(pages.account.coupons())}
         >
           <IconTicket stroke={1.6} aria-hidden />
           {Number(coupons) === 0 ? '暂无好礼券' : `${coupons ?? '--'}张好礼券`}

@@ -1,11 +1,12 @@
 import { useRef, useState } from 'react'
 import { dataOf, failureText, wasRefused } from '@/api/answer'
 import { fetchClaimRgihtApi } from '@/api/rights'
+import { pages } from '@/constants/pages'
 import { enum_tab_type } from '@/constants/tabs'
 import { gotoHomePage } from '@/models/pageFunctions'
 import { withDriver } from '@/models/withDriver'
 import { showModal, showToast } from '@/platform/dialogs'
-import { navigateTo, pageAddress } from '@/platform/navigation'
+import { navigateTo } from '@/platform/navigation'
 import { usePageParams, useWhenOnTop } from '@/platform/page'
 
 /** A right that a friend has shared by a link to the main page. */
@@ -32,7 +33,7 @@ export function useRightClaim() {
       const rightId = await dataOf(fetchClaimRgihtApi({ token }))
       if (!rightId) throw new Error('no right')
       open(false)
-      whenOnTop(() => navigateTo(pageAddress('/subPackageMycenter/pages/rightDetail/index', { rightId })))
+      whenOnTop(() => navigateTo(pages.club.right({ rightId })))
     } catch (reason) {
       if (wasAnswerLost.current && wasRefused(reason)) sayItMayBeTheirs()
       else showToast(failureText(reason))

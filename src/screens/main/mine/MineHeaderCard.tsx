@@ -4,6 +4,7 @@ import { GradientView } from '@/components/pictures/GradientView'
 import { pictured } from '@/components/pictures/pictured'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import { Avatar } from '@/components/user/Avatar'
+import { pages } from '@/constants/pages'
 import { useMemberLevel } from '@/models/memberLevel'
 import { useSelector } from '@/models/useSelector'
 import { withDriver } from '@/models/withDriver'
@@ -31,7 +32,7 @@ export function MineHeaderCard({ isUnknown }: { isUnknown: boolean }) {
   useEffect(() => afterPaint(() => report(userId, 'show')), [userId])
 
   const openSelf = useThrottle(() => {
-    withDriver(() => navigateTo('/subPackageMycenter/pages/info'))
+    withDriver(() => navigateTo(pages.account.info()))
     report(userId, 'click')
   })
 
@@ -59,7 +60,7 @@ export function MineHeaderCard({ isUnknown }: { isUnknown: boolean }) {
               type="button"
               className={styles.action}
               style={{ background: look.cardBtnBg ?? '#797979', color: look.cardBtnColor ?? '#fff' }}
-              onClick={() => navigateTo('/subPackageMycenter/pages/memberCenter/index')}
+              onClick={() => navigateTo(pages.club.level())}
             >
               会员中心
             </button>

@@ -2,6 +2,7 @@ import { IconCar } from '@tabler/icons-react'
 import type { IUserEquity } from '@/api/rights'
 import { Card } from '@/components/parts/Card'
 import { AppImage } from '@/components/pictures/AppImage'
+import { pages } from '@/constants/pages'
 import { useMemberLevel } from '@/models/memberLevel'
 import { useSelector } from '@/models/useSelector'
 import { jump } from './jump'
@@ -15,7 +16,7 @@ interface MineRightsPanelProps {
   onReload: () => void
 }
 
-const listOf = (type: number) => `/subPackageMycenter/pages/rightList/index?type=${type}`
+const selfWashRights = pages.club.rights({ type: 2 })
 
 /** The rights that last longest, and the monthly card. */
 export function MineRightsPanel({ selfWash, smooth, onReload }: MineRightsPanelProps) {
@@ -24,12 +25,12 @@ export function MineRightsPanel({ selfWash, smooth, onReload }: MineRightsPanelP
   return (
     <Card className={styles.flat}>
       <div className={styles.halves}>
-        <Right title="自助洗权益" right={selfWash} list={listOf(2)} use={listOf(2)} onReload={onReload} />
+        <Right title="自助洗权益" right={selfWash} list={selfWashRights} use={selfWashRights} onReload={onReload} />
         <Right
           title="畅洗权益"
           right={smooth}
-          list={listOf(1)}
-          use="/pages/homepage/mapNav?washSmooth=true"
+          list={pages.club.rights({ type: 1 })}
+          use={pages.stations.nearby({ washSmooth: true })}
           onReload={onReload}
         />
       </div>
@@ -54,7 +55,7 @@ interface RightProps {
 /** What the button beside a right says and does; nothing is sold to a driver who may have the right already. */
 function actionOf({ right, use, onReload }: RightProps) {
   if (right === 'failed') return { text: '重试', run: onReload }
-  if (!right?.id) return { text: '去购买', run: () => jump('/subPackageMall/pages/mail/index') }
+  if (!right?.id) return { text: '去购买', run: () => jump(pages.mall.shelf()) }
   return { text: Number(right.remainDays) ? '去查看' : '去购买', run: () => jump(use) }
 }
 

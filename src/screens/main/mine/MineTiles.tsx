@@ -1,6 +1,7 @@
 import type { Vehicle } from '@/api/vehicles'
 import { Card } from '@/components/parts/Card'
 import { Skeleton } from '@/components/skeleton/Skeleton'
+import { pages } from '@/constants/pages'
 import { settings } from '@/constants/settings'
 import { useMemberLevel } from '@/models/memberLevel'
 import { useSelector } from '@/models/useSelector'
@@ -29,7 +30,7 @@ export function MineTiles({ vehicle }: { vehicle: Belonging<Vehicle> }) {
           type="button"
           className={styles.cover}
           aria-label="好礼券"
-          onClick={() => jump('/subPackageAccount/pages/mycoupons')}
+          onClick={() => jump(pages.account.coupons())}
         />
         <p className={styles.title}>好礼券</p>
         <div className={styles.amount}>
@@ -39,7 +40,7 @@ export function MineTiles({ vehicle }: { vehicle: Belonging<Vehicle> }) {
           <button
             type="button"
             style={{ color: look.btnColor ?? '#464646' }}
-            onClick={() => jump('/subPackageMall/pages/mail/index?target=coupon')}
+            onClick={() => jump(pages.mall.shelf({ target: 'coupon' }))}
           >
             去购买
           </button>

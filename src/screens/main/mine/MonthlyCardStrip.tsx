@@ -1,9 +1,10 @@
+import { pages } from '@/constants/pages'
 import { useMemberLevel } from '@/models/memberLevel'
 import { useSelector } from '@/models/useSelector'
 import { navigateTo } from '@/platform/navigation'
 import styles from './header.module.css'
 
-export const openMonthlyCard = () => navigateTo('/subPackageMycenter/pages/monthlyCard/index')
+export const openMonthlyCard = () => navigateTo(pages.club.monthlyCard())
 
 /** The card of coupons that members of this level can buy each month. */
 export function MonthlyCardStrip() {

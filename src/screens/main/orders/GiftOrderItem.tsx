@@ -3,7 +3,8 @@ import { GiftOrderCard } from '@/components/gift/GiftOrderCard'
 import { giftState, piecesOf } from '@/components/gift/giftState'
 import { useGiveGift } from '@/components/gift/useGiveGift'
 import { Button } from '@/components/parts/Button'
-import { navigateTo, pageAddress } from '@/platform/navigation'
+import { pages } from '@/constants/pages'
+import { navigateTo } from '@/platform/navigation'
 import { amountOf } from '@/running/receipt'
 import styles from './gift.module.css'
 import orders from './orders.module.css'
@@ -18,7 +19,7 @@ export function GiftOrderItem({ order }: { order: IProductOrderItem }) {
         type="button"
         className={styles.cover}
         aria-label="礼品订单详情"
-        onClick={() => navigateTo(pageAddress('/subPackageOrder/pages/giftGive/index', { orderId: gift?.orderId }))}
+        onClick={() => navigateTo(pages.gifts.order({ orderId: gift?.orderId }))}
       />
       <GiftOrderCard order={order} />
       <p className={styles.total}>

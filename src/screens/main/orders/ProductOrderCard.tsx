@@ -1,6 +1,7 @@
 import { IconTicket } from '@tabler/icons-react'
 import type { IProductOrderItem } from '@/api/productOrders'
-import { navigateTo, pageAddress } from '@/platform/navigation'
+import { pages } from '@/constants/pages'
+import { navigateTo } from '@/platform/navigation'
 import { amountOf } from '@/running/receipt'
 import { chinaTime, getDateFormat } from '@/utils/dates'
 import styles from './orders.module.css'
@@ -15,7 +16,7 @@ export const ProductOrderCard = ({
     <button
       type="button"
       className={`${styles.open} ${styles.product}`}
-      onClick={() => navigateTo(pageAddress('/subPackageOrder/pages/cardCoupon/index', { id }))}
+      onClick={() => navigateTo(pages.mall.order({ id }))}
     >
       <IconTicket stroke={1.6} aria-hidden />
       <span className={styles.place}>

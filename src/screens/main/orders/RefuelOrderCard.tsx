@@ -1,9 +1,9 @@
 import { type MouseEvent, useState } from 'react'
 import { getOrderInfoApi, type IRefuelOrder } from '@/api/refuelling'
+import { pages } from '@/constants/pages'
 import { navigateTo } from '@/platform/navigation'
 import { useLatest, usePageShown } from '@/platform/page'
 import { isRefuelling } from '@/running/refuelOrder'
-import { refuelPages } from '@/running/refuelPages'
 import { inTime } from '@/utils/inTime'
 import { transFenToYuan } from '@/utils/money'
 import styles from './orders.module.css'
@@ -15,7 +15,9 @@ const LONGEST = 5000
 async function findAddress(listed: IRefuelOrder) {
   const answer = await inTime(getOrderInfoApi({ id: listed.id }), LONGEST).catch(() => undefined)
   const { id, stationId } = { ...listed, ...answer?.data }
-  return isRefuelling(answer?.data ?? listed) ? refuelPages.progress(stationId, id) : refuelPages.receipt(id)
+  return isRefuelling(answer?.data ?? listed)
+    ? pages.refuelling.progress({ orderId: id, stationId })
+    : pages.refuelling.receipt({ orderId: id })
 }
 
 interface RefuelOrderCardProps {

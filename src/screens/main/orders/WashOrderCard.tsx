@@ -1,6 +1,7 @@
 import { IconMapPinFilled } from '@tabler/icons-react'
 import type { WashOrderListItem } from '@/api/washOrders'
 import { AppImage } from '@/components/pictures/AppImage'
+import { pages } from '@/constants/pages'
 import { navigateTo } from '@/platform/navigation'
 import { amountOf, isComplete, modePicture, statusText } from '@/running/receipt'
 import { getDateFormat } from '@/utils/dates'
@@ -39,7 +40,7 @@ export function WashOrderCard({ order }: { order: WashOrderListItem }) {
       </button>
       {isComplete(order) && (
         <div className={styles.foot}>
-          <button type="button" onClick={() => navigateTo('/subPackageMycenter/pages/openInvoice/index')}>
+          <button type="button" onClick={() => navigateTo(pages.care.invoice())}>
             去开票
           </button>
           {!order.evaluationVO && (

@@ -1,5 +1,5 @@
 import type { WashOrderListItem } from '@/api/washOrders'
-import { pageAddress } from '@/platform/navigation'
+import { pages } from '@/constants/pages'
 import { inBayServiceAddress } from '@/running/inBay'
 import { isComplete } from '@/running/receipt'
 import { isCalledOff, isServing } from '@/running/washProgress'
@@ -7,9 +7,8 @@ import { isCalledOff, isServing } from '@/running/washProgress'
 /** Where a wash order is seen: at its machine while that works, then as what became of it. */
 export function washOrderAddress(order: WashOrderListItem) {
   const { orderId } = order
-  if (isServing(order))
-    return inBayServiceAddress(order, order.factoryNo) ?? pageAddress('/subPackageOrder/pages/index', { orderId })
-  return pageAddress(`/subPackageOrder/pages/${isComplete(order) ? 'complete' : 'cancel'}/index`, { orderId })
+  if (isServing(order)) return inBayServiceAddress(order, order.factoryNo) ?? pages.orders.running({ orderId })
+  return (isComplete(order) ? pages.orders.complete : pages.orders.cancelled)({ orderId })
 }
 
 /** Whether the driver still waits for something, had the wash, or didn't get it. */

@@ -1,9 +1,10 @@
 import { dataOf } from '@/api/answer'
 import { getWashorderDetailAPI, getWashorderLastAPI, type WashOrderDetail } from '@/api/washOrders'
 import { SERVICE_TIME } from '@/constants/orders'
+import { pages } from '@/constants/pages'
 import { enum_wash_model, enum_wash_sku } from '@/constants/products'
 import { useSelector } from '@/models/useSelector'
-import { navigateTo, pageAddress } from '@/platform/navigation'
+import { navigateTo } from '@/platform/navigation'
 import { EmergencyStop } from '@/running/EmergencyStop'
 import { inBayServiceAddress, orderItem } from '@/running/inBay'
 import { offerHotLine } from '@/running/offerHotLine'
@@ -64,7 +65,7 @@ function MachineWash({ order, onStopped }: MachineWashProps) {
         type="button"
         className={styles.cover}
         aria-label="查看洗车进度"
-        onClick={() => navigateTo(pageAddress('/subPackageOrder/pages/index', { orderId: order.orderId }))}
+        onClick={() => navigateTo(pages.orders.running({ orderId: order.orderId }))}
       />
       <ProgressRing className={styles.ring} progress={progress}>
         {Math.floor(progress)}%

@@ -4,7 +4,8 @@ import type { IPointProduct } from '@/api/mall'
 import { Bubbles } from '@/components/parts/Bubbles'
 import { StateView } from '@/components/parts/StateView'
 import { AppImage } from '@/components/pictures/AppImage'
-import { navigateTo, pageAddress } from '@/platform/navigation'
+import { pages } from '@/constants/pages'
+import { navigateTo } from '@/platform/navigation'
 import styles from './goods.module.css'
 
 const FIRST = 4
@@ -45,11 +46,7 @@ export function ClubGoods({ goods, failed, onReload }: ClubGoodsProps) {
 }
 
 const Good = ({ good: { productCode, productName, pictureUrl, point } }: { good: IPointProduct }) => (
-  <button
-    type="button"
-    className={styles.good}
-    onClick={() => navigateTo(pageAddress('/subPackageMall/pages/mail/productDetail/index', { productCode }))}
-  >
+  <button type="button" className={styles.good} onClick={() => navigateTo(pages.mall.product({ productCode }))}>
     <AppImage src={pictureUrl} />
     <span className={styles.name}>{productName}</span>
     <b>

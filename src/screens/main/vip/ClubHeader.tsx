@@ -1,5 +1,6 @@
 import { Bubbles } from '@/components/parts/Bubbles'
 import { Avatar } from '@/components/user/Avatar'
+import { pages } from '@/constants/pages'
 import { useBubbles } from '@/models/memberLevel'
 import { useSelector } from '@/models/useSelector'
 import { navigateTo } from '@/platform/navigation'
@@ -11,7 +12,7 @@ export function ClubHeader({ day }: { day?: number }) {
   const { nickname, phone } = useSelector(({ userModel }) => userModel.userInfo)
   return (
     <header className={styles.header}>
-      <button type="button" className={styles.self} onClick={() => navigateTo('/subPackageMycenter/pages/info')}>
+      <button type="button" className={styles.self} onClick={() => navigateTo(pages.account.info())}>
         <span className={styles.avatar}>
           <Avatar />
         </span>

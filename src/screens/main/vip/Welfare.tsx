@@ -1,7 +1,8 @@
 import { Button } from '@/components/parts/Button'
 import { asset } from '@/constants/files'
 import { settings } from '@/constants/settings'
-import { navigateToWeb, pageAddress } from '@/platform/navigation'
+import { navigateToWeb } from '@/platform/navigation'
+import { pageAddress } from '@/utils/query'
 import styles from './welfare.module.css'
 
 const logo = asset('/static-web-new/common/logo/vdl_logo.png')

@@ -2,6 +2,7 @@ import { Carousel } from '@/components/list/Carousel'
 import { StateView } from '@/components/parts/StateView'
 import { AppImage } from '@/components/pictures/AppImage'
 import { Skeleton } from '@/components/skeleton/Skeleton'
+import { pages } from '@/constants/pages'
 import type { GiftCover } from '@/models/giftGive'
 import { navigateTo } from '@/platform/navigation'
 import styles from './giftBuy.module.css'
@@ -14,7 +15,7 @@ interface CoverPickerProps {
   choose: (cover: GiftCover | undefined) => void
 }
 
-const openAll = () => navigateTo('/subPackageMall/pages/giftCover/index')
+const openAll = () => navigateTo(pages.gifts.covers())
 
 /** The designs of the card, one beside the other. */
 export function CoverPicker({ covers, failed, reload, chosen, choose }: CoverPickerProps) {

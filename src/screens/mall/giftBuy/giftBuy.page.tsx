@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import type { Id } from '@/api/records'
 import { StateView } from '@/components/parts/StateView'
 import { Skeleton } from '@/components/skeleton/Skeleton'
+import { pages } from '@/constants/pages'
 import { useLoad } from '@/loading/useLoad'
 import type { GiftCover } from '@/models/giftGive'
 import { getDispatch } from '@/models/storeFactory'
@@ -34,9 +35,9 @@ export default function GiftBuyPage() {
   }, [covers.data])
 
   function next() {
-    if (!userId) navigateTo('/pages/login/login')
+    if (!userId) navigateTo(pages.login())
     else if (giftCount <= 0) showToast('请选择礼品')
-    else navigateTo('/subPackageMall/pages/giftPay/index')
+    else navigateTo(pages.gifts.pay())
   }
 
   return (

@@ -3,12 +3,13 @@ import { failureText, recordOf, wasRefused } from '@/api/answer'
 import { fetchGiftOrderDetail2Api, fetchReceiveGiftApi, type IGiftInfo } from '@/api/gifts'
 import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
+import { pages } from '@/constants/pages'
 import { enum_tab_type } from '@/constants/tabs'
 import { useLoad } from '@/loading/useLoad'
 import { gotoHomePage } from '@/models/pageFunctions'
 import { useDriver } from '@/models/useDriver'
 import { showModal, showToast } from '@/platform/dialogs'
-import { navigateTo, pageAddress } from '@/platform/navigation'
+import { navigateTo } from '@/platform/navigation'
 import { usePageParams, useWhenOnTop } from '@/platform/page'
 import { GiftCard } from '../shared/GiftCard'
 import { GiftPage } from '../shared/GiftPage'
@@ -38,12 +39,12 @@ export default function GiftOpenPage() {
   const wasAnswerLost = useRef(false)
 
   async function receive() {
-    if (!userId) return navigateTo('/pages/login/login')
+    if (!userId) return navigateTo(pages.login())
     open(true)
     try {
       const { orderId } = await recordOf(fetchReceiveGiftApi({ encrypt }))
       showToast('操作成功', { succeeded: true })
-      whenOnTop(() => navigateTo(pageAddress('/subPackageMall/pages/giftSuccess/index', { orderId })))
+      whenOnTop(() => navigateTo(pages.gifts.success({ orderId })))
     } catch (failure) {
       wasAnswerLost.current ||= !wasRefused(failure)
       if (wasAnswerLost.current && hasReceiver(await read().catch(() => undefined))) whenOnTop(sayItMayBeTheirs)

@@ -4,12 +4,13 @@ import { GiftGoodsRow } from '@/components/gift/GiftGoodsRow'
 import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
 import { Price } from '@/components/parts/Price'
+import { pages } from '@/constants/pages'
 import { nothingChosen } from '@/models/giftGive'
 import { getDispatch, getState } from '@/models/storeFactory'
 import { useDriver } from '@/models/useDriver'
 import { useSelector } from '@/models/useSelector'
 import { showToast } from '@/platform/dialogs'
-import { navigateTo, pageAddress, redirectTo } from '@/platform/navigation'
+import { navigateTo, redirectTo } from '@/platform/navigation'
 import { priceText } from '@/utils/money'
 import { GiftPage } from '../shared/GiftPage'
 import { GiftPoster } from './GiftPoster'
@@ -36,7 +37,7 @@ export default function GiftPayPage() {
     subject: 'gift',
     // what has been paid can't be paid again by going back
     onDelivered({ id }) {
-      redirectTo(pageAddress('/subPackageMall/pages/giftGive/index', { orderId: id }))
+      redirectTo(pages.gifts.give({ orderId: id }))
       forget()
     },
   })
@@ -45,12 +46,12 @@ export default function GiftPayPage() {
   const isIdle = !goods.length && isSettled && !order.busy
   useEffect(() => {
     if (!isIdle) return
-    const timer = setTimeout(redirectTo, TIME_TO_RECALL, '/subPackageMall/pages/giftBuy/index')
+    const timer = setTimeout(redirectTo, TIME_TO_RECALL, pages.gifts.buy())
     return () => clearTimeout(timer)
   }, [isIdle])
 
   async function pay() {
-    if (!userId) return navigateTo('/pages/login/login')
+    if (!userId) return navigateTo(pages.login())
     if (!greeting.trim()) return showToast('请选择祝福语')
     draw(true)
     const picUrl = (await sharePoster(poster.current)) ?? cover?.imageUrl ?? ''

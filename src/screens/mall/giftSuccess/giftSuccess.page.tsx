@@ -5,6 +5,7 @@ import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
 import { AppImage } from '@/components/pictures/AppImage'
 import { enum_product_type } from '@/constants/mall'
+import { pages } from '@/constants/pages'
 import { useLoad } from '@/loading/useLoad'
 import { reLaunch } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
@@ -25,7 +26,7 @@ export default function GiftSuccessPage() {
       backdrop={design?.picture2}
       foot={
         <FootBar>
-          <Button onClick={() => reLaunch('/subPackageFactory/pages/factoryList/index')}>去洗车</Button>
+          <Button onClick={() => reLaunch(pages.stations.queues())}>去洗车</Button>
         </FootBar>
       }
     >

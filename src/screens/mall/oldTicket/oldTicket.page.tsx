@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
-import { pageAddress, redirectTo } from '@/platform/navigation'
+import { redirectTo } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
+import { pageAddress } from '@/utils/query'
 
 /** Old links to a wash ticket lead on with all that they carry. */
 export default function WashTicketEntryPage() {

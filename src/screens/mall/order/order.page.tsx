@@ -6,8 +6,9 @@ import { ListRow } from '@/components/parts/ListRow'
 import { StateView } from '@/components/parts/StateView'
 import { AppImage } from '@/components/pictures/AppImage'
 import { Skeleton } from '@/components/skeleton/Skeleton'
+import { pages } from '@/constants/pages'
 import { useLoad } from '@/loading/useLoad'
-import { navigateTo, pageAddress } from '@/platform/navigation'
+import { navigateTo } from '@/platform/navigation'
 import { usePageInFront, usePageParams } from '@/platform/page'
 import { useReturn } from '@/platform/useReturn'
 import { chinaTime, getDateFormat } from '@/utils/dates'
@@ -59,11 +60,7 @@ function OrderDetail({ order }: { order: IProductOrderItem }) {
       </Card>
       {toBind && (
         <div className={styles.bind}>
-          <ListRow
-            label="绑定车牌"
-            value="去绑定"
-            onClick={() => navigateTo(pageAddress('/subPackageMycenter/pages/rightDetail/index', { rightId: toBind }))}
-          />
+          <ListRow label="绑定车牌" value="去绑定" onClick={() => navigateTo(pages.club.right({ rightId: toBind }))} />
         </div>
       )}
       <Card>

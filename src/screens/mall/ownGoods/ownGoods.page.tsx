@@ -6,17 +6,16 @@ import { StateView } from '@/components/parts/StateView'
 import { MerchantCard } from '@/components/rights/MerchantCard'
 import { MerchantPage } from '@/components/rights/MerchantPage'
 import { MerchantTerms } from '@/components/rights/MerchantTerms'
+import { pages } from '@/constants/pages'
 import { useLoad } from '@/loading/useLoad'
 import { useDriver } from '@/models/useDriver'
-import { navigateBack, navigateTo, pageAddress } from '@/platform/navigation'
+import { navigateBack, navigateTo } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 import { BuyBar } from './BuyBar'
 import styles from './goods.module.css'
 
 const rightPage = (ids: unknown[]) =>
-  ids.length
-    ? pageAddress('/subPackageMycenter/pages/rightDetail/index', { rightId: ids.join() })
-    : pageAddress('/subPackageMycenter/pages/rightList/index', { type: 2 })
+  ids.length ? pages.club.right({ rightId: ids.join() }) : pages.club.rights({ type: 2 })
 
 /** A merchant's membership: a year of washes at the merchant's stations. */
 export default function GoodsDetailSelfPage() {

@@ -1,6 +1,7 @@
 import { ListRow } from '@/components/parts/ListRow'
 import { settings } from '@/constants/settings'
-import { navigateToWeb, pageAddress } from '@/platform/navigation'
+import { navigateToWeb } from '@/platform/navigation'
+import { pageAddress } from '@/utils/query'
 import styles from './product.module.css'
 import type { Car } from './useCar'
 

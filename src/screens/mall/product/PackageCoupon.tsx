@@ -2,7 +2,8 @@ import type { IPackageCoupon } from '@/api/mall'
 import { genarateCouponInfo } from '@/components/coupon/couponInfo'
 import { validityOf } from '@/components/coupon/couponState'
 import { Tag } from '@/components/parts/Tag'
-import { navigateTo, pageAddress } from '@/platform/navigation'
+import { pages } from '@/constants/pages'
+import { navigateTo } from '@/platform/navigation'
 import styles from './coupon.module.css'
 import { Spread } from './reach'
 import type { Reach } from './useReach'
@@ -15,7 +16,7 @@ interface PackageCouponProps {
 
 const openMap = ({ templateId, screenType }: IPackageCoupon, productCode: string) =>
   navigateTo(
-    pageAddress('/pages/homepage/mapNav', {
+    pages.stations.nearby({
       templateId: templateId ?? productCode,
       useType: 1,
       ticketScreenType: screenType,

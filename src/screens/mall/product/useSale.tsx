@@ -3,9 +3,10 @@ import { Analytics } from '@/api/analytics'
 import { usePointOrder } from '@/buying/pointOrder/usePointOrder'
 import { rightOf } from '@/components/rights/rightMap'
 import { enum_product_type } from '@/constants/mall'
+import { pages } from '@/constants/pages'
 import { updateCouponCountModel, updateUserVipModels } from '@/models/memberRefresh'
 import { showModal, showToast } from '@/platform/dialogs'
-import { navigateTo, pageAddress } from '@/platform/navigation'
+import { navigateTo } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 import { useThrottle } from '@/utils/useThrottle'
 import { nextStep, notForSale } from './sale'
@@ -48,7 +49,7 @@ export function useSale({ product, userId, car, reach }: Sale) {
         updateUserVipModels()
         updateCouponCountModel()
       } else if (Number(rightOf(product.productCode)) > LAST_SIMPLE_RIGHT)
-        return navigateTo(pageAddress('/subPackageMycenter/pages/rightList/index', { type: 2 }))
+        return navigateTo(pages.club.rights({ type: 2 }))
       setBought(true)
     },
   })
@@ -63,7 +64,7 @@ export function useSale({ product, userId, car, reach }: Sale) {
     })
 
   const steps: Record<ReturnType<typeof nextStep>, () => void> = {
-    login: () => navigateTo('/pages/login/login'),
+    login: () => navigateTo(pages.login()),
     wait() {
       showToast(car.failed ? '网络异常，请重试' : '正在确认是否需要绑定车牌，请稍候')
       if (car.failed) car.reload()

@@ -2,7 +2,8 @@ import type { IPointProduct } from '@/api/mall'
 import { Bubbles } from '@/components/parts/Bubbles'
 import { AppImage } from '@/components/pictures/AppImage'
 import { rightOf } from '@/components/rights/rightMap'
-import { navigateTo, pageAddress } from '@/platform/navigation'
+import { pages } from '@/constants/pages'
+import { navigateTo } from '@/platform/navigation'
 import { ProductPrice } from '../shared/ProductPrice'
 import styles from './mail.module.css'
 
@@ -17,8 +18,8 @@ interface MallProductCardProps {
 
 function open({ productCode, platformType }: IPointProduct, shrareId: string) {
   const isMerchants = Number(platformType) === RIGHTS_SHELF && rightOf(productCode) === MERCHANT_RIGHT
-  const page = isMerchants ? 'goodsDetailSelf' : 'mail/productDetail'
-  navigateTo(pageAddress(`/subPackageMall/pages/${page}/index`, { productCode, shrareId }))
+  const page = isMerchants ? pages.mall.ownGoods : pages.mall.product
+  navigateTo(page({ productCode, shrareId }))
 }
 
 /** A product on its shelf: rights take the whole width, everything else half of it. */

@@ -5,7 +5,8 @@ import styles from '@/components/order/receipt.module.css'
 import { Card } from '@/components/parts/Card'
 import { AppImage } from '@/components/pictures/AppImage'
 import { Skeleton } from '@/components/skeleton/Skeleton'
-import { navigateTo, pageAddress } from '@/platform/navigation'
+import { pages } from '@/constants/pages'
+import { navigateTo } from '@/platform/navigation'
 import { amountOf, type ModePrice, modePicture } from '@/running/receipt'
 
 const NAME_LENGTH = 12
@@ -52,11 +53,7 @@ export function ReceiptCard({ order, price, discounts, showsAmounts, children }:
 }
 
 const Station = ({ order: { factoryId, factoryName, factoryAddress } }: Pick<ReceiptCardProps, 'order'>) => (
-  <button
-    type="button"
-    className={styles.station}
-    onClick={() => navigateTo(pageAddress('/subPackageFactory/pages/factoryDetail/index', { factoryId }))}
-  >
+  <button type="button" className={styles.station} onClick={() => navigateTo(pages.stations.station({ factoryId }))}>
     <h2>
       {shorten(factoryName || '--')}
       <IconChevronRight aria-hidden />

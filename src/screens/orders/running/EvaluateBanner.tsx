@@ -1,6 +1,7 @@
 import { IconChevronRight, IconStarFilled } from '@tabler/icons-react'
 import type { Id } from '@/api/records'
-import { navigateTo, pageAddress } from '@/platform/navigation'
+import { pages } from '@/constants/pages'
+import { navigateTo } from '@/platform/navigation'
 import styles from './cards.module.css'
 
 const STARS = [1, 2, 3, 4, 5]
@@ -10,7 +11,7 @@ export const EvaluateBanner = ({ orderId }: { orderId: Id }) => (
   <button
     type="button"
     className={styles.invite}
-    onClick={() => navigateTo(pageAddress('/subPackageOrder/pages/microEvaluate', { orderId, isModify: false }))}
+    onClick={() => navigateTo(pages.orders.evaluate({ orderId, isModify: false }))}
   >
     {STARS.map(star => (
       <IconStarFilled key={star} aria-hidden />

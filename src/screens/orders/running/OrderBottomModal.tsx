@@ -5,11 +5,11 @@ import { Card } from '@/components/parts/Card'
 import { ListRow } from '@/components/parts/ListRow'
 import { Tag } from '@/components/parts/Tag'
 import { AppImage } from '@/components/pictures/AppImage'
-import { navigateTo, pageAddress } from '@/platform/navigation'
+import { pages } from '@/constants/pages'
+import { navigateTo } from '@/platform/navigation'
 import { previewImage } from '@/platform/previewImage'
 import styles from './cards.module.css'
 
-const PAGES = '/subPackageOrder/pages'
 const STARS = [1, 2, 3, 4, 5]
 
 interface OrderBottomModalProps {
@@ -25,15 +25,12 @@ export const OrderBottomModal = ({ orderId, machineType, evaluation, isSigned }:
   <>
     {evaluation && <SavedEvaluation {...evaluation} />}
     <Card className={styles.links}>
-      <ListRow
-        label="洗车注意事项"
-        onClick={() => navigateTo(pageAddress(`${PAGES}/washAttention`, { machineType }))}
-      />
-      <ListRow label="服务特色介绍" onClick={() => navigateTo(`${PAGES}/introductionServiceFeatures`)} />
+      <ListRow label="洗车注意事项" onClick={() => navigateTo(pages.orders.attention({ machineType }))} />
+      <ListRow label="服务特色介绍" onClick={() => navigateTo(pages.orders.features())} />
       <ListRow
         label="协议签署"
         value={isSigned && '已签署'}
-        onClick={() => navigateTo(pageAddress(`${PAGES}/microAgreementSign`, { orderId }))}
+        onClick={() => navigateTo(pages.orders.agreement({ orderId }))}
       />
     </Card>
   </>

@@ -3,8 +3,9 @@ import { dataOf, wasRefused } from '@/api/answer'
 import { getAlarm } from '@/api/machines'
 import type { WashOrderDetail } from '@/api/washOrders'
 import { enum_micro_order_status } from '@/constants/orders'
+import { pages } from '@/constants/pages'
 import { useReading } from '@/loading/useReading'
-import { pageAddress, redirectTo } from '@/platform/navigation'
+import { redirectTo } from '@/platform/navigation'
 import { useWhenOnTop } from '@/platform/page'
 import { usePoll } from '@/platform/timing'
 import { isOver } from '@/running/washProgress'
@@ -39,10 +40,10 @@ function useMayRecover(order?: Order) {
 
 /** Where the driver has to go now; nowhere while the wash goes on, or while an alarm may still lead to the machine. */
 export function wayOut({ orderId, orderStatus, factoryNo, isAlarm }: Order, mayRecover?: boolean) {
-  if (mayRecover) return pageAddress('/subPackageReset/pages/resetTip/index', { orderId, deviceNo: factoryNo })
+  if (mayRecover) return pages.recovery.offer({ orderId, deviceNo: factoryNo })
   const isComplete = orderStatus === enum_micro_order_status.ORDER_COMPLETE
   const isKnown = !isAlarm || mayRecover === false
-  return isComplete && isKnown ? pageAddress('/subPackageOrder/pages/complete/index', { orderId }) : undefined
+  return isComplete && isKnown ? pages.orders.complete({ orderId }) : undefined
 }
 
 /** Makes way for the machine's recovery or the receipt: once, and not while the driver is on another page. */

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { RadioBtn } from '@/components/controls/RadioBtn'
 import { AppDialog } from '@/components/dialog/AppDialog'
+import { pages } from '@/constants/pages'
 import { showToast } from '@/platform/dialogs'
 import { navigateTo } from '@/platform/navigation'
 import { GantryScene } from '../shared/GantryScene'
@@ -39,11 +40,7 @@ export function SafetyDialog({ show, onCancel, onConfirm }: SafetyDialogProps) {
             <RadioBtn active={agreed} />
             我已阅读并同意
           </button>
-          <button
-            type="button"
-            className={styles.link}
-            onClick={() => navigateTo('/subPackageReset/pages/agreementDetail')}
-          >
+          <button type="button" className={styles.link} onClick={() => navigateTo(pages.recovery.terms())}>
             《防撞胶条复机须知》
           </button>
         </div>

@@ -1,8 +1,9 @@
 import { useEffect } from 'react'
 import { Analytics } from '@/api/analytics'
 import { Button } from '@/components/parts/Button'
+import { pages } from '@/constants/pages'
 import { hotLineNumber } from '@/models/contact'
-import { navigateTo, pageAddress } from '@/platform/navigation'
+import { navigateTo } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 import { GantryScene } from '../shared/GantryScene'
 import { HotLine } from '../shared/HotLine'
@@ -15,7 +16,7 @@ export default function ResetTipPage() {
 
   function recover() {
     Analytics.onEventObject('reset_middle_page_reset', {})
-    navigateTo(pageAddress('/subPackageReset/pages/notReset', { deviceNo, orderId: orderId || undefined }))
+    navigateTo(pages.recovery.checklist({ deviceNo, orderId: orderId || undefined }))
   }
   return (
     <div className={styles.page}>

@@ -2,7 +2,8 @@ import { useEffect } from 'react'
 import { Analytics } from '@/api/analytics'
 import { AppImage } from '@/components/pictures/AppImage'
 import { asset } from '@/constants/files'
-import { navigateTo, pageAddress } from '@/platform/navigation'
+import { pages } from '@/constants/pages'
+import { navigateTo } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 import { SafeZoneBottomBar } from '../shared/SafeZoneBottomBar'
 import styles from './zone.module.css'
@@ -16,7 +17,7 @@ export default function SafeZone1Page() {
 
   function goOn() {
     Analytics.onEventObject('safe_zone_alarm')
-    navigateTo(pageAddress('/subPackageReset/pages/safe/zone2', { factoryId }))
+    navigateTo(pages.recovery.alarm({ factoryId }))
   }
   return (
     <div className={styles.page}>

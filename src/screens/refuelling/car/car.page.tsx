@@ -1,6 +1,7 @@
 import { Button } from '@/components/parts/Button'
 import { ListRow } from '@/components/parts/ListRow'
 import { PlateNumberInput } from '@/components/plate/PlateNumberInput'
+import { pages } from '@/constants/pages'
 import { navigateTo } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 import styles from './carInfo.module.css'
@@ -15,7 +16,7 @@ export default function CarInfoPage() {
       <ListRow
         label="品牌车型"
         value={car.name || '请选择车型'}
-        onClick={() => navigateTo('/subPackageMycenter/pages/carSelect/carSelect')}
+        onClick={() => navigateTo(pages.refuelling.carModel())}
       />
       <section className={styles.plate}>
         <h2>车牌号码</h2>

@@ -1,7 +1,8 @@
 import { IconCar, IconChevronRight } from '@tabler/icons-react'
 import type { IRefuelVehicle } from '@/api/refuelVehicles'
+import { pages } from '@/constants/pages'
 import { getDispatch } from '@/models/storeFactory'
-import { navigateTo, pageAddress } from '@/platform/navigation'
+import { navigateTo } from '@/platform/navigation'
 import styles from './vehicleCard.module.css'
 
 interface VehicleCardProps {
@@ -15,7 +16,7 @@ export function VehicleCard({ vehicle, plate, stationId }: VehicleCardProps) {
   const name = [vehicle?.brandName, vehicle?.vehicleTypeName].filter(Boolean).join('-')
   function correct() {
     getDispatch()({ type: 'hvModel/updateHalvoState', payload: { key: 'selectCar', value: undefined } })
-    navigateTo(pageAddress('/subPackageMycenter/pages/carInfo/carInfo', { stationId }))
+    navigateTo(pages.refuelling.car({ stationId }))
   }
   return (
     <button type="button" className={styles.card} onClick={correct}>

@@ -4,6 +4,7 @@ import { updateOperationHabitInfoApi } from '@/api/refuelVehicles'
 import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
 import { StateView } from '@/components/parts/StateView'
+import { pages } from '@/constants/pages'
 import { LiveNotice } from '@/machine/LiveNotice'
 import { StatusBubble } from '@/machine/StatusBubble'
 import { getDispatch } from '@/models/storeFactory'
@@ -71,7 +72,7 @@ export default function OilProductSelectPage() {
   }
 
   function start() {
-    if (!userId) return navigateTo('/pages/login/login')
+    if (!userId) return navigateTo(pages.login())
     if (Date.now() - corrected.current < ONE_TOUCH) return
     const missing = missingOf(wishes)
     if (missing) showToast(missing)

@@ -3,9 +3,9 @@ import type { Id } from '@/api/records'
 import { getInServiceOrderOfCurrentUserApi, type NewRefuelOrder, saveOrderApi } from '@/api/refuelling'
 import { useOrderAndPay } from '@/buying/payment/useOrderAndPay'
 import { paidWithOrder } from '@/buying/payment/waysToPay'
+import { pages } from '@/constants/pages'
 import { navigateTo } from '@/platform/navigation'
 import { isRefuelling } from '@/running/refuelOrder'
-import { refuelPages } from '@/running/refuelPages'
 import { inShortTime } from '@/utils/inTime'
 
 /** Orders once, however often the button is tapped, and leads to where the robot can be watched. */
@@ -21,7 +21,7 @@ export function useRefuelOrder(stationId: string, userId?: Id) {
     follow:
       async ({ orderId }) =>
       () =>
-        navigateTo(refuelPages.progress(stationId, orderId)),
+        navigateTo(pages.refuelling.progress({ orderId, stationId })),
     findLost: findRunning,
   })
 

@@ -4,6 +4,7 @@ import type { IRefuelOrder } from '@/api/refuelling'
 import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
 import { StateView } from '@/components/parts/StateView'
+import { pages } from '@/constants/pages'
 import { LiveNotice } from '@/machine/LiveNotice'
 import { StatusBubble } from '@/machine/StatusBubble'
 import { namesTopic } from '@/models/deviceEvents'
@@ -12,7 +13,6 @@ import { useDriver } from '@/models/useDriver'
 import { showModal } from '@/platform/dialogs'
 import { navigateTo } from '@/platform/navigation'
 import { useClosePage, usePageParams, usePageShown, usePageTitle } from '@/platform/page'
-import { refuelPages } from '@/running/refuelPages'
 import { ContactService } from '../shared/ContactService'
 import { PayButton } from '../shared/PayButton'
 import { useRefuelPayment } from '../shared/useRefuelPayment'
@@ -122,7 +122,7 @@ export default function HvGuidePage() {
       <GuideFoot
         parking={lane.data && serves ? parking : undefined}
         unpaid={unpaid}
-        onNext={() => navigateTo(refuelPages.order(known))}
+        onNext={() => navigateTo(pages.refuelling.order({ stationId: known }))}
       />
     </div>
   )

@@ -6,13 +6,13 @@ import {
   getInServiceOrderOfOtherUserInfoApi,
   type IRefuelOrder,
 } from '@/api/refuelling'
+import { pages } from '@/constants/pages'
 import { useLoad } from '@/loading/useLoad'
 import { useReading } from '@/loading/useReading'
 import { redirectTo } from '@/platform/navigation'
 import { useWhenOnTop } from '@/platform/page'
 import { usePoll } from '@/platform/timing'
 import { isRefuelling, isUnpaid } from '@/running/refuelOrder'
-import { refuelPages } from '@/running/refuelPages'
 
 const EVERY = 5000
 
@@ -25,7 +25,7 @@ function useOwnOrder(userId?: Id) {
   const whenOnTop = useWhenOnTop()
   const [orderId, stationId] = [running?.id, running?.stationId]
   useEffect(() => {
-    if (orderId && stationId) whenOnTop(() => redirectTo(refuelPages.progress(stationId, orderId)))
+    if (orderId && stationId) whenOnTop(() => redirectTo(pages.refuelling.progress({ orderId, stationId })))
   }, [orderId, stationId, whenOnTop])
   return own
 }

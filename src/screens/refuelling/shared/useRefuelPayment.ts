@@ -3,12 +3,12 @@ import type { Id } from '@/api/records'
 import { getOrderInfoApi, type IRefuelOrder } from '@/api/refuelling'
 import { useOrderAndPay } from '@/buying/payment/useOrderAndPay'
 import { payAtSeller } from '@/buying/payment/waysToPay'
+import { pages } from '@/constants/pages'
 import { showModal } from '@/platform/dialogs'
 import { redirectTo } from '@/platform/navigation'
 import { isFinished } from '@/running/refuelOrder'
-import { refuelPages } from '@/running/refuelPages'
 
-const showReceipt = (orderId: Id) => redirectTo(refuelPages.receipt(orderId))
+const showReceipt = (orderId: Id) => redirectTo(pages.refuelling.receipt({ orderId }))
 
 /** Pays for fuel that is in the tank already, and then shows the receipt unless the page does something else. */
 export function useRefuelPayment(subject: string | undefined, onPaid: (orderId: Id) => void = showReceipt) {

@@ -1,7 +1,7 @@
 import { IconClock, IconMapPin, IconNavigationFilled } from '@tabler/icons-react'
 import type { IRefuelStore } from '@/api/refuelStores'
+import { pages } from '@/constants/pages'
 import { navigateTo } from '@/platform/navigation'
-import { refuelPages } from '@/running/refuelPages'
 import { StoreTags } from '../shared/StoreTags'
 import { businessOf, hoursOf } from '../shared/storeHours'
 import { addressOf, distanceOf } from '../shared/storeText'
@@ -19,7 +19,11 @@ export function StoreCell({ store, isLocated }: StoreCellProps) {
   const hours = hoursOf(store)
   const isClosed = business === '不在营业时间'
   return (
-    <button type="button" className={styles.store} onClick={() => navigateTo(refuelPages.store(store.id))}>
+    <button
+      type="button"
+      className={styles.store}
+      onClick={() => navigateTo(pages.refuelling.store({ storeId: store.id }))}
+    >
       <span className={styles.facts}>
         <b className={isClosed ? styles.closed : undefined}>{store.storeName}</b>
         {hours && (

@@ -9,6 +9,7 @@ import { FootBar } from '@/components/parts/FootBar'
 import { ListRow } from '@/components/parts/ListRow'
 import { StateView } from '@/components/parts/StateView'
 import { Skeleton } from '@/components/skeleton/Skeleton'
+import { pages } from '@/constants/pages'
 import { showToast } from '@/platform/dialogs'
 import { navigateTo } from '@/platform/navigation'
 import { usePageParams, usePageTitle } from '@/platform/page'
@@ -37,7 +38,7 @@ const Consent = ({ agreed, onToggle }: { agreed: boolean; onToggle: () => void }
     <RadioBtn active={agreed} label="同意《服务协议》" onClick={onToggle} />
     <span>
       我已阅读并同意
-      <button type="button" onClick={() => navigateTo('/subPackageMycenter/pages/agreement')}>
+      <button type="button" onClick={() => navigateTo(pages.account.agreement())}>
         《服务协议》
       </button>
       的相关约定，我已知晓相关风险并自行承担相关责任

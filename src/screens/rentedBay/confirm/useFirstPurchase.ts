@@ -3,6 +3,7 @@ import { dataOf, failureText } from '@/api/answer'
 import { getUserOrderDetailApi, getUserOrderServingApi } from '@/api/bay'
 import type { Id } from '@/api/records'
 import { useOrderAndPay } from '@/buying/payment/useOrderAndPay'
+import { pages } from '@/constants/pages'
 import { useLoad } from '@/loading/useLoad'
 import { useReading } from '@/loading/useReading'
 import { useDriver } from '@/models/useDriver'
@@ -12,7 +13,6 @@ import { usePageShow, useWhenOnTop } from '@/platform/page'
 import { usePoll } from '@/platform/timing'
 import { inTime } from '@/utils/inTime'
 import { hasEnded, isServing } from '../shared/bayCodes'
-import { bayPages } from '../shared/bayPages'
 import { useBayPosition } from '../shared/bayPosition'
 import { loadOffer, orderBayTime, payForBay } from '../shared/bayPurchase'
 import { findOwnOrder } from '../shared/findOwnOrder'
@@ -31,7 +31,7 @@ function useOwnOrder(stationId: string, userId?: Id) {
   const whenOnTop = useWhenOnTop()
   const orderId = own.data
   useEffect(() => {
-    if (orderId) whenOnTop(() => redirectTo(bayPages.service(stationId, orderId)))
+    if (orderId) whenOnTop(() => redirectTo(pages.rentedBay.inUse({ stationId, orderId })))
   }, [orderId, stationId, whenOnTop])
   return () => setDoubtful(true)
 }
@@ -47,10 +47,10 @@ function useBayOrder(stationId: string, userId?: Id) {
     subject: userId ? `bay ${stationId} ${userId}` : undefined,
     async follow({ orderId, recalled }) {
       const order = await readOrder(orderId)
-      if (isServing(order)) return () => redirectTo(bayPages.service(stationId, orderId))
+      if (isServing(order)) return () => redirectTo(pages.rentedBay.inUse({ stationId, orderId }))
       if (!hasEnded(order)) return 'unpaid'
       // who comes back after the wash wants another one
-      return recalled ? () => {} : () => redirectTo(bayPages.order(orderId))
+      return recalled ? () => {} : () => redirectTo(pages.rentedBay.order({ orderId }))
     },
     onUnconfirmed: () =>
       showModal({ content: '支付结果确认中，到账后将自动进入洗车页面，无需重复支付。', showCancel: false }),
@@ -79,12 +79,12 @@ export function useFirstPurchase(stationId: string) {
 
   async function begin(payType: number) {
     if (isChecking || !purchase.isIdle()) return
-    if (!userId) return navigateTo('/pages/login/login')
+    if (!userId) return navigateTo(pages.login())
     setChecking(true)
     try {
       const orderId = await findOwnOrder(stationId)
       const serving = await inTime(dataOf(getUserOrderServingApi({ stationId })))
-      if (orderId) whenOnTop(() => navigateTo(bayPages.service(stationId, orderId)))
+      if (orderId) whenOnTop(() => navigateTo(pages.rentedBay.inUse({ stationId, orderId })))
       else if (serving?.checkExistOrder) setTaken(true)
       else buy(payType)
     } catch (failure) {

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { dataOf, failureText } from '@/api/answer'
 import { getDeviceInfoClientApi, updateDeviceStatusApi } from '@/api/bay'
 import type { Id } from '@/api/records'
+import { pages } from '@/constants/pages'
 import { useLoad } from '@/loading/useLoad'
 import { useLiveReading } from '@/machine/useLiveReading'
 import { useDriver } from '@/models/useDriver'
@@ -10,7 +11,6 @@ import { navigateTo, redirectTo } from '@/platform/navigation'
 import { useIsOnTop, usePageShow, useWhenOnTop } from '@/platform/page'
 import { inTime } from '@/utils/inTime'
 import { readBayMessage } from '../shared/bayMessages'
-import { bayPages } from '../shared/bayPages'
 import { findOwnOrder } from '../shared/findOwnOrder'
 import { useBayStation } from '../shared/useBayStation'
 import { TIME_TO_ARRIVE, useReset } from '../shared/useReset'
@@ -28,7 +28,7 @@ function useOwnOrder(stationId: string | undefined, userId?: Id) {
   const whenOnTop = useWhenOnTop()
   const orderId = own.data
   useEffect(() => {
-    if (orderId && stationId) whenOnTop(() => redirectTo(bayPages.service(stationId, orderId)))
+    if (orderId && stationId) whenOnTop(() => redirectTo(pages.rentedBay.inUse({ stationId, orderId })))
   }, [orderId, stationId, whenOnTop])
 }
 
@@ -45,7 +45,7 @@ function useWayOn({ stationId, userId, checkDistance, onLocked }: WayOn) {
   const [busy, setBusy] = useState(false)
   async function goOn() {
     if (!stationId) return
-    if (!userId) return navigateTo('/pages/login/login')
+    if (!userId) return navigateTo(pages.login())
     setBusy(true)
     try {
       if (!(await checkDistance())) return
@@ -53,8 +53,8 @@ function useWayOn({ stationId, userId, checkDistance, onLocked }: WayOn) {
       if (!device || String(device.deviceLock) === '1') return onLocked()
       const orderId = await findOwnOrder(stationId).catch(() => undefined)
       if (!isOnTop()) return
-      if (orderId) redirectTo(bayPages.service(stationId, orderId))
-      else navigateTo(bayPages.confirm(stationId))
+      if (orderId) redirectTo(pages.rentedBay.inUse({ stationId, orderId }))
+      else navigateTo(pages.rentedBay.confirm({ stationId }))
     } catch (failure) {
       showToast(failureText(failure))
     } finally {

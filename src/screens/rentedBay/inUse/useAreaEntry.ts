@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import { dataOf, failureText } from '@/api/answer'
 import { getUserOrderDetailApi, type IBayDevice } from '@/api/bay'
+import { pages } from '@/constants/pages'
 import { showToast } from '@/platform/dialogs'
 import { navigateTo } from '@/platform/navigation'
 import { useIsOnTop } from '@/platform/page'
 import { hasEnded, isTrue, Work } from '../shared/bayCodes'
-import { bayPages } from '../shared/bayPages'
 import { timeStage } from '../shared/useBayTime'
 
 interface EntryOf {
@@ -37,7 +37,7 @@ export function useAreaEntry({ stationId, orderId, device, readOrder }: EntryOf)
       const stage = timeStage(order)
       if (hasEnded(order) || stage === 'over') await readOrder()
       else if (stage === 'usedUp') showToast('请先延长使用时间')
-      else if (isOnTop()) navigateTo(bayPages.areaWash(stationId, orderId))
+      else if (isOnTop()) navigateTo(pages.rentedBay.areaWash({ stationId, orderId }))
     } catch (failure) {
       showToast(failureText(failure))
     } finally {

@@ -8,6 +8,7 @@ import { Card } from '@/components/parts/Card'
 import { FootBar } from '@/components/parts/FootBar'
 import { ListRow } from '@/components/parts/ListRow'
 import { StateView } from '@/components/parts/StateView'
+import { pages } from '@/constants/pages'
 import { settings } from '@/constants/settings'
 import { enum_tab_type } from '@/constants/tabs'
 import { useLoad } from '@/loading/useLoad'
@@ -15,7 +16,6 @@ import { callHotLine } from '@/models/contact'
 import { gotoHomePage } from '@/models/pageFunctions'
 import { navigateTo } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
-import { bayPages } from '../shared/bayPages'
 import { nameOfBay } from '../shared/useBayStation'
 import { useFinishedOrder } from '../shared/useFinishedOrder'
 import { BayRating } from './BayRating'
@@ -71,7 +71,11 @@ export default function KestroOrderDetailPage() {
         {state !== STOPPED &&
           (String(order.orderEvaluationStatus) === TO_RATE ? (
             <Card className={styles.toRate}>
-              <ListRow label="服务评价" value={<b>待评价</b>} onClick={() => navigateTo(bayPages.rating(orderId))} />
+              <ListRow
+                label="服务评价"
+                value={<b>待评价</b>}
+                onClick={() => navigateTo(pages.rentedBay.rating({ orderId }))}
+              />
             </Card>
           ) : (
             <BayRating rating={order.ksOrderEvaluation} />

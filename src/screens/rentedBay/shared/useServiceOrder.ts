@@ -1,12 +1,12 @@
 import { useEffect } from 'react'
 import { dataOf } from '@/api/answer'
 import { getUserOrderDetailApi } from '@/api/bay'
+import { pages } from '@/constants/pages'
 import { useReading } from '@/loading/useReading'
 import { showToast } from '@/platform/dialogs'
 import { useLatest, usePageShown } from '@/platform/page'
 import { useLater, usePoll } from '@/platform/timing'
 import { hasEnded } from './bayCodes'
-import { bayPages } from './bayPages'
 
 const SELDOM = 30_000
 /** While nobody tells that the order has ended. */
@@ -28,7 +28,7 @@ export function useServiceOrder({ orderId, isLive, openOrder, isHeld }: ServiceO
   const isOver = hasEnded(order.data)
   usePoll(order.read, isOver ? null : isLive ? SELDOM : OFTEN)
 
-  const leave = useLatest(() => openOrder(bayPages.order(orderId)))
+  const leave = useLatest(() => openOrder(pages.rentedBay.order({ orderId })))
   const shown = usePageShown()
   useEffect(() => {
     if (!isOver || isHeld || !shown) return

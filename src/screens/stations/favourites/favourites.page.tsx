@@ -4,6 +4,7 @@ import { PageHeader } from '@/components/header/PageHeader'
 import { PagedScrollView } from '@/components/list/PagedScrollView'
 import { StateView } from '@/components/parts/StateView'
 import { QueueCard } from '@/components/station/QueueCard'
+import { pages } from '@/constants/pages'
 import { usePagedList } from '@/loading/usePagedList'
 import { navigateTo } from '@/platform/navigation'
 import { usePageInFront } from '@/platform/page'
@@ -20,7 +21,7 @@ const empty = (
     cause="empty"
     title="还没有收藏站点"
     detail="点亮站点上的星标，下次从这里直接查看排队"
-    action={{ text: '去看附近站点', run: () => navigateTo('/subPackageFactory/pages/factoryList/index') }}
+    action={{ text: '去看附近站点', run: () => navigateTo(pages.stations.queues()) }}
     isPart
   />
 )

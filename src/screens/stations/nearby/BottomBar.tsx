@@ -1,4 +1,5 @@
 import { IconCurrentLocation, IconList, IconMessage2, IconScan } from '@tabler/icons-react'
+import { pages } from '@/constants/pages'
 import { navigateTo } from '@/platform/navigation'
 import { scan } from '@/platform/scan'
 import styles from './bottomBar.module.css'
@@ -16,14 +17,14 @@ interface BottomBarProps {
 export function BottomBar({ locate, hasStation }: BottomBarProps) {
   function openFeedback() {
     report('map_feedback_btn_tap')
-    navigateTo('/pages/feedback/index')
+    navigateTo(pages.care.feedback())
   }
   function openScanner() {
     scan({ permissionDesc })
     report('map_scan')
   }
   function openList() {
-    navigateTo('/subPackageFactory/pages/factoryList/index')
+    navigateTo(pages.stations.queues())
     report('map_factory_list')
   }
   return (

@@ -7,6 +7,7 @@ import { StateView } from '@/components/parts/StateView'
 import { LocateBanner } from '@/components/station/LocateBanner'
 import { QueueCard } from '@/components/station/QueueCard'
 import { useDriverPosition } from '@/components/station/useDriverPosition'
+import { pages } from '@/constants/pages'
 import { usePagedList } from '@/loading/usePagedList'
 import { navigateTo } from '@/platform/navigation'
 import { usePageShow } from '@/platform/page'
@@ -21,7 +22,7 @@ const MOST = 21
 type Listed = QueueStation & { isFrequent?: boolean }
 
 const moreStations = (
-  <Button look="quiet" className={styles.more} onClick={() => navigateTo('/subPackageMap/pages/map/index')}>
+  <Button look="quiet" className={styles.more} onClick={() => navigateTo(pages.stations.map())}>
     查看更多站点
   </Button>
 )

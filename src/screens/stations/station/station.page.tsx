@@ -8,10 +8,10 @@ import { StateView } from '@/components/parts/StateView'
 import { slotsOf } from '@/components/station/forecast'
 import { examplePicture, StationStill } from '@/components/station/StationStill'
 import { useQueueStill } from '@/components/station/useQueueStill'
+import { pages } from '@/constants/pages'
 import { useLoad } from '@/loading/useLoad'
 import { shareWeChatMiniProgram } from '@/models/pageFunctions'
 import { showToast } from '@/platform/dialogs'
-import { pageAddress } from '@/platform/navigation'
 import { usePageParams, usePageTitle } from '@/platform/page'
 import { useLocation } from '@/platform/useLocation'
 import { BasicInfo } from './BasicInfo'
@@ -57,7 +57,7 @@ export default function StationDetailPage() {
   const share = () =>
     shareWeChatMiniProgram({
       title: detail?.name || 'Vandrel欢迎您来洗车~',
-      path: pageAddress('/subPackageFactory/pages/factoryDetail/index', { factoryId }),
+      path: pages.stations.station({ factoryId }),
       thumbImageUrl: still.url || examplePicture,
     })
   const refresh = () => {

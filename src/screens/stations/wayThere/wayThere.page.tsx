@@ -13,11 +13,13 @@ import { RefreshStill } from '@/components/station/RefreshStill'
 import { StationStill } from '@/components/station/StationStill'
 import { NpsCard } from '@/components/survey/NpsCard'
 import { asset } from '@/constants/files'
+import { pages } from '@/constants/pages'
 import { settings } from '@/constants/settings'
 import { shareWeChatMiniProgram } from '@/models/pageFunctions'
 import { getState } from '@/models/storeFactory'
-import { navigateToWeb, pageAddress } from '@/platform/navigation'
+import { navigateToWeb } from '@/platform/navigation'
 import { usePageParams, usePageTitle } from '@/platform/page'
+import { pageAddress } from '@/utils/query'
 import { NavigationGuide } from './NavigationGuide'
 import styles from './navigation.module.css'
 import { Hours, StationFacts } from './StationFacts'
@@ -50,7 +52,7 @@ function share({ id, name, appFactoryGpsVOList }: IFactoryDetail) {
     title: `${name}的"排队情况"和"路线"`,
     thumbImageUrl:
       appFactoryGpsVOList?.at(-1)?.image || asset('/static-web-new/wechat/images/homepage/factory_default_icon.png'),
-    path: pageAddress('/subPackageFactory/pages/factoryNavigation', { factoryId }),
+    path: pages.stations.wayThere({ factoryId }),
     webpageUrl: pageAddress(`${settings.webOrigin}/autowash/factory-navigation.html`, { factoryId }),
   })
   report('share_factory')
