@@ -42,6 +42,11 @@ async function payByWallet(phone: Phone) {
 
 const payments = (phone: Phone) => phone.desk<{ state: string }[]>('payments')
 
+const hasReported = async (phone: Phone, event: string, values: object) =>
+  expect
+    .poll(async () => (await phone.desk<{ values: unknown[] }[]>('analytics')).map(call => call.values))
+    .toContainEqual([event, expect.objectContaining(values)])
+
 test('a driver reads the notes, parks, chooses, pays, and the machine washes', async () => {
   await set('parking', 'short')
   const phone = await openPhone('/#/subPackageNormalWash/pages/startService?factoryId=3301', {
@@ -71,6 +76,7 @@ test('a paid order whose machine does not start is restarted; nobody is led away
   const phone = await park()
   await payByWallet(phone)
   await phone.getByRole('heading', { name: '启动失败' }).waitFor()
+  await hasReported(phone, 'pay_handler', { status: 'success', vdl_type: 'normal' })
   const before = (await payments(phone)).length
   await set('parking', 'short')
   await phone.getByText('请听从洗车机引导正确停车！').waitFor()
@@ -114,6 +120,7 @@ test('a pickup is refused; an old car is washed at its driver’s own risk', asy
     .getByRole('button', { name: /^支付 ¥/ })
     .tap()
   await refused.getByText('您的车型为皮卡货车类，不支持清洗').waitFor()
+  await hasReported(refused, 'save_order', { status: 'fail', reason: 'old_or_pickup' })
 
   await set('car', 'old')
   const phone = await park()

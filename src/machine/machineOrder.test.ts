@@ -34,8 +34,8 @@ it('takes nothing but points from who pays with them', () => {
   ])
 })
 
-it('marks a wash that costs nothing', () => {
-  const request = order({ factoryPrice: '0' }, 1020)
-  expect(request).toMatchObject({ price: 0, activityPayCommandList: [{ price: 0, type: 6002, payContent: '0元订单' }] })
+it('names the offer alone when it pays everything', () => {
+  const request = order({ specPrice: 0 }, 1020)
+  expect(request).toMatchObject({ price: 15, activityPayCommandList: [{ price: '15.00', type: 6001 }] })
   expect(request.cashPayCommand).toBeUndefined()
 })

@@ -37,12 +37,13 @@ export function useCarSafety(station?: StationOfMachine) {
     plate: seen.data?.carPlateNumber ?? '',
     /** The camera has looked, with or without a result. */
     isSeen: seen.settled,
-    /** Runs what comes next, after the driver's consent if the car needs one. */
-    check(next: () => void) {
+    /** Runs what comes next, after the driver's consent if the car needs one. `onRisk` hears of such a car. */
+    check(next: () => void, onRisk?: () => void) {
       const risk = riskOf({ car: seen.data, device: station?.factoryDevice, reminds, mayBePickup: grant.isGranted })
       if (!risk || (risk === 'old' && accepted.current)) return next()
       goOn.current = next
       ask(risk)
+      onRisk?.()
     },
     /** For the popup. */
     popup: {

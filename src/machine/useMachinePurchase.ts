@@ -31,6 +31,13 @@ interface MachinePurchaseFor {
   onOutdated: () => void
 }
 
+interface OrderListener {
+  /** Hears of the order before it is paid. */
+  onCreated?: (orderId: Id) => void
+  /** Hears what the service said, or why it didn't answer. */
+  onRefused?: (failure: unknown) => void
+}
+
 /** The driver sees for a moment that the machine has started. */
 const MOMENT = 800
 
@@ -122,15 +129,19 @@ export function useMachinePurchase({ deviceNo, userId, rules, onStarted, onOutda
     failure: watch?.hasFailed ? { restartsUntil: watch.restartsUntil } : undefined,
     restart,
     isIdle: () => isIdle() && !hasStarted,
-    /** `onCreated` hears of the order before it is paid. */
-    buy(request: CreateWashOrderRequest, pay: WayToPay, onCreated?: (orderId: Id) => void) {
+    buy(request: CreateWashOrderRequest, pay: WayToPay, { onCreated, onRefused }: OrderListener = {}) {
       if (hasStarted) return
       return buy(async () => {
         paidBefore.current = await findPaidHere(deviceNo)
         if (paidBefore.current) throw new Error('paid before')
-        const answer: Answer<{ orderId: Id } | null> = await createWashorderAPI(request)
-        if (!succeeded(answer)) onOutdated()
-        else if (answer.data) onCreated?.(answer.data.orderId)
+        const answer: Answer<{ orderId: Id } | null> = await createWashorderAPI(request).catch(failure => {
+          onRefused?.(failure)
+          throw failure
+        })
+        if (!succeeded(answer)) {
+          onOutdated()
+          onRefused?.(answer)
+        } else if (answer.data) onCreated?.(answer.data.orderId)
         return answer
       }, pay)
     },

@@ -38,6 +38,12 @@ it('asks for no money when a right pays everything', () => {
   expect(activityPayCommandList).toEqual([{ price: 15, type: 6004, tradeNo: 3, payNo: 70001 }])
 })
 
+it('says so when there was nothing to pay from the start', () => {
+  const free = request({ prices: priceOrder({ price: 0 }) })
+  expect(free).toMatchObject({ price: 0, payPrice: '0', discountPrice: '0.00' })
+  expect(free.activityPayCommandList).toEqual([{ price: 0, type: 6002, payContent: '0元订单' }])
+})
+
 it('takes points first and the rest from the account', () => {
   expect(request({ payType: 9005, points: 50, pointsOf: 7 })).toMatchObject({
     payPrice: '13',

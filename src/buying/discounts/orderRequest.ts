@@ -6,6 +6,7 @@ import { enum_client_type, enum_micro_pay } from '@/constants/payment'
 import type { WashMode } from '@/models/autowashModel'
 import type { OrderCoupon } from '@/models/orderCoupon'
 import { device } from '@/platform/device'
+import { round2 } from '@/utils/money'
 import { isOwnCoupon } from '../coupons/couponFit'
 import type { OrderPrices } from './orderPrices'
 
@@ -16,6 +17,8 @@ export interface OrderedWash {
   /** What differs between the kinds of machine. */
   item: Partial<OrderItem>
   prices: OrderPrices
+  /** What the mode costs before an offer of the station; without one, the price that the discounts begin with. */
+  fullPrice?: number
   coupon?: OrderCoupon
   right?: RightsItem
   /** The member whose points pay a part. */
@@ -36,10 +39,15 @@ function ticketPayment({ coupon, prices: { byCoupon } }: OrderedWash) {
   return { price: byCoupon, ticketCode, type: coupon.payType }
 }
 
-const rightPayment = ({ right, prices: { byRights } }: OrderedWash) =>
-  right?.payType
-    ? [{ price: byRights, type: right.payType, tradeNo: right.equitiesId, payNo: right.userEquitiesId }]
-    : []
+function activityPayments({ right, prices: { byRights, initial } }: OrderedWash, fullPrice: number) {
+  const payments: CreateWashOrderRequest['activityPayCommandList'] = []
+  const offer = round2(fullPrice - initial)
+  if (offer > 0) payments.push({ price: offer.toFixed(2), type: enum_micro_pay.ACTIVITY_SUPER })
+  if (right?.payType)
+    payments.push({ price: byRights, type: right.payType, tradeNo: right.equitiesId, payNo: right.userEquitiesId })
+  if (fullPrice === 0) payments.push({ price: 0, type: enum_micro_pay.ACTIVITY_ZERO, payContent: '0元订单' })
+  return payments
+}
 
 const pointPayment = ({ pointsOf, prices: { byPoints, pointsSpent } }: OrderedWash) =>
   pointsOf && byPoints > 0
@@ -59,23 +67,23 @@ export const clientType = () => (device.platform === 'ios' ? enum_client_type.io
 
 /** The order for what the driver has chosen at a machine. */
 export function orderRequest(order: OrderedWash) {
-  const { station, deviceNo, mode, item, prices, carNo, carType, source, extParam } = order
+  const { station, deviceNo, mode, item, prices, fullPrice = prices.initial, carNo, carType, source, extParam } = order
   const openId = getOpenId() ?? ''
   return {
     clientId: '10000',
     clientType: clientType(),
     deviceNo,
-    discountPrice: (prices.initial - prices.total).toFixed(2),
+    discountPrice: round2(fullPrice - prices.total).toFixed(2),
     factoryId: station.id,
     openId,
     orderContent: JSON.stringify([{ skuId: mode.id, count: 1, ...item } satisfies OrderItem]),
     orderTitle: mode.carWashMode,
     orderType: 1,
     payPrice: prices.totalText,
-    price: prices.initial,
+    price: fullPrice,
     remark: '',
     mode: mode.carWashModeCode,
-    activityPayCommandList: rightPayment(order),
+    activityPayCommandList: activityPayments(order, fullPrice),
     ticketPayCommand: ticketPayment(order),
     pointPayCommand: pointPayment(order),
     ...moneyPayment(order, openId),

@@ -14,16 +14,20 @@ export interface WayToPay {
   asksHere?: boolean
 }
 
-type Failed = (reason: unknown, order: CreatedWashOrder) => void
+interface PaymentListener {
+  onPaid?: () => void
+  onFailed?: (reason: unknown, order: CreatedWashOrder) => void
+}
 
 const payBy =
-  (request: (order: CreatedWashOrder) => Promise<unknown>, onFailure: Failed = () => {}): WayToPay =>
+  (request: (order: CreatedWashOrder) => Promise<unknown>, { onPaid, onFailed }: PaymentListener = {}): WayToPay =>
   async order => {
     try {
       await request(order)
+      onPaid?.()
       return 'sent'
     } catch (reason) {
-      onFailure(reason, order)
+      onFailed?.(reason, order)
       if (reason instanceof Error && reason.message === NOT_AVAILABLE) showModal('此设备无法使用该支付方式')
       // a channel that can't be used has said so itself and gives no reason
       else if (reason !== PAYMENT_CANCELLED && reason !== undefined) return 'doubtful'
@@ -31,14 +35,14 @@ const payBy =
     }
   }
 
-/** The wallet that the order names. `onFailure` hears why it didn't pay. */
-export const payByWalletOr = (onFailure: Failed) =>
-  payBy(({ payInfo, type, orderId }) => microRequestPayment(payInfo as PayInfo, type ?? '', orderId), onFailure)
+/** The wallet that the order names. */
+export const payByWalletTelling = (listener?: PaymentListener) =>
+  payBy(({ payInfo, type, orderId }) => microRequestPayment(payInfo as PayInfo, type ?? '', orderId), listener)
 
 /** The mini program of the one who sells. */
 export const payAtSeller = (userName: string, path: string) => payBy(() => payInMiniProgram(userName, path))
 
-export const payByWallet = payByWalletOr(() => {})
+export const payByWallet = payByWalletTelling()
 
 /** Account, coupon or right have paid with the order itself, or there was nothing to pay. */
 export const paidWithOrder: WayToPay = async () => 'sent'

@@ -1,4 +1,5 @@
 import { Analytics } from '@/api/analytics'
+import { messageOf, wasRefused } from '@/api/answer'
 import type { CreatedWashOrder } from '@/api/washOrders'
 import { getState } from '@/models/storeFactory'
 
@@ -9,6 +10,14 @@ export const reportStep = (event: string, more = {}) => Analytics.onEventObject(
 /** Why no order was placed. */
 export const reportRefusal = (reason: string) => reportStep('save_order', { status: 'fail', reason })
 
+/** The service said no, or nothing. */
+export function reportUnordered(failure: unknown) {
+  const said = wasRefused(failure) ? messageOf(failure) : failure
+  reportRefusal(typeof said === 'string' ? JSON.stringify(said) : 'networkError')
+}
+
+export const reportPaid = () => reportStep('pay_handler', { status: 'success', vdl_type: 'normal' })
+
 /** Names the order and what went wrong; what it would be paid with stays on the phone. */
 export function reportUnpaid(error: unknown, { orderId, type }: CreatedWashOrder) {
   const reason = JSON.stringify({
@@ -18,4 +27,15 @@ export function reportUnpaid(error: unknown, { orderId, type }: CreatedWashOrder
     originReason: 'payment_error',
   })
   Analytics.onEventObject('pay_handler', { status: 'fail', reason, ...common() }, true)
+}
+
+/** The bank lets the driver wash. The number that it pays with stays on the phone. */
+export function reportBankRight(isProved: boolean) {
+  const additional = { isCCBSupport: true, isCCBShowed: true, isCCBQualfQry: true, isCCBVerify: isProved }
+  Analytics.onEventObject('common_event', {
+    vdl_type: '建行权益',
+    message: '建行权益有资格',
+    status: '1',
+    additional: JSON.stringify(additional),
+  })
 }

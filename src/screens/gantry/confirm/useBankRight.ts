@@ -13,7 +13,7 @@ import { navigateBack, navigateTo } from '@/platform/navigation'
 import { topPage } from '@/platform/pageStack'
 import { inShortTime, inTime } from '@/utils/inTime'
 import { readProof } from './bankProof'
-import { reportRefusal, reportStep } from './reports'
+import { reportBankRight, reportRefusal } from './reports'
 
 const EVERY = 5000
 const HAS_RESULT = 1
@@ -42,9 +42,10 @@ export function useBankRight({ station, userId, phone }: BankRightFor) {
       inShortTime(dataOf(microGetCCBWashSvcQualfQryApi(query))).catch(() => null),
       inShortTime(dataOf(getCCBRightsApi(query))).catch(() => null),
     ])
-    if (check || right) reportStep('common_event', { vdl_type: '建行权益', message: '建行权益有资格', status: '1' })
     const proof = Number(check?.type) === HAS_RESULT ? readProof(check?.result) : {}
-    return { right: right ?? (check ? ownRight : undefined), tradeNo: proof.isRefused ? undefined : proof.tradeNo }
+    const tradeNo = proof.isRefused ? undefined : proof.tradeNo
+    if (check) reportBankRight(!!tradeNo)
+    return { right: right ?? (check ? ownRight : undefined), tradeNo }
   })
   const isMounted = useRef(false)
   useEffect(() => {

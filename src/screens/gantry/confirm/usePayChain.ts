@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import type { Id } from '@/api/records'
-import { payByWallet, payByWalletOr } from '@/buying/payment/waysToPay'
+import { payByWallet, payByWalletTelling } from '@/buying/payment/waysToPay'
 import { enum_micro_pay } from '@/constants/payment'
 import { wayToPay } from '@/machine/machineOrder'
 import { usePointPassword } from '@/machine/PointPasswordDialog'
@@ -13,7 +13,7 @@ import { sellsInAlipayOnly, tellAlipayOnly } from '../shared/alipayOnly'
 import { fileAgreements, recordAgreement } from './agreement'
 import { isParked } from './isParked'
 import { gantryOrderRequest } from './orderRequest'
-import { reportRefusal, reportStep, reportUnpaid } from './reports'
+import { reportPaid, reportRefusal, reportStep, reportUnordered, reportUnpaid } from './reports'
 import { sureButton } from './sureButton'
 import { usePayQuestions } from './usePayQuestions'
 import type { SureOrder } from './useSureOrder'
@@ -65,7 +65,7 @@ export function usePayChain(order: SureOrder, station: StationOfMachine, userId?
       reportRefusal('not_support_f6')
       return tellAlipayOnly()
     }
-    await new Promise<void>(now().safety.check)
+    await new Promise<void>(next => now().safety.check(next, () => reportRefusal('old_or_pickup')))
     const { goesOn, bankTradeNo } = await settleBank(isCurrent)
     if (!goesOn || !isCurrent()) return
     // the car may have moved while the bank or the driver took their time
@@ -95,9 +95,13 @@ export function usePayChain(order: SureOrder, station: StationOfMachine, userId?
     const { partnerPoints, phone } = money
     const way = wayToPay({ total: prices.total, payType, partnerPoints, phone, station, askPassword: password.ask })
     const isWallet = way === payByWallet
-    purchase.buy(request, isWallet ? payByWalletOr(reportUnpaid) : way, orderId => {
-      reportStep('save_order', { status: 'success', vdl_type: isWallet ? 'normal' : 'withoutPay' })
-      fileAgreements(orderId, userId, agreed)
+    const payment = isWallet ? payByWalletTelling({ onPaid: reportPaid, onFailed: reportUnpaid }) : way
+    purchase.buy(request, payment, {
+      onCreated(orderId) {
+        reportStep('save_order', { status: 'success', vdl_type: isWallet ? 'normal' : 'withoutPay' })
+        fileAgreements(orderId, userId, agreed)
+      },
+      onRefused: reportUnordered,
     })
   }
 
