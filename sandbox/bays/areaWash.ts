@@ -1,5 +1,5 @@
+import { ArmWork } from '../../src/constants/machine'
 import type { Clock } from '../service/clock'
-import { Work } from './bayMachine'
 import type { BayOrders } from './bayOrders'
 import type { Bay } from './bays'
 
@@ -65,7 +65,7 @@ export function createAreaWash(bay: Bay, clock: Clock, orders: BayOrders) {
   }
 
   clock.washing.each(seconds => {
-    if (!task.kind || machine.state.work !== Work.running) return
+    if (!task.kind || machine.state.work !== ArmWork.washing) return
     task.passed += seconds
     if (task.passed >= AREA_SECONDS) Object.assign(task, { areas: task.areas.slice(1), passed: 0 })
     report()
@@ -76,10 +76,11 @@ export function createAreaWash(bay: Bay, clock: Clock, orders: BayOrders) {
 
   function start(kind: string) {
     const order = orders.serving(bay)
-    const isFree = machine.state.work === Work.idle || (machine.state.work === Work.paused && !machine.state.mode)
+    const isFree =
+      machine.state.work === ArmWork.ready || (machine.state.work === ArmWork.paused && !machine.state.mode)
     if (!task.isEnabled || task.areas.length === 0 || !order || Date.now() > order.endsAt || !isFree) return
     task.kind = kind
-    machine.change({ work: Work.running, mode: undefined })
+    machine.change({ work: ArmWork.washing, mode: undefined })
   }
 
   const commands: Record<string, () => void> = {
@@ -87,11 +88,11 @@ export function createAreaWash(bay: Bay, clock: Clock, orders: BayOrders) {
     disable: () => Object.assign(task, { isEnabled: false, areas: [], kind: '' }),
     'water start': () => start('water'),
     'bubble start': () => start('bubble'),
-    pause: () => task.kind && machine.state.work === Work.running && machine.change({ work: Work.paused }),
+    pause: () => task.kind && machine.state.work === ArmWork.washing && machine.change({ work: ArmWork.paused }),
     reset() {
       Object.assign(task, { areas: [], kind: '', passed: 0 })
-      if (machine.state.work === Work.running && !machine.state.mode) machine.change({ work: Work.paused })
-      if (machine.state.work !== Work.idle && machine.state.work !== Work.running && !machine.state.isResetting)
+      if (machine.state.work === ArmWork.washing && !machine.state.mode) machine.change({ work: ArmWork.paused })
+      if (machine.state.work !== ArmWork.ready && machine.state.work !== ArmWork.washing && !machine.state.isResetting)
         machine.reset()
     },
     heartbeat: report,

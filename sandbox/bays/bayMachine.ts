@@ -1,21 +1,19 @@
+import { ArmWork } from '../../src/constants/machine'
 import type { Clock } from '../service/clock'
 import { SiteRefusal } from '../service/siteEnvelope'
 import { type BayMode, bayModes } from './bayModes'
-
-export const Work = { offline: '0', idle: '1', running: '2', away: '3', paused: '4' } as const
-export type Work = (typeof Work)[keyof typeof Work]
 
 const STEP_SECONDS = 60
 const RESET_SECONDS = 6
 
 /** What the controller reports when something keeps it from washing, and how it stands then. */
-export const faults: Record<string, { text: string; work: Work }> = {
-  1001: { text: '检测到障碍', work: Work.paused },
-  1004: { text: '洗车臂受阻', work: Work.away },
-  1007: { text: '急停', work: Work.away },
-  1003: { text: '设备故障', work: Work.away },
-  1024: { text: '水压异常', work: Work.paused },
-  1017: { text: '需要先复位', work: Work.away },
+export const faults: Record<string, { text: string; work: ArmWork }> = {
+  1001: { text: '检测到障碍', work: ArmWork.paused },
+  1004: { text: '洗车臂受阻', work: ArmWork.stopped },
+  1007: { text: '急停', work: ArmWork.stopped },
+  1003: { text: '设备故障', work: ArmWork.stopped },
+  1024: { text: '水压异常', work: ArmWork.paused },
+  1017: { text: '需要先复位', work: ArmWork.stopped },
 }
 const RESET_DONE = '1010'
 const RESET_FAILED = '1018'
@@ -23,7 +21,7 @@ const RESET_FAILED = '1018'
 /** The controller of one bay: runs modes step by step, and tells of every change. */
 export function createBayMachine(clock: Clock, tell: (message: string | object) => void) {
   const state = {
-    work: Work.idle as Work,
+    work: ArmWork.ready as ArmWork,
     mode: undefined as BayMode | undefined,
     step: 0,
     left: 0,
@@ -39,11 +37,11 @@ export function createBayMachine(clock: Clock, tell: (message: string | object) 
     Object.assign(state, news)
     tell('1')
   }
-  const rest = () => change({ work: Work.idle, mode: undefined, next: undefined, isResetting: false })
+  const rest = () => change({ work: ArmWork.ready, mode: undefined, next: undefined, isResetting: false })
 
   clock.washing.each(seconds => {
     const { mode, work, next, step } = state
-    if (!mode || work !== Work.running) return
+    if (!mode || work !== ArmWork.washing) return
     state.left -= seconds
     if (state.left > 0) return
     const following = next ?? step + 1
@@ -51,30 +49,30 @@ export function createBayMachine(clock: Clock, tell: (message: string | object) 
     else change({ step: following, left: STEP_SECONDS, next: undefined })
   })
 
-  function expect(...allowed: Work[]) {
+  function expect(...allowed: ArmWork[]) {
     if (state.isResetting || !allowed.includes(state.work)) throw new SiteRefusal('设备状态已变化，请稍后再试')
   }
 
   /** The answer only says that the machine has begun. */
   function reset() {
-    expect(Work.idle, Work.away, Work.paused)
-    change({ work: Work.away, isResetting: true, isManual: false })
+    expect(ArmWork.ready, ArmWork.stopped, ArmWork.paused)
+    change({ work: ArmWork.stopped, isResetting: true, isManual: false })
     clock.washing.after(RESET_SECONDS, () => {
       if (!state.isResetting) return
       if (state.failsReset) change({ isResetting: false, failsReset: false })
       else rest()
-      tell({ code: state.work === Work.idle ? RESET_DONE : RESET_FAILED })
+      tell({ code: state.work === ArmWork.ready ? RESET_DONE : RESET_FAILED })
     })
   }
 
   const commands: Record<string, () => void> = {
     1() {
-      expect(Work.paused)
-      change({ work: Work.running })
+      expect(ArmWork.paused)
+      change({ work: ArmWork.washing })
     },
     2() {
-      expect(Work.running)
-      change({ work: Work.paused })
+      expect(ArmWork.washing)
+      change({ work: ArmWork.paused })
     },
     3: reset,
     4: reset,
@@ -90,10 +88,10 @@ export function createBayMachine(clock: Clock, tell: (message: string | object) 
       commands[code]()
     },
     start(id: unknown) {
-      expect(Work.idle)
+      expect(ArmWork.ready)
       const mode = bayModes.find(one => String(one.id) === String(id))
       if (!mode) throw new SiteRefusal('该模式已下线，请重新选择')
-      change({ work: Work.running, mode, step: 0, left: STEP_SECONDS, next: undefined })
+      change({ work: ArmWork.washing, mode, step: 0, left: STEP_SECONDS, next: undefined })
     },
     /** "0" takes the choice back. */
     choose(stepId: unknown) {

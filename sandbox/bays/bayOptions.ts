@@ -1,6 +1,7 @@
+import { ArmWork } from '../../src/constants/machine'
 import { drivers } from '../people/drivers'
 import type { Users } from '../people/users'
-import { faults, Work } from './bayMachine'
+import { faults } from './bayMachine'
 import { age, type BayOrders, Status } from './bayOrders'
 import type { Bay } from './bays'
 import type { BayBluetooth } from './bluetooth'
@@ -62,8 +63,8 @@ export function bayOptions(users: Users, orders: BayOrders, bluetooth: BayBlueto
     place: {
       label: '洗车臂',
       choices: { home: '在原位', away: '不在原位' },
-      get: ({ machine }) => (machine.state.work === Work.away ? 'away' : 'home'),
-      set: ({ machine }, value) => (value === 'away' ? machine.change({ work: Work.away }) : machine.rest()),
+      get: ({ machine }) => (machine.state.work === ArmWork.stopped ? 'away' : 'home'),
+      set: ({ machine }, value) => (value === 'away' ? machine.change({ work: ArmWork.stopped }) : machine.rest()),
     },
     reset: {
       label: '下次复位',

@@ -1,8 +1,8 @@
 import type { IBayOrder } from '../../src/api/bay'
+import { ArmWork } from '../../src/constants/machine'
 import type { Clock } from '../service/clock'
 import { dateText } from '../service/dates'
 import { SiteRefusal } from '../service/siteEnvelope'
-import { Work } from './bayMachine'
 import type { Bay } from './bays'
 
 export const Status = { unpaid: '1', serving: '2', broken: '3', done: '4', cancelled: '5' } as const
@@ -72,7 +72,7 @@ export function keepBayOrders(clock: Clock, bays: Bay[]) {
     if (status === Status.broken)
       for (const purchase of order.purchases) if (purchase.isPaid) purchase.refund = Math.round(purchase.price * unused)
     Object.assign(order, { status, endsAt: Math.min(order.endsAt, Date.now()) })
-    if (order.bay.machine.state.work === Work.running) order.bay.machine.rest()
+    if (order.bay.machine.state.work === ArmWork.washing) order.bay.machine.rest()
     else order.bay.tell('1')
   }
 
@@ -114,7 +114,7 @@ export function keepBayOrders(clock: Clock, bays: Bay[]) {
       if (!order) continue
       if (isOverdue(order)) end(order)
       // single areas are washed to their end
-      else if (Date.now() > order.endsAt && bay.machine.state.mode && bay.machine.state.work === Work.running)
+      else if (Date.now() > order.endsAt && bay.machine.state.mode && bay.machine.state.work === ArmWork.washing)
         bay.machine.command('2')
     }
   })

@@ -1,7 +1,8 @@
 import type { IBayDevice, IBayStation } from '../../src/api/bay'
+import { ArmWork } from '../../src/constants/machine'
 import type { Clock } from '../service/clock'
 import { SiteRefusal } from '../service/siteEnvelope'
-import { createBayMachine, Work } from './bayMachine'
+import { createBayMachine } from './bayMachine'
 
 const sites = [
   {
@@ -58,7 +59,7 @@ export const stationOf = ({ setting, machine: _, tell: __, ...site }: Bay): IBay
 export function deviceOf({ setting, machine: { state } }: Bay): IBayDevice {
   const stepId = (place?: number) => String((place !== undefined && state.mode?.steps[place]?.id) || 0)
   return {
-    workStatus: setting.isOnline ? state.work : Work.offline,
+    workStatus: setting.isOnline ? state.work : ArmWork.unusable,
     otaUpgradeStatus: setting.isUpgrading ? '1' : '0',
     deviceLock: setting.isLocked ? '1' : '0',
     manualControl: state.isManual ? '1' : '0',

@@ -1,5 +1,6 @@
 import type { InBayState } from '../../src/api/inBayMachines'
 import type { Id } from '../../src/api/records'
+import { ArmWork } from '../../src/constants/machine'
 import { enum_micro_order_status as Status } from '../../src/constants/orders'
 import type { WashOrder } from '../orders/washOrder'
 import type { WashOrders } from '../orders/washOrders'
@@ -16,11 +17,8 @@ interface Parts {
   publish: (topic: string, message: string | object) => void
 }
 
-const Work = { unusable: '0', ready: '1', washing: '2', stopped: '3', paused: '4' } as const
-type Work = (typeof Work)[keyof typeof Work]
-
 interface Bay {
-  work: Work
+  work: ArmWork
   /** Ids of the running step and of the one that comes next. */
   step: Id
   next: Id
@@ -32,13 +30,13 @@ interface Bay {
 }
 
 /** What a bay reports, and how it stands then; whoever has paid gets the money back where it can't go on. */
-export const FAULTS: Record<string, { text: string; work: Work; refunds?: boolean }> = {
-  '1001': { text: '有障碍', work: Work.stopped },
-  '1004': { text: '臂受阻', work: Work.stopped },
-  '1007': { text: '急停', work: Work.stopped },
-  '1017': { text: '需复位', work: Work.stopped },
-  '1024': { text: '水压异常', work: Work.unusable, refunds: true },
-  '1003': { text: '设备异常', work: Work.unusable, refunds: true },
+export const FAULTS: Record<string, { text: string; work: ArmWork; refunds?: boolean }> = {
+  '1001': { text: '有障碍', work: ArmWork.stopped },
+  '1004': { text: '臂受阻', work: ArmWork.stopped },
+  '1007': { text: '急停', work: ArmWork.stopped },
+  '1017': { text: '需复位', work: ArmWork.stopped },
+  '1024': { text: '水压异常', work: ArmWork.unusable, refunds: true },
+  '1003': { text: '设备异常', work: ArmWork.unusable, refunds: true },
 }
 const SOLVED = '1010'
 
@@ -47,7 +45,7 @@ const RESET_SECONDS = 6
 /** People's time to read why the wash is over. */
 const REFUND_SECONDS = 6
 
-const idle = (): Bay => ({ work: Work.ready, step: '', next: '', left: 0, fault: '', resetting: false })
+const idle = (): Bay => ({ work: ArmWork.ready, step: '', next: '', left: 0, fault: '', resetting: false })
 
 /** Bays whose arm the driver steers from the phone. */
 export function runGuidedBays({ machines, clock, orders, publish }: Parts) {
@@ -72,7 +70,7 @@ export function runGuidedBays({ machines, clock, orders, publish }: Parts) {
   function start(machine: Machine, modeId: unknown = guidedModes[0].id) {
     const step = guidedModes.find(({ id }) => String(id) === String(modeId))?.steps?.[0]
     if (!step) throw new Refusal('请选择洗车模式')
-    change(machine, { work: Work.washing, step: step.id, next: '', left: STEP_SECONDS })
+    change(machine, { work: ArmWork.washing, step: step.id, next: '', left: STEP_SECONDS })
   }
 
   function goOn(machine: Machine, { step, next }: Bay) {
@@ -83,7 +81,7 @@ export function runGuidedBays({ machines, clock, orders, publish }: Parts) {
 
   clock.washing.each(seconds => {
     for (const [machine, bay] of bays) {
-      if (bay.work !== Work.washing) continue
+      if (bay.work !== ArmWork.washing) continue
       bay.left -= seconds
       if (bay.left <= 0) goOn(machine, bay)
     }
@@ -104,7 +102,7 @@ export function runGuidedBays({ machines, clock, orders, publish }: Parts) {
   })
 
   function reset(machine: Machine) {
-    change(machine, { work: Work.stopped, resetting: true })
+    change(machine, { work: ArmWork.stopped, resetting: true })
     clock.washing.after(RESET_SECONDS, () => {
       const { resetting, fault } = of(machine)
       if (!resetting) return
@@ -113,11 +111,11 @@ export function runGuidedBays({ machines, clock, orders, publish }: Parts) {
     })
   }
 
-  const operations: Record<string, { from: Work[]; run: (machine: Machine, modeId?: string) => void }> = {
-    1: { from: [Work.ready], run: start },
-    2: { from: [Work.washing], run: machine => change(machine, { work: Work.paused }) },
-    3: { from: [Work.paused], run: machine => change(machine, { work: Work.washing }) },
-    4: { from: [Work.stopped, Work.paused], run: reset },
+  const operations: Record<string, { from: ArmWork[]; run: (machine: Machine, modeId?: string) => void }> = {
+    1: { from: [ArmWork.ready], run: start },
+    2: { from: [ArmWork.washing], run: machine => change(machine, { work: ArmWork.paused }) },
+    3: { from: [ArmWork.paused], run: machine => change(machine, { work: ArmWork.washing }) },
+    4: { from: [ArmWork.stopped, ArmWork.paused], run: reset },
   }
 
   return {
@@ -126,7 +124,7 @@ export function runGuidedBays({ machines, clock, orders, publish }: Parts) {
     stateOf(machine: Machine): InBayState {
       const { work, step, next } = of(machine)
       return {
-        workStatus: machine.online ? work : Work.unusable,
+        workStatus: machine.online ? work : ArmWork.unusable,
         stepStatus: String(step),
         customStep: String(next),
         manualControl: '0',

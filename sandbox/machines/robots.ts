@@ -1,4 +1,5 @@
 import type { InBayState } from '../../src/api/inBayMachines'
+import { ArmWork } from '../../src/constants/machine'
 import { enum_micro_order_status as Status } from '../../src/constants/orders'
 import type { WashOrders } from '../orders/washOrders'
 import type { Clock } from '../service/clock'
@@ -12,8 +13,6 @@ interface Parts {
   steps: string[]
   publish: (topic: string, message: string | object) => void
 }
-
-const Work = { unusable: '0', ready: '1', washing: '2', stopped: '3', paused: '4' } as const
 
 /** Points of the tools that the robot's bay offers beside the wash. */
 export const TOOLS = {
@@ -41,7 +40,7 @@ const SWITCH_SECONDS = 1
 /** Machines that wash by themselves: what they do, and what they tell about it. */
 export function runRobots({ machines, clock, orders, steps, publish }: Parts) {
   const done = steps.length - 1
-  const rest = { work: Work.ready, step: done, left: 0, resuming: false }
+  const rest = { work: ArmWork.ready, step: done, left: 0, resuming: false }
   const toolsOff = () => Object.fromEntries(Object.values(TOOLS).map(key => [key, '0']))
   const robots = new Map(
     machines.machines
@@ -65,7 +64,7 @@ export function runRobots({ machines, clock, orders, steps, publish }: Parts) {
 
   clock.washing.each(seconds => {
     for (const [machine, robot] of robots) {
-      if (robot.work !== Work.washing) continue
+      if (robot.work !== ArmWork.washing) continue
       robot.left -= seconds
       if (robot.left > 0) continue
       const next = robot.step + 1
@@ -78,7 +77,7 @@ export function runRobots({ machines, clock, orders, steps, publish }: Parts) {
     if (!robot) return
     const isServing = status === Status.ORDER_SERVING
     if (isServing && secondsLeft === 0) {
-      if (robot.work === Work.washing) stop(machine)
+      if (robot.work === ArmWork.washing) stop(machine)
     } else if (isServing || status === Status.ORDER_COMPLETE) {
       change(machine, robot, { ...rest, points: toolsOff() })
     }
@@ -89,16 +88,17 @@ export function runRobots({ machines, clock, orders, steps, publish }: Parts) {
   })
 
   /** The robot stands until somebody resets it. */
-  const stop = (machine: Machine) => change(machine, of(machine), { work: Work.stopped, resuming: false })
+  const stop = (machine: Machine) => change(machine, of(machine), { work: ArmWork.stopped, resuming: false })
 
   /** Back from a stop: the wash goes on once the driver says so. */
   function repair(machine: Machine) {
     const robot = of(machine)
-    if (robot.work !== Work.stopped) return
-    change(machine, robot, { work: robot.step === done ? Work.ready : Work.paused, resuming: false })
+    if (robot.work !== ArmWork.stopped) return
+    change(machine, robot, { work: robot.step === done ? ArmWork.ready : ArmWork.paused, resuming: false })
   }
 
-  const start = (machine: Machine) => change(machine, of(machine), { work: Work.washing, step: 0, left: STEP_SECONDS })
+  const start = (machine: Machine) =>
+    change(machine, of(machine), { work: ArmWork.washing, step: 0, left: STEP_SECONDS })
 
   function resume(machine: Machine, robot: Robot) {
     robot.resuming = true
@@ -108,10 +108,10 @@ export function runRobots({ machines, clock, orders, steps, publish }: Parts) {
   }
 
   const operations: Record<string, { from: string; run: (machine: Machine, robot: Robot) => void }> = {
-    1: { from: Work.ready, run: start },
-    2: { from: Work.washing, run: (machine, robot) => change(machine, robot, { work: Work.paused }) },
-    3: { from: Work.paused, run: (machine, robot) => change(machine, robot, { work: Work.washing }) },
-    4: { from: Work.stopped, run: resume },
+    1: { from: ArmWork.ready, run: start },
+    2: { from: ArmWork.washing, run: (machine, robot) => change(machine, robot, { work: ArmWork.paused }) },
+    3: { from: ArmWork.paused, run: (machine, robot) => change(machine, robot, { work: ArmWork.washing }) },
+    4: { from: ArmWork.stopped, run: resume },
   }
 
   return {
@@ -122,7 +122,7 @@ export function runRobots({ machines, clock, orders, steps, publish }: Parts) {
     stateOf(machine: Machine): InBayState {
       const robot = robots.get(machine) ?? rest
       return {
-        workStatus: machine.online ? robot.work : Work.unusable,
+        workStatus: machine.online ? robot.work : ArmWork.unusable,
         stepStatus: steps[robot.step],
         customStep: '',
         manualControl: '0',

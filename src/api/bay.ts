@@ -20,7 +20,7 @@ export interface IBayStation {
 }
 
 export interface IBayDevice {
-  /** "0" offline, "1" idle, "2" running, "3" away from its place, "4" paused. */
+  /** One of `ArmWork`. */
   workStatus: string
   /** "1": its firmware is being changed. */
   otaUpgradeStatus?: string

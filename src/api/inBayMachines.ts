@@ -19,7 +19,7 @@ export interface InBayMode {
 
 /** All fields are text. */
 export interface InBayState {
-  /** "0" not available, "1" ready, "2" running, "3" stopped until it is reset, "4" paused. */
+  /** One of `ArmWork`. */
   workStatus: string
   stepStatus?: string
   /** The step that comes next. */

@@ -20,6 +20,18 @@ export const MACHINE_CODE = {
 } as const
 export type MACHINE_CODE = (typeof MACHINE_CODE)[keyof typeof MACHINE_CODE]
 
+/** What the arm of an in-bay machine does, be it steered, rented or a robot. */
+export const ArmWork = {
+  /** Offline, or broken. */
+  unusable: '0',
+  ready: '1',
+  washing: '2',
+  /** Away from its place until it is reset. */
+  stopped: '3',
+  paused: '4',
+} as const
+export type ArmWork = (typeof ArmWork)[keyof typeof ArmWork]
+
 /** Steps of the parking guidance. */
 export const MACHINE_GUIDE_STEP = {
   STEP_ONLINE: 1,

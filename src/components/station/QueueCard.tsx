@@ -5,7 +5,7 @@ import { pages } from '@/constants/pages'
 import { navigateTo } from '@/platform/navigation'
 import { formatDistance } from '@/utils/format'
 import { Tag } from '../parts/Tag'
-import { closureOf } from './closure'
+import { stationClosure } from './closure'
 import { driveTo } from './driveTo'
 import { FavouriteStar } from './FavouriteStar'
 import type { TimeSlot } from './forecast'
@@ -31,7 +31,7 @@ export const openStation = (factoryId: unknown) => navigateTo(pages.stations.sta
 /** A station with the picture of its queue, and how busy it will be. */
 export function QueueCard({ station, still, stillLoading, showTimeSlot = true, slots, ...marks }: QueueCardProps) {
   const { factoryId, name, distance, factoryEvaluationVO: rating } = station
-  const closure = closureOf(station)?.kind
+  const closure = stationClosure(station)?.kind
   const age = sinceMaintenance(station.lastMaintainTaskDay)
   const open = () => openStation(factoryId)
   return (

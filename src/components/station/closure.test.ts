@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { closureOf } from './closure'
+import { stationClosure } from './closure'
 
 afterEach(() => void vi.useRealTimers())
 
@@ -16,5 +16,5 @@ test.each([
   ['without an answer', open, undefined, undefined],
 ])('a station %s', (_, station, info, closure) => {
   vi.useFakeTimers({ now: new Date('2027-01-01T09:00+08:00') })
-  expect(closureOf(station, info)).toEqual(closure)
+  expect(stationClosure(station, info)).toEqual(closure)
 })

@@ -18,7 +18,10 @@ export interface Closure {
 const { defend, frost, closed } = enum_work_status
 const stopped = new Set<number>([defend, frost, closed])
 
-export function closureOf({ status, workStatus }: StationState, info?: IFactoryOpenInfo | null): Closure | undefined {
+export function stationClosure(
+  { status, workStatus }: StationState,
+  info?: IFactoryOpenInfo | null,
+): Closure | undefined {
   if (Number(status) === enum_status.notOpen) return { kind: 'soon' }
   const isClosed = Number(status) === enum_status.closed
   if (Number(status) !== enum_status.opening && !isClosed) return undefined

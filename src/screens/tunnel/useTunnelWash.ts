@@ -15,7 +15,7 @@ import type { StationOfMachine } from '@/models/machineStation'
 import type { Driver } from '@/models/useDriver'
 import { useSelector } from '@/models/useSelector'
 import { redirectTo } from '@/platform/navigation'
-import type { OrderSheet } from './order/OrderSheets'
+import type { TunnelSheet } from './order/TunnelSheets'
 import { useTunnelOrder } from './order/useTunnelOrder'
 
 const FROZEN: MachineStatus = { statusCode: MACHINE_CODE.CODE_ERROR, statusTitle: '账户异常，暂时无法提供服务' }
@@ -75,7 +75,7 @@ export function useTunnelWash({ station, driver, isFromPartner }: TunnelWashFor)
     safety,
     purchase,
     order,
-    ...useOrderSheet<OrderSheet>(userId),
+    ...useOrderSheet<TunnelSheet>(userId),
     /** Ordering and paying, also after the page was loaded anew in between. */
     isOrdering: isParked || purchase.busy,
     park: () => setParked(true),

@@ -6,7 +6,7 @@ import { A0Variant } from '@/running/inBay'
 import { DiscountSheets } from '../shared/DiscountSheets'
 import { findMachine } from '../shared/findMachine'
 import { payButton } from '../shared/orderView'
-import { useOrderSheets } from '../shared/useOrderSheets'
+import { useInBaySheet } from '../shared/useInBaySheet'
 import { StationCard } from './StationCard'
 import { useTimeOrder } from './useTimeOrder'
 import { WashCard } from './WashCard'
@@ -17,7 +17,7 @@ export default function WashA0SurePage() {
   const machine = useLoad(deviceNo || undefined, () => findMachine(deviceNo, true))
   const { station, variant = A0Variant.timed } = machine.data ?? {}
   const order = useTimeOrder(deviceNo, variant, station)
-  const { sheet, open, close, toBind, press } = useOrderSheets(order)
+  const { sheet, open, close, toBind, press } = useInBaySheet(order)
 
   if (!deviceNo) return <OfflineA0View title="提示" subTitle="站点信息获取异常，请重新扫码！" />
   if (machine.failed && !station)

@@ -2,7 +2,7 @@ import type { Id } from '@/api/records'
 import { AppImage } from '@/components/pictures/AppImage'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import { modeIcon } from '../shared/modeIcon'
-import { StepBar } from '../shared/StepBar'
+import { StepProgress } from '../shared/StepProgress'
 import styles from './serve2.module.css'
 import type { GuidedWash } from './useGuidedWash'
 
@@ -13,7 +13,7 @@ export function ModePanel({ wash }: { wash: GuidedWash }) {
     <section className={styles.panel} aria-label="开始清洗">
       <h2>开始清洗</h2>
       <ModeGrid wash={wash} />
-      {steps.length > 0 && <StepBar {...wash.view} />}
+      {steps.length > 0 && <StepProgress {...wash.view} />}
       {next && (
         <p className={styles.next}>
           等当前步骤完成后，即将进行<b>{next}</b>

@@ -1,6 +1,7 @@
 import type { InBayMode, InBayState, InBayStep } from '@/api/inBayMachines'
 import type { Id } from '@/api/records'
-import { Operation, Work } from '../shared/steering'
+import { ArmWork } from '@/constants/machine'
+import { Operation } from '../shared/steering'
 
 const shortNames: Record<string, string | undefined> = {
   泡沫喷淋: '泡沫',
@@ -17,9 +18,9 @@ interface BayButton {
 }
 
 const buttons: Record<string, BayButton | undefined> = {
-  [Work.washing]: { text: '暂停', look: 'halt', operation: Operation.pause },
-  [Work.stopped]: { text: '复位', look: 'quiet', operation: Operation.resume },
-  [Work.paused]: { text: '继续', look: 'green', operation: Operation.goOn },
+  [ArmWork.washing]: { text: '暂停', look: 'halt', operation: Operation.pause },
+  [ArmWork.stopped]: { text: '复位', look: 'quiet', operation: Operation.resume },
+  [ArmWork.paused]: { text: '继续', look: 'green', operation: Operation.goOn },
 }
 const resetting: BayButton = { text: '复位中', look: 'quiet', operation: Operation.resume }
 
@@ -56,7 +57,7 @@ interface Bay {
 export function bayView({ state = {}, modes, isResetting }: Bay): BayView {
   const { workStatus = '', stepStatus, customStep } = state
   const work = String(workStatus)
-  const canStart = work === Work.ready || work === Work.unusable
+  const canStart = work === ArmWork.ready || work === ArmWork.unusable
   const button = buttons[work]
   if (!button) return { canStart, steps: [], active: -1, queued: -1 }
 
@@ -65,12 +66,12 @@ export function bayView({ state = {}, modes, isResetting }: Bay): BayView {
   const active = Math.max(0, placeOf(steps, stepStatus))
   const queued = customStep ? placeOf(steps, customStep) : -1
   const nameAt = (place: number) => shortNames[steps[place]?.stepName ?? ''] ?? ''
-  const stands = work === Work.stopped
+  const stands = work === ArmWork.stopped
   return {
     canStart,
     mode,
     button: isResetting ? resetting : button,
-    reset: stands || isResetting ? undefined : work === Work.paused ? 'on' : 'off',
+    reset: stands || isResetting ? undefined : work === ArmWork.paused ? 'on' : 'off',
     steps: stands && !isResetting ? [] : steps.map(({ id }, place) => ({ id, stepText: nameAt(place) })),
     active,
     queued,

@@ -4,14 +4,15 @@ import { deviceRunningInfoApi, queryModeListApi, updateDeviceStatusApi } from '@
 import { getMicroFactoryInfoAPI } from '@/api/machineInfo'
 import type { Id } from '@/api/records'
 import { getWashorderDetailAPI } from '@/api/washOrders'
-import { hasEnded } from '@/constants/orders'
+import { ArmWork } from '@/constants/machine'
+import { hasOrderEnded } from '@/constants/orders'
 import { useCommand } from '@/loading/useCommand'
 import { useLoad } from '@/loading/useLoad'
 import { useReading } from '@/loading/useReading'
 import { useDeviceEvents } from '@/models/deviceEvents'
 import { showToast } from '@/platform/dialogs'
 import { usePoll } from '@/platform/timing'
-import { Operation, Work } from '../shared/steering'
+import { Operation } from '../shared/steering'
 import { useLeaveAtEnd } from '../shared/useLeaveAtEnd'
 import { AT_ONCE, OFTEN, usePaidTime } from '../shared/usePaidTime'
 import { type Notice, newsOf } from './bayMessages'
@@ -27,7 +28,7 @@ interface Query {
 
 /** What the driver has the arm do. A reset goes on until the bay neither stands still nor rests. */
 function useArm(orderId: string, work?: string) {
-  const halted = work === Work.stopped || work === Work.paused
+  const halted = work === ArmWork.stopped || work === ArmWork.paused
   const reset = useCommand(halted ? 'halted' : work)
   const command = useCommand(work)
   const [modeId, setModeId] = useState<Id>()
@@ -54,7 +55,7 @@ function useArm(orderId: string, work?: string) {
 export function useGuidedWash({ orderId, deviceNo }: Query) {
   const order = useReading(() => dataOf(getWashorderDetailAPI({ orderId })))
   const bay = useReading(() => dataOf(deviceRunningInfoApi({ deviceNo })))
-  const isOver = hasEnded(order.data?.orderStatus)
+  const isOver = hasOrderEnded(order.data?.orderStatus)
   const time = usePaidTime(orderId, isOver)
   const modes = useLoad(deviceNo || undefined, () => listOf(queryModeListApi({ deviceNo })))
   const arm = useArm(orderId, bay.data && String(bay.data.workStatus))
@@ -68,7 +69,7 @@ export function useGuidedWash({ orderId, deviceNo }: Query) {
   /** The message may mean an order before this one. */
   async function checkEnd() {
     const own = await dataOf(getWashorderDetailAPI({ orderId })).catch(() => null)
-    if (!hasEnded(own?.orderStatus)) return
+    if (!hasOrderEnded(own?.orderStatus)) return
     show('serviceEnd')
     order.read()
   }

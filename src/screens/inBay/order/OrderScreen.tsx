@@ -4,11 +4,11 @@ import { OrderBanners } from '@/components/order/OrderBanners'
 import { OfflineA0View } from '@/machine/OfflineA0View'
 import type { StationOfMachine } from '@/models/machineStation'
 import { payButton } from '../shared/orderView'
-import { useOrderSheets } from '../shared/useOrderSheets'
+import { useInBaySheet } from '../shared/useInBaySheet'
 import { CarTypeCard } from './CarTypeCard'
 import { MachineCard } from './MachineCard'
-import { OrderSheets } from './OrderSheets'
 import { PriceCard } from './PriceCard'
+import { RobotSheets } from './RobotSheets'
 import { ServiceCard } from './ServiceCard'
 import { useRobotOrder } from './useRobotOrder'
 
@@ -21,7 +21,7 @@ interface OrderScreenProps {
 /** The one page on which a wash by a robot is ordered. */
 export function OrderScreen({ deviceNo, station }: OrderScreenProps) {
   const order = useRobotOrder(deviceNo, station)
-  const { sheet, open, close, toBind, press } = useOrderSheets(order)
+  const { sheet, open, close, toBind, press } = useInBaySheet(order)
   const { state, notice, userId, plate } = order
 
   if (notice) return <OfflineA0View {...notice} />
@@ -36,7 +36,7 @@ export function OrderScreen({ deviceNo, station }: OrderScreenProps) {
         {userId && <OrderBanners stationId={station?.id} position="5" />}
       </div>
       <PayBar button={payButton(state)} onPress={press} />
-      <OrderSheets sheet={sheet} onClose={close} order={order} toBind={toBind} />
+      <RobotSheets sheet={sheet} onClose={close} order={order} toBind={toBind} />
     </div>
   )
 }

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { ModalCard } from '@/components/dialog/ModalCard'
-import { Work } from '../shared/steering'
+import { ArmWork } from '@/constants/machine'
 import closeDoors from './closeDoors.svg'
 import vacuumSafety from './vacuumSafety.svg'
 
@@ -22,8 +22,8 @@ export type ServiceDialogKind = keyof typeof cards
 /** Which dialog is open once the robot has changed: it may bring its own, or make a question pointless. */
 export function dialogAfter(workStatus?: string, open?: ServiceDialogKind): ServiceDialogKind | undefined {
   if (open === 'closeOrder') return open
-  if (workStatus === Work.unusable) return 'errorDevice'
-  return open === 'errorDevice' || (open === 'openDevice' && workStatus !== Work.ready) ? undefined : open
+  if (workStatus === ArmWork.unusable) return 'errorDevice'
+  return open === 'errorDevice' || (open === 'openDevice' && workStatus !== ArmWork.ready) ? undefined : open
 }
 
 export function useServiceDialog(workStatus?: string) {

@@ -1,4 +1,5 @@
-import { Operation, Work } from '../shared/steering'
+import { ArmWork } from '@/constants/machine'
+import { Operation } from '../shared/steering'
 import { DeviceResumeModal } from './DeviceResumeModal'
 import { ExtendPayModal } from './ExtendPayModal'
 import { ServiceDialog, type ServiceDialogKind } from './ServiceDialog'
@@ -8,7 +9,7 @@ import type { Service } from './useService'
 export function ServiceLayers({ service }: { service: Service }) {
   const { wash, tools, extension, dialog, finish } = service
   const { command, operate } = wash
-  const isStopped = wash.robot.data?.workStatus === Work.stopped
+  const isStopped = wash.robot.data?.workStatus === ArmWork.stopped
 
   function confirm(kind: ServiceDialogKind) {
     // stays open in case the service refuses

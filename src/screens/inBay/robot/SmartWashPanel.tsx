@@ -1,15 +1,15 @@
 import { AppImage } from '@/components/pictures/AppImage'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import { OperationButton } from '@/machine/OperationButton'
-import { StepBar } from '../shared/StepBar'
+import { StepProgress } from '../shared/StepProgress'
 import type { Operation } from '../shared/steering'
 import styles from './panel.module.css'
-import type { WashStep } from './washSteps'
+import type { RobotStep } from './robotSteps'
 import type { WashView } from './washView'
 
 interface SmartWashPanelProps {
   view: WashView
-  stepList?: WashStep[]
+  stepList?: RobotStep[]
   /** The robot is to follow a tap. */
   btnLoading: boolean
   onChangeDeviceStatus: (operation: Operation) => void
@@ -26,7 +26,7 @@ export function SmartWashPanel({ view, stepList, btnLoading, onChangeDeviceStatu
           {headline ?? <Skeleton width={104} height={26} />}
         </strong>
       </h2>
-      {stepList ? <StepBar steps={stepList} active={active} /> : <Skeleton width={327} height={40} />}
+      {stepList ? <StepProgress steps={stepList} active={active} /> : <Skeleton width={327} height={40} />}
       {button ? (
         <OperationButton
           look={button.look}

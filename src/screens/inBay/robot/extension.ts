@@ -3,9 +3,8 @@ import { dataOf } from '@/api/answer'
 import { featchExtraPriceAPI, getExtendInfoAPI } from '@/api/inBayMachines'
 import type { Id } from '@/api/records'
 import type { CreateWashOrderRequest, OrderItem } from '@/api/washOrders'
-import { enum_client_type } from '@/constants/payment'
+import { clientType } from '@/buying/discounts/orderRequest'
 import { enum_wash_sku } from '@/constants/products'
-import { device } from '@/platform/device'
 import { round2, transYuanToFen } from '@/utils/money'
 
 /** More time, as a machine sells it. */
@@ -75,7 +74,7 @@ export function extensionRequest(order: ExtensionOrder): CreateWashOrderRequest 
   return {
     id: orderId,
     clientId: '10000',
-    clientType: device.platform === 'ios' ? enum_client_type.ios_app : enum_client_type.android_app,
+    clientType: clientType(),
     deviceNo,
     discountPrice: '0',
     factoryId,

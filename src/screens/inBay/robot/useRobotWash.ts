@@ -1,14 +1,14 @@
 import { dataOf } from '@/api/answer'
 import { getA0DeviceInfoAPI, updateDeviceStatusApi } from '@/api/inBayMachines'
 import { getWashorderDetailAPI } from '@/api/washOrders'
-import { hasEnded } from '@/constants/orders'
+import { hasOrderEnded } from '@/constants/orders'
 import { useCommand } from '@/loading/useCommand'
 import { useReading } from '@/loading/useReading'
 import { usePoll } from '@/platform/timing'
 import { DEFAULT_ROBOT_MODE, orderItem } from '@/running/inBay'
 import { Operation } from '../shared/steering'
 import { AT_ONCE, OFTEN, usePaidTime } from '../shared/usePaidTime'
-import { loadWashSteps } from './washSteps'
+import { loadRobotSteps } from './robotSteps'
 
 /** A robot may take half a minute to find back to its place. */
 const TIME_TO_RESUME = 30_000
@@ -30,11 +30,11 @@ export interface Query {
 export function useRobotWash({ orderId, deviceNo, modeId }: Query) {
   const order = useReading(() => dataOf(getWashorderDetailAPI({ orderId })))
   const robot = useReading(() => readRobot(deviceNo))
-  const isOver = hasEnded(order.data?.orderStatus)
+  const isOver = hasOrderEnded(order.data?.orderStatus)
   const time = usePaidTime(orderId, isOver)
 
   const mode = modeId || (order.data && (orderItem(order.data).modeId ?? DEFAULT_ROBOT_MODE))
-  const steps = useReading(async () => (mode ? loadWashSteps(mode) : undefined))
+  const steps = useReading(async () => (mode ? loadRobotSteps(mode) : undefined))
   usePoll(steps.read, mode && !steps.data ? OFTEN : null)
 
   const command = useCommand(robot.data?.workStatus)

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react'
 import { dataOf } from '@/api/answer'
 import { getMicroFactoryInfoAPI } from '@/api/machineInfo'
+import { ArmWork } from '@/constants/machine'
 import { useReading } from '@/loading/useReading'
 import { useDeviceEvents } from '@/models/deviceEvents'
 import { showToast } from '@/platform/dialogs'
 import { getStorage, setStorage } from '@/platform/storage'
 import { usePoll } from '@/platform/timing'
 import { useLastThrottle } from '@/utils/useThrottle'
-import { Work } from '../shared/steering'
 import { OFTEN } from '../shared/usePaidTime'
 import { useServiceDialog } from './ServiceDialog'
 import { isNews } from './tools'
@@ -20,7 +20,7 @@ import { clockText, washView } from './washView'
 /** A machine that changes sends several messages at once. */
 const BURST = 100
 
-const WASHES: readonly unknown[] = [Work.washing, Work.paused]
+const WASHES: readonly unknown[] = [ArmWork.washing, ArmWork.paused]
 
 const WASHED_ORDER = 'Q_CWApp_WashedOrder'
 

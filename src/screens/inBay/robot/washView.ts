@@ -1,5 +1,6 @@
-import { Operation, Work } from '../shared/steering'
-import type { WashStep } from './washSteps'
+import { ArmWork } from '@/constants/machine'
+import { Operation } from '../shared/steering'
+import type { RobotStep } from './robotSteps'
 
 interface WashButton {
   title: string
@@ -8,12 +9,12 @@ interface WashButton {
 }
 
 const buttons: Record<string, WashButton | undefined> = {
-  [Work.unusable]: { title: '服务中', look: 'off' },
-  [Work.ready]: { title: '启动全智能洗车', look: 'go', operation: Operation.start },
-  [Work.washing]: { title: '暂停', look: 'halt', operation: Operation.pause },
+  [ArmWork.unusable]: { title: '服务中', look: 'off' },
+  [ArmWork.ready]: { title: '启动全智能洗车', look: 'go', operation: Operation.start },
+  [ArmWork.washing]: { title: '暂停', look: 'halt', operation: Operation.pause },
   // the notice above it has the button that counts
-  [Work.stopped]: { title: '暂停', look: 'halt' },
-  [Work.paused]: { title: '继续', look: 'go', operation: Operation.goOn },
+  [ArmWork.stopped]: { title: '暂停', look: 'halt' },
+  [ArmWork.paused]: { title: '继续', look: 'go', operation: Operation.goOn },
 }
 /** Nobody is to start another wash by habit. */
 const washAgain: WashButton = { title: '再洗一次', look: 'quiet', operation: Operation.start }
@@ -28,7 +29,7 @@ interface Robot {
   hasWashed: boolean
   /** Somebody washes by hand with the water or the foam of the same bay. */
   byHand: boolean
-  steps?: WashStep[]
+  steps?: RobotStep[]
 }
 
 export interface WashView {
@@ -38,20 +39,20 @@ export interface WashView {
   button?: WashButton
   /** Place of the running step, or -1. */
   active: number
-  next?: WashStep
+  next?: RobotStep
 }
 
-function headlineOf({ workStatus, hasWashed }: Robot, step?: WashStep): Pick<WashView, 'headline' | 'mood'> {
+function headlineOf({ workStatus, hasWashed }: Robot, step?: RobotStep): Pick<WashView, 'headline' | 'mood'> {
   switch (workStatus) {
-    case Work.unusable:
+    case ArmWork.unusable:
       return { headline: '机器人不可用', mood: 'halted' }
-    case Work.ready:
+    case ArmWork.ready:
       return { headline: hasWashed ? '洗车完成' : '准备就绪', mood: 'calm' }
-    case Work.washing:
+    case ArmWork.washing:
       return { headline: `${step?.stepText || '洗车'}中`, mood: 'busy' }
-    case Work.stopped:
+    case ArmWork.stopped:
       return { headline: '已停下', mood: 'halted' }
-    case Work.paused:
+    case ArmWork.paused:
       return { headline: '已暂停', mood: 'halted' }
     default:
       return { mood: 'calm' }
@@ -62,9 +63,9 @@ function headlineOf({ workStatus, hasWashed }: Robot, step?: WashStep): Pick<Was
 export function washView(robot: Robot): WashView {
   const { workStatus = '', stepStatus, hasWashed, byHand, steps = [] } = robot
   // a robot that moves can always be paused
-  if (byHand && workStatus !== Work.washing)
-    return { headline: '其他工具使用中', mood: 'calm', button: buttons[Work.unusable], active: -1 }
-  const isReady = workStatus === Work.ready
+  if (byHand && workStatus !== ArmWork.washing)
+    return { headline: '其他工具使用中', mood: 'calm', button: buttons[ArmWork.unusable], active: -1 }
+  const isReady = workStatus === ArmWork.ready
   const type = isReady ? hasWashed && DONE : stepStatus
   const active = steps.findIndex(({ stepType }) => stepType === type)
   const step = steps[active]

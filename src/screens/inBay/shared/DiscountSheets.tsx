@@ -6,7 +6,7 @@ import { walletOptions } from '@/buying/payment/payOptions'
 import { SelectPayType } from '@/buying/payment/SelectPayType'
 import { enum_micro_pay } from '@/constants/payment'
 import type { ScreenOrder } from './orderScreen'
-import type { Sheet } from './useOrderSheets'
+import type { Sheet } from './useInBaySheet'
 
 interface DiscountSheetsProps {
   /** The open one. */

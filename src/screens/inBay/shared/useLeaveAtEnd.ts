@@ -1,5 +1,5 @@
 import { useCallback, useEffect } from 'react'
-import { enum_micro_order_status, hasEnded } from '@/constants/orders'
+import { enum_micro_order_status, hasOrderEnded } from '@/constants/orders'
 import { pages } from '@/constants/pages'
 import { showToast } from '@/platform/dialogs'
 import { redirectTo } from '@/platform/navigation'
@@ -19,7 +19,7 @@ interface EndOf {
 /** Leads on once an order has ended. A driver who went elsewhere is left alone until they come back. */
 export function useLeaveAtEnd({ orderId, orderStatus, byDriver = false, isHeld = false }: EndOf) {
   const shown = usePageShown()
-  const isOver = byDriver || hasEnded(orderStatus)
+  const isOver = byDriver || hasOrderEnded(orderStatus)
   const isComplete = byDriver || orderStatus === enum_micro_order_status.ORDER_COMPLETE
   const leave = useCallback(
     () => redirectTo((isComplete ? pages.orders.complete : pages.orders.cancelled)({ orderId })),

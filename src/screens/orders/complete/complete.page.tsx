@@ -6,7 +6,7 @@ import { trackEventApi } from '@/api/track'
 import { OrderBanners } from '@/components/order/OrderBanners'
 import { ParkTicketCard } from '@/components/order/ParkTicketCard'
 import { ServiceButton } from '@/components/order/ServiceButton'
-import { hasEnded } from '@/constants/orders'
+import { hasOrderEnded } from '@/constants/orders'
 import { useLoad } from '@/loading/useLoad'
 import { getState } from '@/models/storeFactory'
 import { usePageParams, usePageTitle } from '@/platform/page'
@@ -57,7 +57,7 @@ export default function CompleteOrderPage() {
   }, [])
 
   // the service may take a moment to close an order that the driver has ended
-  usePoll(async () => reload(), order && !hasEnded(order.orderStatus) ? EVERY : null)
+  usePoll(async () => reload(), order && !hasOrderEnded(order.orderStatus) ? EVERY : null)
   usePageTitle(order && `订单${statusText(order)}`)
 
   if (!order) return <OrderPlaceholder failed={failed} retry={reload} />

@@ -15,6 +15,7 @@ import { EvaluateBanner } from './EvaluateBanner'
 import { FoamFeedbackCard } from './FoamFeedbackCard'
 import { OrderBottomModal } from './OrderBottomModal'
 import { OrderHead } from './OrderHead'
+import { DRYING } from './reportedStep'
 import styles from './running.module.css'
 import { SafeTipButton } from './SafeTipButton'
 import { ServicePhotos } from './ServicePhotos'
@@ -26,7 +27,6 @@ import { useServingWarning } from './useServingWarning'
 import { useStationBanners } from './useStationBanners'
 import { useWayOut } from './useWayOut'
 import { VipInfoAndBanner } from './VipInfoAndBanner'
-import { DRYING } from './washSteps'
 
 /** A machine's wash from its first second to its end, with everything that the driver may need meanwhile. */
 export default function OrderDetailPage() {

@@ -4,8 +4,8 @@ import type { WashOrderDetail } from '@/api/washOrders'
 import type { enum_micro_order_status as Status } from '@/constants/orders'
 import { createPage, pageStack, topPage } from '@/platform/pageStack'
 import { readAlarm } from './alarmTexts'
+import { reportedStep } from './reportedStep'
 import { useWayOut, wayOut } from './useWayOut'
-import { stepOf } from './washSteps'
 
 const point = (pointName: string, status: string | number = '1') => ({ pointName, status })
 
@@ -17,7 +17,7 @@ test.each([
   ],
   ['nothing without one', [point('洗车机通电'), point('清洗车身程序', 0)], undefined],
 ])('of the machine’s steps a driver reads %s', (_case, points, text) => {
-  expect(stepOf(points)).toBe(text)
+  expect(reportedStep(points)).toBe(text)
 })
 
 test.each([

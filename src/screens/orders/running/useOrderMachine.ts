@@ -6,7 +6,7 @@ import { useReading } from '@/loading/useReading'
 import { showModal } from '@/platform/dialogs'
 import { useIsOnTop } from '@/platform/page'
 import { usePoll } from '@/platform/timing'
-import { stepOf } from './washSteps'
+import { reportedStep } from './reportedStep'
 
 const UNTIL_KNOWN = 5000
 const STEP = 3000
@@ -39,7 +39,7 @@ export function useOrderMachine(deviceNo: string | undefined, isWashing: boolean
   usePoll(voices.read, deviceNo && !voices.data ? UNTIL_KNOWN : null, { behind: true })
   const box = station?.factoryDevice.boxUid
   const { data: step, read } = useReading(async () =>
-    stepOf((await dataOf(machineWashProcessListAPI({ deviceId: box ?? '' }))) ?? []),
+    reportedStep((await dataOf(machineWashProcessListAPI({ deviceId: box ?? '' }))) ?? []),
   )
   usePoll(read, box && isWashing ? STEP : null, { behind: true })
   return { station, voices: voices.data ?? {}, step }

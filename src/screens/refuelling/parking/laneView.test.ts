@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import type { IRefuelStation } from '@/api/refuelling'
-import { closureOf, parkingOf } from './laneView'
+import { laneClosure, parkingOf } from './laneView'
 
 const lane = (parts: object = {}) =>
   ({ stationOperationStatus: '2', deviceStatus: '1', distanceEnable: true, ...parts }) as IRefuelStation
@@ -21,7 +21,7 @@ it.each([
   { of: 'a car that doesn’t fit', parts: { validStatus: '2', distanceEnable: false }, detail: /^特殊车辆/ },
   { of: 'a driver who is somewhere else', parts: { distanceEnable: undefined }, detail: /距离过远/ },
 ])('tells $of', ({ parts, detail }) => {
-  const closure = closureOf(lane(parts))
+  const closure = laneClosure(lane(parts))
   if (detail) expect(closure?.detail).toMatch(detail)
   else expect(closure).toBeUndefined()
 })

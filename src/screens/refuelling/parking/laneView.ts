@@ -59,7 +59,7 @@ interface Closure {
 }
 
 /** Why the lane can't serve this driver now; nothing while it can. */
-export function closureOf(lane: IRefuelStation): Closure | undefined {
+export function laneClosure(lane: IRefuelStation): Closure | undefined {
   const operation = String(lane.stationOperationStatus)
   if (operation === '5')
     return {

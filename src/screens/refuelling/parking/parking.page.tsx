@@ -18,7 +18,7 @@ import { PayButton } from '../shared/PayButton'
 import { useRefuelPayment } from '../shared/useRefuelPayment'
 import styles from './hvGuide.module.css'
 import { LanePicture } from './LanePicture'
-import { closureOf, hints, type Parking, parkingOf } from './laneView'
+import { hints, laneClosure, type Parking, parkingOf } from './laneView'
 import { useEngineOffPrompt } from './useEngineOffPrompt'
 import { useLane } from './useLane'
 import { useOpenOrders } from './useOpenOrders'
@@ -79,7 +79,7 @@ export default function HvGuidePage() {
   const lastParking = useRef<Parking>('nocar')
   lastParking.current = (lane.data && parkingOf(lane.data, isInService)) ?? lastParking.current
   const parking = lastParking.current
-  const closure = lane.data && closureOf(lane.data)
+  const closure = lane.data && laneClosure(lane.data)
   const isParked = !!lane.data && serves && !closure && !unpaid && parking === 'parked'
   useEngineOffPrompt(usePageShown() && isParked)
 

@@ -30,11 +30,11 @@ export function createBayLink({ central, onStage, onFrame, isStillOurs }: LinkOp
     throw new Error('no link')
   }
   let isConnecting = false
-  let hasEnded = false
+  let isClosed = false
 
   function turn(next: LinkStage) {
     stage = next
-    if (!hasEnded) onStage(next)
+    if (!isClosed) onStage(next)
   }
 
   const send = createCommandQueue(line => write(line))
@@ -43,12 +43,12 @@ export function createBayLink({ central, onStage, onFrame, isStillOurs }: LinkOp
   }
 
   async function connect(id: string) {
-    if (isConnecting || stage === 'connected' || hasEnded) return
+    if (isConnecting || stage === 'connected' || isClosed) return
     isConnecting = true
     turn('searching')
     try {
       write = await inTime(openController(central, id), TIME_TO_CONNECT)
-      if (hasEnded) return central.disconnect(id)
+      if (isClosed) return central.disconnect(id)
       peripheral = id
       turn('connected')
       enable()
@@ -80,13 +80,13 @@ export function createBayLink({ central, onStage, onFrame, isStillOurs }: LinkOp
       if (stage === 'searching' && !isConnecting) turn('idle')
     }),
     central.listen('disconnected', ({ id }) => {
-      if (id !== peripheral || hasEnded) return
+      if (id !== peripheral || isClosed) return
       turn('idle')
       setTimeout(connect, BEFORE_RETURN, id)
     }),
     central.listen('valueChanged', value => {
       const frame = readFrame(byteToString(value))
-      if (frame && !hasEnded) onFrame(frame)
+      if (frame && !isClosed) onFrame(frame)
     }),
   ]
   const heartbeat = setInterval(() => {
@@ -106,7 +106,7 @@ export function createBayLink({ central, onStage, onFrame, isStillOurs }: LinkOp
     enable,
     /** Lets go of the controller. The arm goes home first, but never over another driver's car. */
     async end() {
-      hasEnded = true
+      isClosed = true
       clearInterval(heartbeat)
       for (const stop of stopListening) stop()
       const id = peripheral

@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
+import { ArmWork } from '@/constants/machine'
 import { showToast } from '@/platform/dialogs'
 import { useLatest, usePageForeground } from '@/platform/page'
 import { useLater } from '@/platform/timing'
-import { Work } from '../shared/bayCodes'
 import type { AreaFrame } from './areaFrames'
 import { toggleArea } from './areas'
 import { type Arm, moveArm } from './arm'
@@ -35,11 +35,11 @@ export function useAreaTask(workStatus: string | undefined) {
   // a machine that stands still again has done its work, whatever its last frames said
   const finish = useLatest(() => running && clear())
   useEffect(() => {
-    if (workStatus === Work.idle) finish()
-    if (workStatus === Work.paused) setRunning(undefined)
+    if (workStatus === ArmWork.ready) finish()
+    if (workStatus === ArmWork.paused) setRunning(undefined)
   }, [workStatus, finish])
   const later = useLater()
-  const settle = () => (workStatus === Work.idle || workStatus === Work.offline) && finish()
+  const settle = () => (workStatus === ArmWork.ready || workStatus === ArmWork.unusable) && finish()
   const settleLatest = useLatest(settle)
   usePageForeground(() => later(settleLatest, TIME_TO_READ))
 

@@ -1,12 +1,13 @@
 import { useEffect, useState } from 'react'
 import { type Answer, dataOf, recordOf } from '@/api/answer'
 import { getClientDeviceStartSiteApi, getUserOrderServingApi, updateClientDeviceStatusApi } from '@/api/bay'
+import { ArmWork } from '@/constants/machine'
 import { useLoad } from '@/loading/useLoad'
 import { showToast } from '@/platform/dialogs'
 import { reLaunch } from '@/platform/navigation'
 import { useBackAction } from '@/platform/page'
 import { inTime } from '@/utils/inTime'
-import { isServing, isTrue, Work } from '../shared/bayCodes'
+import { isServing, isTrue } from '../shared/bayCodes'
 import { useBayPosition } from '../shared/bayPosition'
 import { findOwnOrder } from '../shared/findOwnOrder'
 import { useBayRental } from '../shared/useBayRental'
@@ -50,7 +51,7 @@ function useAreaMachine(stationId: string, orderId: string) {
   })
   const { enable, isConnected } = link
   useEffect(() => {
-    if (workStatus === Work.idle && isConnected && isOurs) enable()
+    if (workStatus === ArmWork.ready && isConnected && isOurs) enable()
   }, [workStatus, isConnected, isOurs, enable])
   return {
     ...rental,
@@ -72,7 +73,7 @@ export function useAreaWash(stationId: string, orderId: string) {
     if (!task.running) {
       const stage = timeStage(order.data)
       if (order.hasEnded || stage === 'over') return order.read()
-      if (workStatus === Work.away) return showToast('设备维护中')
+      if (workStatus === ArmWork.stopped) return showToast('设备维护中')
       if (stage === 'usedUp') return showToast('请先延长使用时间')
       if (task.chosen.length === 0) return showToast('请先选择冲洗区域')
     }
@@ -81,7 +82,7 @@ export function useAreaWash(stationId: string, orderId: string) {
 
   const [isLeaving, setLeaving] = useState(false)
   useBackAction(!!order.data && !order.hasEnded, () => setLeaving(true))
-  const isOut = workStatus === Work.offline || workStatus === Work.away
+  const isOut = workStatus === ArmWork.unusable || workStatus === ArmWork.stopped
   /** Somebody else has to see to the machine. */
   const isInMaintenance = isOut && !wash.machine.isResetting && !notices.kind && !order.hasEnded
   return {

@@ -12,7 +12,7 @@ import { navigateTo, redirectTo } from '@/platform/navigation'
 import { usePageShow, useWhenOnTop } from '@/platform/page'
 import { usePoll } from '@/platform/timing'
 import { inTime } from '@/utils/inTime'
-import { hasEnded, isServing } from '../shared/bayCodes'
+import { hasRentalEnded, isServing } from '../shared/bayCodes'
 import { useBayPosition } from '../shared/bayPosition'
 import { loadOffer, orderBayTime, payForBay } from '../shared/bayPurchase'
 import { findOwnOrder } from '../shared/findOwnOrder'
@@ -48,7 +48,7 @@ function useBayOrder(stationId: string, userId?: Id) {
     async follow({ orderId, recalled }) {
       const order = await readOrder(orderId)
       if (isServing(order)) return () => redirectTo(pages.rentedBay.inUse({ stationId, orderId }))
-      if (!hasEnded(order)) return 'unpaid'
+      if (!hasRentalEnded(order)) return 'unpaid'
       // who comes back after the wash wants another one
       return recalled ? () => {} : () => redirectTo(pages.rentedBay.order({ orderId }))
     },

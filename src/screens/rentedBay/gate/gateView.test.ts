@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import type { IBayDevice, IBayStation } from '@/api/bay'
-import { closureOf, gateButton } from './gateView'
+import { bayClosure, gateButton } from './gateView'
 
 const station = (parts: Partial<IBayStation> = {}) =>
   ({ stationOperationStatus: '2', enableSelfHelpWash: 'true', businessHoursRange: true, ...parts }) as IBayStation
@@ -18,11 +18,11 @@ it.each([
     parts: { enableSelfHelpWash: false, businessHoursRange: false },
     title: undefined,
   },
-])('tells $of', ({ parts, title }) => expect(closureOf(station(parts))?.title).toBe(title))
+])('tells $of', ({ parts, title }) => expect(bayClosure(station(parts))?.title).toBe(title))
 
 it('names the hours however they come', () => {
   const hours = { businessHoursRange: false, businessStartTimeSimple: 930, businessEndTimeSimple: '1800' }
-  expect(closureOf(station(hours))?.text).toMatch(/^09:30-18:00才能/)
+  expect(bayClosure(station(hours))?.text).toMatch(/^09:30-18:00才能/)
 })
 
 it.each([

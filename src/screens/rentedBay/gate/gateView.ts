@@ -1,6 +1,7 @@
 import type { IBayDevice, IBayStation } from '@/api/bay'
+import { ArmWork } from '@/constants/machine'
 import { simpleTimeToTime } from '@/utils/dates'
-import { isTrue, Work } from '../shared/bayCodes'
+import { isTrue } from '../shared/bayCodes'
 
 interface Notice {
   title: string
@@ -18,7 +19,7 @@ const isFalse = (flag: unknown) => String(flag) === 'false'
 export const isSelfServiceOff = (station: IBayStation) => isFalse(station.enableSelfHelpWash)
 
 /** Why a bay can't be used by drivers now; nothing while it can. */
-export function closureOf(station: IBayStation, resetFailed = false): Notice | undefined {
+export function bayClosure(station: IBayStation, resetFailed = false): Notice | undefined {
   if (resetFailed) return { title: '复位失败', text: '设备异常，暂时无法服务' }
   if (isTrue(station.enableSelfHelpWash) && isFalse(station.businessHoursRange)) {
     const [from, to] = [station.businessStartTimeSimple, station.businessEndTimeSimple].map(simpleTimeToTime)
@@ -38,7 +39,7 @@ export interface GateButton {
   busy?: boolean
 }
 
-const READY: unknown[] = [Work.idle, Work.running, Work.paused]
+const READY: unknown[] = [ArmWork.ready, ArmWork.washing, ArmWork.paused]
 
 /** The one button at the foot. Nothing for a state that the app doesn't know. */
 export function gateButton(
@@ -48,14 +49,14 @@ export function gateButton(
 ): GateButton | undefined {
   if (!device) return { text: '下一步', busy: true }
   const work = String(device.workStatus)
-  if (work === Work.offline) return { text: '联系客服', act: 'call', note: '设备网络不佳，请等待或联系客服' }
-  if (work === Work.away)
+  if (work === ArmWork.unusable) return { text: '联系客服', act: 'call', note: '设备网络不佳，请等待或联系客服' }
+  if (work === ArmWork.stopped)
     return isResetting
       ? { text: '复位中', busy: true }
       : { text: '请复位', act: 'reset', note: '请先恢复设备到初始位置' }
   if (!READY.includes(work)) return undefined
   if (String(device.otaUpgradeStatus) === '1') return { text: '下一步', note: '系统升级中，请等待3～5分钟' }
   if (isSelfServiceOff(station)) return { text: '下一步', note: '自助未开启或已过期，无法服务' }
-  if (work === Work.running) return { text: '下一步', note: '设备服务中，请等待' }
+  if (work === ArmWork.washing) return { text: '下一步', note: '设备服务中，请等待' }
   return { text: '下一步', act: 'goOn' }
 }

@@ -14,7 +14,7 @@ import { readBayMessage } from '../shared/bayMessages'
 import { findOwnOrder } from '../shared/findOwnOrder'
 import { useBayStation } from '../shared/useBayStation'
 import { TIME_TO_ARRIVE, useReset } from '../shared/useReset'
-import { closureOf, gateButton } from './gateView'
+import { bayClosure, gateButton } from './gateView'
 import { useGateDialog } from './useGateDialog'
 import { useNearness } from './useNearness'
 
@@ -83,7 +83,7 @@ export function useBayGate(stationId: string | undefined) {
     },
   })
 
-  const closure = bay.station && closureOf(bay.station, resetFailed)
+  const closure = bay.station && bayClosure(bay.station, resetFailed)
   const dialog = useGateDialog(closure ? undefined : bay.station, device.data)
   const { position, check } = useNearness(stationId, () => dialog.open('far'))
   const way = useWayOn({ stationId, userId, checkDistance: check, onLocked: () => dialog.open('locked') })

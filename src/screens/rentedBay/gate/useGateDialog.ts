@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react'
 import type { IBayDevice, IBayStation } from '@/api/bay'
+import { ArmWork } from '@/constants/machine'
 import { useIsOnTop } from '@/platform/page'
-import { Work } from '../shared/bayCodes'
 import { isSelfServiceOff } from './gateView'
 
 export type GateDialogKind = 'locked' | 'reset' | 'far' | 'noSelfService'
@@ -11,7 +11,7 @@ function obstacleOf(station?: IBayStation, device?: IBayDevice): GateDialogKind 
   if (!station) return undefined
   if (isSelfServiceOff(station)) return 'noSelfService'
   if (String(device?.deviceLock) === '1') return 'locked'
-  return String(device?.workStatus) === Work.away ? 'reset' : undefined
+  return String(device?.workStatus) === ArmWork.stopped ? 'reset' : undefined
 }
 
 /** The one dialog of the page; raised only while the driver sees it. `station` is absent while the bay is closed. */

@@ -6,7 +6,7 @@ import { AppImage } from '@/components/pictures/AppImage'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import { asset } from '@/constants/files'
 import styles from './modes.module.css'
-import { StepBar } from './StepBar'
+import { StepChoice } from './StepChoice'
 import type { BayControls } from './useBayControls'
 
 const iconOf = ({ modeIcon }: IBayMode, isActive: boolean) =>
@@ -55,7 +55,7 @@ export function WashModePanel({ controls }: { controls: BayControls }) {
         <Skeleton width={319} height={88} />
       )}
       {view.steps.length > 0 && (
-        <StepBar steps={view.steps} isChoosing={controls.isChoosing} onChoose={controls.choose} />
+        <StepChoice steps={view.steps} isChoosing={controls.isChoosing} onChoose={controls.choose} />
       )}
     </Card>
   )

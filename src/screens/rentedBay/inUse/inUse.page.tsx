@@ -1,13 +1,14 @@
 import { IconChevronRight, IconTargetArrow } from '@tabler/icons-react'
 import { PageHeader } from '@/components/header/PageHeader'
 import { StateView } from '@/components/parts/StateView'
+import { ArmWork } from '@/constants/machine'
 import { LiveNotice } from '@/machine/LiveNotice'
 import { gotoHomePage } from '@/models/pageFunctions'
 import { usePageParams } from '@/platform/page'
 import { kestroVersionControl } from '@/utils/versions'
 import { AvailableTimeCard } from '../shared/AvailableTimeCard'
 import { BayNotice } from '../shared/BayNotice'
-import { isTrue, Work } from '../shared/bayCodes'
+import { isTrue } from '../shared/bayCodes'
 import { ExtendTimeDialog } from '../shared/ExtendTimeDialog'
 import { nameOfBay } from '../shared/useBayStation'
 import { minutesOf } from '../shared/useBayTime'
@@ -47,7 +48,7 @@ export default function SelfWashPage() {
         <LiveNotice isLive={device.isLive} failure={device.failure} />
         <BayImage
           isArch={kestroVersionControl('kestro2', station?.deviceVersion)}
-          isWashing={String(device.data?.workStatus) === Work.running}
+          isWashing={String(device.data?.workStatus) === ArmWork.washing}
         />
         {controls.view.nextStep && (
           <p className={styles.next} role="status">

@@ -1,11 +1,12 @@
 import { useState } from 'react'
 import { dataOf, failureText } from '@/api/answer'
 import { getUserOrderDetailApi, type IBayDevice } from '@/api/bay'
+import { ArmWork } from '@/constants/machine'
 import { pages } from '@/constants/pages'
 import { showToast } from '@/platform/dialogs'
 import { navigateTo } from '@/platform/navigation'
 import { useIsOnTop } from '@/platform/page'
-import { hasEnded, isTrue, Work } from '../shared/bayCodes'
+import { hasRentalEnded, isTrue } from '../shared/bayCodes'
 import { timeStage } from '../shared/useBayTime'
 
 interface EntryOf {
@@ -19,8 +20,8 @@ interface EntryOf {
 function obstacleOf(device?: IBayDevice) {
   const work = String(device?.workStatus)
   if (isTrue(device?.manualControl)) return '设备手动控制中，请先复位设备再进行局部清洗'
-  if (work === Work.running) return '请等待当前冲洗任务结束后再进行局部清洗'
-  return work === Work.idle ? undefined : '请先复位设备再进行局部清洗'
+  if (work === ArmWork.washing) return '请等待当前冲洗任务结束后再进行局部清洗'
+  return work === ArmWork.ready ? undefined : '请先复位设备再进行局部清洗'
 }
 
 /** The way to the wash of single areas, for an order that has time left. */
@@ -35,7 +36,7 @@ export function useAreaEntry({ stationId, orderId, device, readOrder }: EntryOf)
     try {
       const order = await dataOf(getUserOrderDetailApi({ orderId }))
       const stage = timeStage(order)
-      if (hasEnded(order) || stage === 'over') await readOrder()
+      if (hasRentalEnded(order) || stage === 'over') await readOrder()
       else if (stage === 'usedUp') showToast('请先延长使用时间')
       else if (isOnTop()) navigateTo(pages.rentedBay.areaWash({ stationId, orderId }))
     } catch (failure) {

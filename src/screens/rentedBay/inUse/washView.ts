@@ -1,6 +1,6 @@
 import type { IBayDevice, IBayMode } from '@/api/bay'
 import type { Id } from '@/api/records'
-import { Work } from '../shared/bayCodes'
+import { ArmWork } from '@/constants/machine'
 
 const stepNames: Record<string, string | undefined> = { 1: '泡沫', 2: '冲洗', 3: '等待', 4: '检测', 5: '预洗' }
 /** Waits for the driver to scrub by hand. */
@@ -22,9 +22,9 @@ export interface ControlButton {
 }
 
 const buttons: Record<string, ControlButton | undefined> = {
-  [Work.running]: { label: '暂停', look: 'halt', command: '2' },
-  [Work.away]: { label: '复位', look: 'quiet', command: '4' },
-  [Work.paused]: { label: '继续', look: 'go', command: '1' },
+  [ArmWork.washing]: { label: '暂停', look: 'halt', command: '2' },
+  [ArmWork.stopped]: { label: '复位', look: 'quiet', command: '4' },
+  [ArmWork.paused]: { label: '继续', look: 'go', command: '1' },
 }
 
 interface BayWashView {
@@ -61,12 +61,12 @@ export function bayWashView(device: IBayDevice | undefined, modes: IBayMode[], i
   // somebody at the site drives it, or there is nothing to steer
   if (!device || !button || isSame(device.manualControl, 1)) return { steps: [] }
   const mode = modes.find(({ modeUseStatus }) => Number(modeUseStatus) === RUNNING)
-  const steps = work !== Work.away || isResetting ? stepsOf(mode, device) : []
-  const resets = { [Work.running]: 'off', [Work.paused]: 'ready' } as const
+  const steps = work !== ArmWork.stopped || isResetting ? stepsOf(mode, device) : []
+  const resets = { [ArmWork.washing]: 'off', [ArmWork.paused]: 'ready' } as const
   return {
     mode,
     steps,
-    nextStep: work === Work.away ? undefined : steps.find(({ state }) => state === 'next')?.label,
+    nextStep: work === ArmWork.stopped ? undefined : steps.find(({ state }) => state === 'next')?.label,
     button,
     reset: isResetting ? 'busy' : resets[work as keyof typeof resets],
   }

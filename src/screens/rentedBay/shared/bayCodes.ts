@@ -1,11 +1,9 @@
-/** What the controller of a bay does. */
-export const Work = { offline: '0', idle: '1', running: '2', away: '3', paused: '4' } as const
-
 const SERVING = '2'
 const ENDED = ['3', '4', '5']
 
 export const isServing = (order?: { washOrderStatus: string } | null) => String(order?.washOrderStatus) === SERVING
-export const hasEnded = (order?: { washOrderStatus: string } | null) => ENDED.includes(String(order?.washOrderStatus))
+export const hasRentalEnded = (order?: { washOrderStatus: string } | null) =>
+  ENDED.includes(String(order?.washOrderStatus))
 
 /** Codes with which the service refuses. */
 export const Refused = { orderGone: '106221', notExtended: '106179', timeUsedUp: '106192' } as const

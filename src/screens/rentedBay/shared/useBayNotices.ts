@@ -1,10 +1,10 @@
 import { useCallback, useRef, useState } from 'react'
 import { dataOf, failureText } from '@/api/answer'
 import { getDeviceInfoClientApi, updateWashOrderStatusApi } from '@/api/bay'
+import { ArmWork } from '@/constants/machine'
 import { showLoading, showToast } from '@/platform/dialogs'
 import { useIsOnTop } from '@/platform/page'
 import type { NoticeActions, NoticeKind } from './BayNotice'
-import { Work } from './bayCodes'
 import type { BayMessage } from './bayMessages'
 
 interface NoticesOf {
@@ -53,7 +53,7 @@ export function useBayNotices(options: NoticesOf) {
   async function resetIfHalted() {
     const device = await dataOf(getDeviceInfoClientApi({ stationId })).catch(() => undefined)
     const work = String(device?.workStatus)
-    if (work === Work.away || work === Work.paused) await reset('4')
+    if (work === ArmWork.stopped || work === ArmWork.paused) await reset('4')
   }
 
   const actions: NoticeActions = {

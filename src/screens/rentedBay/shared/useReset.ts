@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { type Answer, dataOf, failureText } from '@/api/answer'
+import { ArmWork } from '@/constants/machine'
 import { showToast } from '@/platform/dialogs'
-import { Work } from './bayCodes'
 
 /** By then a machine that does as it is told has begun. */
 const TIME_TO_BEGIN = 10_000
@@ -23,7 +23,7 @@ export function useReset(
     return () => clearTimeout(timer)
   }, [stage, patience])
   useEffect(() => {
-    if (workStatus) setStage(current => current && (workStatus === Work.away ? 'moving' : undefined))
+    if (workStatus) setStage(current => current && (workStatus === ArmWork.stopped ? 'moving' : undefined))
   }, [workStatus])
 
   // the state alone would let the second of two quick taps through

@@ -6,7 +6,7 @@ import { useReading } from '@/loading/useReading'
 import { showToast } from '@/platform/dialogs'
 import { useLatest, usePageShown } from '@/platform/page'
 import { useLater, usePoll } from '@/platform/timing'
-import { hasEnded } from './bayCodes'
+import { hasRentalEnded } from './bayCodes'
 
 const SELDOM = 30_000
 /** While nobody tells that the order has ended. */
@@ -25,7 +25,7 @@ interface ServiceOrderOf {
 /** The order that is in service. Once it has ended it leads to its own page. */
 export function useServiceOrder({ orderId, isLive, openOrder, isHeld }: ServiceOrderOf) {
   const order = useReading(() => dataOf(getUserOrderDetailApi({ orderId })))
-  const isOver = hasEnded(order.data)
+  const isOver = hasRentalEnded(order.data)
   usePoll(order.read, isOver ? null : isLive ? SELDOM : OFTEN)
 
   const leave = useLatest(() => openOrder(pages.rentedBay.order({ orderId })))

@@ -1,7 +1,7 @@
 import { IconNavigation, IconVideo } from '@tabler/icons-react'
 import { Button } from '@/components/parts/Button'
 import { Tag } from '@/components/parts/Tag'
-import { type Closure, closureOf } from '@/components/station/closure'
+import { type Closure, stationClosure } from '@/components/station/closure'
 import { driveTo } from '@/components/station/driveTo'
 import { FavouriteButton } from '@/components/station/FavouriteButton'
 import { KindTag } from '@/components/station/KindTag'
@@ -32,7 +32,7 @@ const noticeOf = ({ kind, tip }: Closure) =>
 export function StationCard({ station, facts, openVideo }: StationCardProps) {
   const { id, name, factoryType } = station
   const { info, introduction, tags, distance } = facts
-  const closure = closureOf(station, info.data)
+  const closure = stationClosure(station, info.data)
   const hours = openingRows(info.data?.openTimeList)
   const openKind = () =>
     navigateToWeb(pageAddress(`${settings.webOrigin}/notice/direct-join.html`, { f_skill_score: factoryType }))

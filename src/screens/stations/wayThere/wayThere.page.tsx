@@ -6,7 +6,7 @@ import { Button } from '@/components/parts/Button'
 import { Card } from '@/components/parts/Card'
 import { FootBar } from '@/components/parts/FootBar'
 import { StateView } from '@/components/parts/StateView'
-import { type Closure, closureOf } from '@/components/station/closure'
+import { type Closure, stationClosure } from '@/components/station/closure'
 import { driveTo } from '@/components/station/driveTo'
 import { FavouriteButton } from '@/components/station/FavouriteButton'
 import { RefreshStill } from '@/components/station/RefreshStill'
@@ -81,7 +81,7 @@ export default function StationNavigationPage() {
     )
 
   const isPartnerLink = source === 'shell'
-  const closure = closureOf(station, info.data)
+  const closure = stationClosure(station, info.data)
   const { descText1, routeImage } = station.appFactoryDescVO ?? {}
   const refresh = () => {
     report('refresh_video')

@@ -1,8 +1,8 @@
 import { asset } from '@/constants/files'
 import type { WashMode } from '@/models/autowashModel'
+import { modeSteps } from './modeSteps'
 import styles from './modes.module.css'
 import { type ModeView, modeView } from './modeView'
-import { stepsOf } from './washSteps'
 
 const steps = asset('/static-web-new/wechat/images-new/autowash')
 const offers = asset('/carwash/activity')
@@ -73,7 +73,7 @@ const Score = ({ name, percent }: { name: string; percent: number }) => (
 )
 
 function WashSteps({ modeCode }: { modeCode?: string }) {
-  const list = stepsOf(modeCode)
+  const list = modeSteps(modeCode)
   if (list.length === 0) return null
   return (
     <ol className={styles.steps}>

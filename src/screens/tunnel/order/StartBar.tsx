@@ -1,7 +1,7 @@
 import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
 import { Skeleton } from '@/components/skeleton/Skeleton'
-import { pointsEarned } from '@/machine/pointsEarned'
+import { earningText } from '@/machine/earningText'
 import type { StationOfMachine } from '@/models/machineStation'
 import { useSelector } from '@/models/useSelector'
 import { priceText } from '@/utils/money'
@@ -22,7 +22,7 @@ export function StartBar({ station, order: { state, prices, money, payType, mode
   const earned =
     state.signedIn &&
     !money.paysInPartnerPoints &&
-    pointsEarned({ member, price: prices.total, payType, realRestAmount, factoryType: station.factoryType })
+    earningText({ member, price: prices.total, payType, realRestAmount, factoryType: station.factoryType })
   const { text, reason, action } = startButton(state)
   const total = mode && state.isPriced ? `¥${priceText(prices.total)}` : undefined
   return (

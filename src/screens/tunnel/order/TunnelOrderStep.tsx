@@ -6,19 +6,19 @@ import { callStation } from '@/models/contact'
 import type { StationOfMachine } from '@/models/machineStation'
 import { showModal } from '@/platform/dialogs'
 import { ModeCards } from './ModeCards'
-import { type OrderSheet, OrderSheets } from './OrderSheets'
 import styles from './order.module.css'
 import { PayRows } from './PayRows'
 import { StartBar } from './StartBar'
 import type { StartAction } from './startButton'
+import { type TunnelSheet, TunnelSheets } from './TunnelSheets'
 import type { TunnelOrder } from './useTunnelOrder'
 
 interface TunnelOrderStepProps {
   station: StationOfMachine
   order: TunnelOrder
   /** The open one. */
-  sheet?: OrderSheet
-  onOpen: (sheet?: OrderSheet) => void
+  sheet?: TunnelSheet
+  onOpen: (sheet?: TunnelSheet) => void
   onLogIn: (reopenCoupons: boolean) => void
 }
 
@@ -50,7 +50,7 @@ export function TunnelOrderStep({ station, order, sheet, onOpen, onLogIn }: Tunn
         />
       </div>
       <StartBar station={station} order={order} onPress={action => actions[action]()} />
-      <OrderSheets order={order} sheet={sheet} onClose={() => onOpen()} onLogIn={() => onLogIn(true)} />
+      <TunnelSheets order={order} sheet={sheet} onClose={() => onOpen()} onLogIn={() => onLogIn(true)} />
     </>
   )
 }

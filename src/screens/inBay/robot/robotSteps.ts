@@ -3,7 +3,7 @@ import { getA0ModeInfoAPI, type InBayStep } from '@/api/inBayMachines'
 import type { Id } from '@/api/records'
 import { getSysConfigApi } from '@/api/system'
 
-export interface WashStep extends Pick<InBayStep, 'id' | 'stepType'> {
+export interface RobotStep extends Pick<InBayStep, 'id' | 'stepType'> {
   stepText: string
   /** What follows it, and an animation of that. */
   nextText: string
@@ -11,7 +11,7 @@ export interface WashStep extends Pick<InBayStep, 'id' | 'stepType'> {
 }
 
 /** The steps of a mode with their texts; nothing while one of the two is missing. */
-export async function loadWashSteps(modeId: Id): Promise<WashStep[] | undefined> {
+export async function loadRobotSteps(modeId: Id): Promise<RobotStep[] | undefined> {
   const [mode, texts] = await Promise.all([
     dataOf(getA0ModeInfoAPI({ modeId })),
     dataOf(getSysConfigApi({ sysType: 'stepType', serviceName: 'ks' })),

@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react'
 import type { Id } from '@/api/records'
 import track from '@/machine/stepTrack.module.css'
-import styles from './stepBar.module.css'
+import styles from './stepProgress.module.css'
 
-interface StepBarProps {
+interface StepProgressProps {
   steps: { id: Id; stepText: string }[]
   /** Place of the running step, or -1. */
   active: number
@@ -13,14 +13,14 @@ interface StepBarProps {
   tip?: string
 }
 
-const lookOf = (index: number, { active, queued }: StepBarProps) => {
+const lookOf = (index: number, { active, queued }: StepProgressProps) => {
   if (index === active) return track.running
   if (index === queued) return track.next
   return index < active ? track.done : undefined
 }
 
 /** The way of the wash, green as far as the machine has come. */
-export function StepBar(bar: StepBarProps) {
+export function StepProgress(bar: StepProgressProps) {
   const { active } = bar
   const list = useRef<HTMLOListElement>(null)
   // a long way doesn't fit: the running step stays in sight

@@ -1,11 +1,11 @@
 import type { RightsItem } from '@/api/machineInfo'
 import { ModalCard } from '@/components/dialog/ModalCard'
 import { DiscountSheets } from '../shared/DiscountSheets'
-import type { Sheet } from '../shared/useOrderSheets'
+import type { Sheet } from '../shared/useInBaySheet'
 import { PlatePhotoExample } from './PlatePhotoExample'
 import type { RobotOrder } from './useRobotOrder'
 
-interface OrderSheetsProps {
+interface RobotSheetsProps {
   /** The open one. */
   sheet?: Sheet
   onClose: () => void
@@ -15,7 +15,7 @@ interface OrderSheetsProps {
 }
 
 /** What opens over the order screen, one at a time. */
-export function OrderSheets({ sheet, onClose, order, toBind }: OrderSheetsProps) {
+export function RobotSheets({ sheet, onClose, order, toBind }: RobotSheetsProps) {
   const minutes = order.wash?.washSetDefaultTime ?? ''
   const photograph = () => {
     onClose()

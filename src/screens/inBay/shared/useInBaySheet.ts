@@ -9,7 +9,7 @@ import type { PayAction } from './orderView'
 export type Sheet = 'coupons' | 'rights' | 'payment' | 'bind' | 'points' | 'photo' | 'info'
 
 /** Which sheet lies over the order screen, and where the button at its foot leads. */
-export function useOrderSheets({ prices, plate, login, notice, checkMachine, buy, discounts }: ScreenOrder) {
+export function useInBaySheet({ prices, plate, login, notice, checkMachine, buy, discounts }: ScreenOrder) {
   const [sheet, open] = useState<Sheet>()
   const [wasAsked, setAsked] = useState(false)
   const isClosed = !!notice

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { pointsEarned } from './pointsEarned'
+import { earningText } from './earningText'
 
 const member = { currentShowPoint: '100', distancePoint: 20, nextLevelName: '白银级' }
 const rise = '，可升白银级，领取升级礼包'
@@ -17,5 +17,5 @@ it.each([
   { is: 'nothing for partner points', more: { price: 35, payType: 3501 }, text: undefined },
   { is: 'nothing at a partner', more: { price: 35, factoryType: 0 }, text: undefined },
 ])('an order earns $is', ({ more, text }) =>
-  expect(pointsEarned({ member, realRestAmount: 10.5, factoryType: 1, ...more })).toBe(text),
+  expect(earningText({ member, realRestAmount: 10.5, factoryType: 1, ...more })).toBe(text),
 )

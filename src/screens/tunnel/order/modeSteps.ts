@@ -1,6 +1,6 @@
 import { enum_wash_model } from '@/constants/products'
 
-export interface WashStep {
+export interface ModeStep {
   name: string
   /** Number of its picture. */
   picture: 1 | 2 | 3 | 4 | 5
@@ -8,7 +8,7 @@ export interface WashStep {
   up?: boolean
 }
 
-const steps: Partial<Record<string, WashStep[]>> = {
+const steps: Partial<Record<string, ModeStep[]>> = {
   [enum_wash_model.MODEL_FAST]: [
     { name: '预洗', picture: 1 },
     { name: '刷洗', picture: 2 },
@@ -30,4 +30,4 @@ const steps: Partial<Record<string, WashStep[]>> = {
 }
 
 /** What a mode does, one after the other; nothing for a mode that the app doesn't know. */
-export const stepsOf = (modeCode = '') => steps[modeCode] ?? []
+export const modeSteps = (modeCode = '') => steps[modeCode] ?? []

@@ -29,7 +29,7 @@ const names = new Map(Object.entries(steps).flatMap(([text, points]) => points.m
 export const DRYING = '三位立体风干'
 
 /** The first active point that means something to a driver. */
-export const stepOf = (points: { pointName: string; status: string | number }[]) =>
+export const reportedStep = (points: { pointName: string; status: string | number }[]) =>
   points
     .filter(({ status }) => String(status) !== '0')
     .map(({ pointName }) => names.get(pointName))

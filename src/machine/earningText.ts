@@ -15,7 +15,7 @@ const OWN_STATION = 1
 const TOP_LEVEL = 'max'
 
 /** What a member gets for the order; nothing at a station of a partner. */
-export function pointsEarned({ member, price, payType, realRestAmount, factoryType }: EarningOrder) {
+export function earningText({ member, price, payType, realRestAmount, factoryType }: EarningOrder) {
   const paid = payType === enum_micro_pay.BALANCE_PAY ? Math.min(price, realRestAmount) : price
   const points = payType === enum_micro_pay.YJ_POINT ? 0 : Math.floor(paid)
   if (!(points > 0) || Number(factoryType) !== OWN_STATION) return undefined

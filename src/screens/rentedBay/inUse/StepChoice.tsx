@@ -3,7 +3,7 @@ import track from '@/machine/stepTrack.module.css'
 import styles from './steps.module.css'
 import type { BayStep } from './washView'
 
-interface StepBarProps {
+interface StepChoiceProps {
   steps: BayStep[]
   /** The bay is to take over the driver's choice. */
   isChoosing: boolean
@@ -16,7 +16,7 @@ const tipOf = ({ state, waitsForDriver }: BayStep) => {
 }
 
 /** The way of the running mode. A tap on a step makes it the next one. */
-export function StepBar({ steps, isChoosing, onChoose }: StepBarProps) {
+export function StepChoice({ steps, isChoosing, onChoose }: StepChoiceProps) {
   const bar = useRef<HTMLOListElement>(null)
   const running = steps.findIndex(({ state }) => state === 'running')
   useEffect(() => {

@@ -4,19 +4,19 @@ import { AvoidModePopup } from '@/machine/AvoidModePopup'
 import { PointPasswordDialog } from '@/machine/PointPasswordDialog'
 import type { TunnelOrder } from './useTunnelOrder'
 
-export type OrderSheet = 'coupons' | 'payment' | 'avoidance'
+export type TunnelSheet = 'coupons' | 'payment' | 'avoidance'
 
-interface OrderSheetsProps {
+interface TunnelSheetsProps {
   order: TunnelOrder
   /** The open one. */
-  sheet?: OrderSheet
+  sheet?: TunnelSheet
   onClose: () => void
   /** The driver wants the coupons of another account. */
   onLogIn: () => void
 }
 
 /** In which the driver settles the order, one at a time. */
-export function OrderSheets({ order, sheet, onClose, onLogIn }: OrderSheetsProps) {
+export function TunnelSheets({ order, sheet, onClose, onLogIn }: TunnelSheetsProps) {
   const { avoidance, password } = order
   return (
     <>
