@@ -1,6 +1,6 @@
 import type { Hono } from 'hono'
-import type { ITicket } from '../../src/api/coupons'
 import type { OwnedRights } from '../coupons/ownedRights'
+import type { Ticket } from '../coupons/ticket'
 import type { Desk } from '../desk/desk'
 import { html } from '../desk/html'
 import { addProductPictures } from '../mall/productPictures'
@@ -21,8 +21,8 @@ const address = (path: string, query: Record<string, string | number>) =>
 interface Parts {
   users: Users
   rights: OwnedRights
-  couponsOf: (userId: number) => ITicket[]
-  everyCoupon: () => ITicket[]
+  couponsOf: (userId: number) => Ticket[]
+  everyCoupon: () => Ticket[]
   pointsOf: (userId: number) => { current: number }
 }
 

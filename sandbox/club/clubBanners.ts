@@ -1,5 +1,5 @@
 import type { Hono } from 'hono'
-import type { IBannerResource } from '../../src/api/activities'
+import type { SentBanner } from '../../src/api/activities'
 import type { Desk } from '../desk/desk'
 import { car, shapes, svg } from '../orders/washPictures'
 import { answer } from '../service/envelope'
@@ -66,14 +66,14 @@ const resource = (resourceId: number, name: string, look: string, shape: 'strip'
     pictureUrl: `/club/banners/${look}-${shape}.svg`,
     isJump: !!jumpKeyWord,
     jumpKeyWord,
-  }) satisfies IBannerResource
+  }) satisfies SentBanner
 
 const INVITE = '/subPackageActivity/pages/inviteNewer/index'
 const BANK = '/subPackageActivity/pages/citicBank/index'
 const SHOP = '/subPackageMall/pages/mail/index'
 
 /** Campaigns by their place: 1 the list of activities, 4 the coupons. */
-const banners: Record<string, IBannerResource[]> = {
+const banners: Record<string, SentBanner[]> = {
   1: [
     resource(1101, '好友助力', 'invite', 'card', INVITE),
     resource(1102, '信用卡洗车礼', 'bank', 'card', BANK),
@@ -94,7 +94,7 @@ export function addClubBanners(app: Hono, desk: Desk) {
     const placed = empty ? [] : (banners[context.req.query('position') ?? ''] ?? [])
     return answer(
       context,
-      placed.map(one => ({ ...one, jumpKeyWord: linkFrom(context, one.jumpKeyWord ?? '') })),
+      placed.map(one => ({ ...one, jumpKeyWord: linkFrom(context, String(one.jumpKeyWord ?? '')) })),
     )
   })
   app.get('/club/banners/:name{\\w+-\\w+\\.svg}', context => {

@@ -1,8 +1,8 @@
 import type { Hono } from 'hono'
-import type { IInviteActivity, IInviteCouponTemplate, IInvitePrizes, IInviteRecord } from '../../src/api/activities'
-import type { ITicket } from '../../src/api/coupons'
+import type { SentActivity, SentInviteCoupon, SentInvitePrizes, SentInviteRecord } from '../../src/api/activities'
 import { enum_wash_model } from '../../src/constants/products'
 import { issue, valid } from '../coupons/sampleCoupons'
+import type { Ticket } from '../coupons/ticket'
 import type { Desk } from '../desk/desk'
 import { drivers } from '../people/drivers'
 import type { Users } from '../people/users'
@@ -19,15 +19,15 @@ interface Invite {
 const HOURS = 24
 const DAYS_WITHOUT_WASH = 30
 const VALID_DAYS = 7
-const ACTIVITY: IInviteActivity = {
+const ACTIVITY: SentActivity = {
   activityId: 8802,
   description: '帮我助力一下，你也能领洗车券！',
   logoUrl: '/club/banners/invite-chat.svg',
 }
 
 interface Prize {
-  template: IInviteCouponTemplate
-  coupon: ITicket
+  template: SentInviteCoupon
+  coupon: Ticket
 }
 
 const starters: Prize[] = [
@@ -58,7 +58,7 @@ const rewardOf = (prizes: Prize[]) => ({
 })
 
 /** Friends who help a driver to a coupon, and get their own. */
-export function addInvites(app: Hono, desk: Desk, users: Users, couponsOf: (userId: number) => ITicket[]) {
+export function addInvites(app: Hono, desk: Desk, users: Users, couponsOf: (userId: number) => Ticket[]) {
   const invites: Invite[] = []
   const state = { running: true, needed: 1, refusal: '' }
   const give = (userId: number, prizes: Prize[]) =>
@@ -67,7 +67,7 @@ export function addInvites(app: Hono, desk: Desk, users: Users, couponsOf: (user
     )
 
   const isComplete = ({ helpers }: Invite) => helpers.length >= state.needed
-  const recordOf = (invite: Invite): IInviteRecord => ({
+  const recordOf = (invite: Invite): SentInviteRecord => ({
     inviteId: invite.id,
     userVOS: invite.helpers.length ? invite.helpers.map(id => ({ id })) : null,
     status: isComplete(invite) ? 2 : 1,
@@ -106,7 +106,7 @@ export function addInvites(app: Hono, desk: Desk, users: Users, couponsOf: (user
       userNum: state.needed,
       inviteReward: rewardOf(starters),
       invitedReward: rewardOf(helpers),
-    } satisfies IInvitePrizes),
+    } satisfies SentInvitePrizes),
   )
   app.get('/activity/inviteInfo/getLatestInviteRecord', context => {
     const { id } = users.current(context)

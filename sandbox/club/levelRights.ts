@@ -1,9 +1,9 @@
 import type { Hono } from 'hono'
-import type { ILevelRight } from '../../src/api/member'
+import type { SentLevelRight } from '../../src/api/member'
 import { svg } from '../orders/washPictures'
 import { answer } from '../service/envelope'
 
-interface LevelRight extends Pick<ILevelRight, 'name' | 'useDescription' | 'useRule'> {
+interface LevelRight extends Pick<SentLevelRight, 'name' | 'useDescription' | 'useRule'> {
   level: number
   /** Drawn in lines on a field of 24 by 24. */
   icon: string
@@ -77,7 +77,7 @@ export function addLevelRights(app: Hono) {
     answer(
       context,
       rights.map(
-        ({ icon: _, level, ...right }, index): ILevelRight => ({
+        ({ icon: _, level, ...right }, index): SentLevelRight => ({
           ...right,
           id: index + 1,
           // this service writes some of its numbers as text

@@ -1,6 +1,6 @@
 import type { Hono } from 'hono'
-import type { ITicket } from '../../src/api/coupons'
 import { issue } from '../coupons/sampleCoupons'
+import type { Ticket } from '../coupons/ticket'
 import type { Desk } from '../desk/desk'
 import { svg } from '../orders/washPictures'
 import type { Users } from '../people/users'
@@ -8,14 +8,14 @@ import { answer, Refusal } from '../service/envelope'
 
 interface Parts {
   users: Users
-  couponsOf: (userId: number) => ITicket[]
+  couponsOf: (userId: number) => Ticket[]
   pointsOf: (userId: number) => { current: number }
 }
 
 interface Prize {
   worth: string
   name: string
-  coupon?: ITicket
+  coupon?: Ticket
   points?: number
 }
 

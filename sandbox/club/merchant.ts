@@ -1,4 +1,4 @@
-import type { ITicket } from '../../src/api/coupons'
+import type { Ticket } from '../coupons/ticket'
 import type { Desk } from '../desk/desk'
 
 const BY_HAND = 2
@@ -14,7 +14,7 @@ function idIn(text: string) {
 }
 
 /** A merchant who takes coupons by hand. */
-export function addMerchant(desk: Desk, everyCoupon: () => ITicket[]) {
+export function addMerchant(desk: Desk, everyCoupon: () => Ticket[]) {
   const waiting = () =>
     everyCoupon().filter(({ useType, ticketStatus }) => useType === BY_HAND && (ticketStatus ?? 0) === 0)
   desk.addPanel('merchant', {

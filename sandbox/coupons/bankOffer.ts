@@ -1,10 +1,10 @@
 import type { Hono } from 'hono'
-import type { ITicket } from '../../src/api/coupons'
 import { enum_message_type } from '../../src/constants/app'
 import type { Users } from '../people/users'
 import { answer, Refusal } from '../service/envelope'
 import { webPage } from '../web/layout'
 import { issue } from './sampleCoupons'
+import type { Ticket } from './ticket'
 
 const PAY_PAGE = '/bank/pay.html'
 
@@ -33,7 +33,7 @@ const payPage = webPage(
 )
 
 /** A bank's offer for who pays with it, on web pages of the operator and the bank. */
-export function addBankOffer(app: Hono, users: Users, couponsOf: (userId: number) => ITicket[]) {
+export function addBankOffer(app: Hono, users: Users, couponsOf: (userId: number) => Ticket[]) {
   const paid = new Set<number>()
   app.get('/active/bankPayDay.html', context => context.html(offerPage))
   app.get(PAY_PAGE, context => context.html(payPage))

@@ -1,13 +1,13 @@
 import type { Hono } from 'hono'
-import type { Campaign } from '../../src/api/activities'
-import type { ITicket } from '../../src/api/coupons'
+import type { SentCampaign } from '../../src/api/activities'
 import { enum_wash_model } from '../../src/constants/products'
 import type { Desk } from '../desk/desk'
 import type { Users } from '../people/users'
 import { answer, Refusal } from '../service/envelope'
 import { issue } from './sampleCoupons'
+import type { Ticket } from './ticket'
 
-const campaign: Campaign = {
+const campaign: SentCampaign = {
   resourceId: 9001,
   name: '洗车礼包',
   pictureUrl: '/campaigns/gift.svg',
@@ -16,7 +16,7 @@ const campaign: Campaign = {
   jumpKeyWord: '/subPackageAccount/pages/mycoupons',
 }
 
-const packages: Record<string, ITicket[]> = {
+const packages: Record<string, Ticket[]> = {
   GIFT: [
     { ticketName: '礼包立减券', ticketType: '20', ticketParam1: 6 },
     {
@@ -51,7 +51,7 @@ const picture = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 300 390" w
 </svg>`
 
 /** A picture over the screens that gives each driver its coupons once. The desk starts it. */
-export function addCampaigns(app: Hono, desk: Desk, users: Users, couponsOf: (userId: number) => ITicket[]) {
+export function addCampaigns(app: Hono, desk: Desk, users: Users, couponsOf: (userId: number) => Ticket[]) {
   let running = false
   const taken = new Set<string>()
 

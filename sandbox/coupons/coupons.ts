@@ -1,16 +1,16 @@
 import type { Context, Hono } from 'hono'
-import type { ITicket } from '../../src/api/coupons'
 import type { Users } from '../people/users'
 import { answer, Refusal } from '../service/envelope'
 import type { Station } from '../stations/stations'
 import { sampleCoupons } from './sampleCoupons'
+import type { Ticket } from './ticket'
 
 const ONE_STATION = 13
 /** The list of the coupons that are over holds two states. */
 const OVER = 2
 
 export function addCoupons(app: Hono, users: Users, stations: Station[]) {
-  const coupons = new Map<number, ITicket[]>([[20001, sampleCoupons()]])
+  const coupons = new Map<number, Ticket[]>([[20001, sampleCoupons()]])
   const couponsOf = (userId: number) => {
     const known = coupons.get(userId) ?? []
     coupons.set(userId, known)

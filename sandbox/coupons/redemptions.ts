@@ -1,12 +1,12 @@
 import type { Hono } from 'hono'
-import type { ITicket } from '../../src/api/coupons'
 import type { Desk } from '../desk/desk'
 import type { Users } from '../people/users'
 import { answer, Refusal } from '../service/envelope'
 import { issue } from './sampleCoupons'
+import type { Ticket } from './ticket'
 
 /** Codes from campaigns and partners; each gives its coupons once. */
-export function addRedemptions(app: Hono, desk: Desk, users: Users, couponsOf: (userId: number) => ITicket[]) {
+export function addRedemptions(app: Hono, desk: Desk, users: Users, couponsOf: (userId: number) => Ticket[]) {
   const codes = new Map([
     ['XICHE2026', { coupons: [{ ticketName: '8 元洗车立减券', ticketType: '20', ticketParam1: 8 }], used: false }],
     ['PAOPAO66', { coupons: [{ ticketName: '水蜡精洗 7 折券', ticketType: '30', ticketParam1: 0.3 }], used: false }],

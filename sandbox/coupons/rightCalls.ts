@@ -1,6 +1,6 @@
 import type { Hono } from 'hono'
-import type { IPointProduct, NearestStation } from '../../src/api/mall'
-import type { IEquityGroup, IUserEquity, IUserEquityDetail } from '../../src/api/rights'
+import type { SentPointProduct, SentUsable } from '../../src/api/mall'
+import type { SentEquityGroup, SentUserEquity, SentUserEquityDetail } from '../../src/api/rights'
 import { chinaTime } from '../../src/utils/dates'
 import { getFlatternDistance } from '../../src/utils/gps'
 import type { Products } from '../mall/products'
@@ -30,7 +30,7 @@ export function addRightCalls(app: Hono, { users, stations, products }: Parts) {
   rights.give(id, { kind: 6, days: 8, washes: 4 })
   rights.give(id, { kind: 5, days: 340, places: 2, plate: '浙AD52816' })
 
-  const recordOf = (right: Right): IUserEquity => ({
+  const recordOf = (right: Right): SentUserEquity => ({
     id: right.id,
     equitiesId: right.kind,
     userId: right.holderId ?? null,
@@ -38,7 +38,6 @@ export function addRightCalls(app: Hono, { users, stations, products }: Parts) {
     carNo: right.carNo,
     // of somebody else the owner only sees the phone
     mobile: right.holderId && right.holderId !== right.ownerId ? users.users.get(right.holderId)?.mobile : '',
-    startTime: right.start,
     endTime: right.end,
     remainDays: daysBetween(Date.now(), chinaTime(right.end)),
   })
@@ -51,8 +50,8 @@ export function addRightCalls(app: Hono, { users, stations, products }: Parts) {
     return answer(
       context,
       [...groups.values()].map(
-        (places): IEquityGroup => ({
-          equitiesInfoVO: { name: places[0].name, equitiesId: places[0].kind },
+        (places): SentEquityGroup => ({
+          equitiesInfoVO: { name: places[0].name },
           userEquitiesVOList: places.map(recordOf),
         }),
       ),
@@ -65,7 +64,7 @@ export function addRightCalls(app: Hono, { users, stations, products }: Parts) {
       productCode,
       productName: name,
       extend1: String(daysBetween(chinaTime(start), chinaTime(end))),
-    } as IPointProduct)
+    } as SentPointProduct)
 
   app.get('/point/userEquities/getUserEquitiesDetail', context => {
     const { id: userId } = users.current(context)
@@ -73,10 +72,10 @@ export function addRightCalls(app: Hono, { users, stations, products }: Parts) {
     const found = rights.seenBy(userId).filter(right => ids.includes(String(right.id)))
     if (!found.length) throw new Refusal('权益不存在')
     return answer(context, {
-      equitiesInfoVO: { name: found[0].name, equitiesId: found[0].kind },
+      equitiesInfoVO: { name: found[0].name },
       userEquitiesVOList: found.map(recordOf),
       pointProductVO: productOf(found[0]),
-    } satisfies IUserEquityDetail)
+    } satisfies SentUserEquityDetail)
   })
 
   app.post('/point/userEquities/modifyEquitiesCarNo', async context => {
@@ -123,12 +122,12 @@ export function addRightCalls(app: Hono, { users, stations, products }: Parts) {
       lat && lng ? Math.round(getFlatternDistance(lat, lng, station.lat, station.lng)) : 0
     const [nearest] = stations
       .filter(station => kindOf(equitiesId)?.stations.includes(station.id))
-      .map((station): NearestStation => {
-        const { id, name, address } = station
-        return { id, name, address, distance: distanceTo(station) }
-      })
+      .map(station => ({ station, distance: distanceTo(station) }))
       .sort((one, other) => one.distance - other.distance)
-    return answer(context, nearest ? [{ nearestUsableFactory: nearest }] : [])
+    if (!nearest) return answer(context, [])
+    const { id, name, address } = nearest.station
+    const nearestUsableFactory = { id, name, address, distance: nearest.distance }
+    return answer(context, [{ nearestUsableFactory } satisfies SentUsable])
   })
 
   return { ...rights, recordOf }

@@ -1,6 +1,6 @@
-import type { ITicket } from '../../src/api/coupons'
 import { enum_wash_channel, enum_wash_model } from '../../src/constants/products'
 import { endOfDay, startOfDay } from '../service/dates'
+import type { Ticket } from './ticket'
 
 const { MODEL_FAST, MODEL_REGULAR, MODEL_BETTER } = enum_wash_model
 
@@ -11,7 +11,7 @@ export function valid(from: number, to: number) {
 }
 
 /** How a coupon looks before anybody has one. */
-const blank: ITicket = {
+const blank: Ticket = {
   typeName: '洗车券',
   ticketStatus: 0,
   usableStatus: 1,
@@ -21,7 +21,7 @@ const blank: ITicket = {
 }
 
 /** One of each kind and state. */
-const samples: ITicket[] = [
+const samples: Ticket[] = [
   { ticketName: '洗车立减券', ticketType: '20', ticketParam1: 5 },
   {
     ticketName: '满 30 减 8 洗车券',
@@ -56,7 +56,7 @@ const samples: ITicket[] = [
 
 let lastId = 7_000_000
 
-export const issue = (ticket: ITicket): ITicket => {
+export const issue = (ticket: Ticket): Ticket => {
   const ticketId = ++lastId
   return { ...blank, ...ticket, ticketId, batchNo: `T${ticketId}` }
 }

@@ -1,7 +1,7 @@
 import { randomInt } from 'node:crypto'
-import type { ITicket } from '../../src/api/coupons'
 import { enum_wash_model } from '../../src/constants/products'
 import { dateText, inDays } from '../service/dates'
+import type { Ticket } from './ticket'
 
 /** What a coupon does to the price: its type and first parameter. */
 export const CouponKind = { off: 20, rate: 30, free: 40, fixed: 50 } as const
@@ -26,7 +26,7 @@ export function washCoupon(
   kind: number,
   value: number,
   { days = 30, wash = 'self' }: Terms = {},
-): ITicket {
+): Ticket {
   const at = (day: number) => dateText(inDays(day))
   const ticketId = randomInt(10_000_000, 99_999_999)
   return {

@@ -1,9 +1,10 @@
 import type { Hono } from 'hono'
-import type { CouponGroup, ITicket, PartnerTicket } from '../../src/api/coupons'
+import type { SentCouponGroup } from '../../src/api/coupons'
 import type { IThirdCompanyFactory } from '../../src/api/partnerUsers'
 import { enum_micro_pay, enum_third_pay_type } from '../../src/constants/payment'
 import type { BankRight } from '../coupons/bankRight'
 import type { OwnedRights } from '../coupons/ownedRights'
+import type { Ticket } from '../coupons/ticket'
 import type { Users } from '../people/users'
 import { answer } from '../service/envelope'
 import type { Option } from './machineOptions'
@@ -14,7 +15,7 @@ interface Parts {
   machines: Machines
   bank: BankRight
   ownedRights: OwnedRights
-  couponsOf: (userId: number) => ITicket[]
+  couponsOf: (userId: number) => Ticket[]
 }
 
 const { THIRD_PAY_F6, THIRD_PAY_CCB } = enum_third_pay_type
@@ -27,7 +28,7 @@ export function addGantryPartners(app: Hono, { users, machines, bank, ownedRight
   const atStation = (factoryId: unknown) =>
     machines.machines.find(machine => isGantry(machine) && String(machine.station.id) === String(factoryId))
   const sellsOil = (machine?: Machine) => machine?.partner === 'oil' || machine?.partner === 'oilCoupon'
-  const isOil = ({ qrCode, ticketStatus }: ITicket) => !!qrCode?.startsWith('CNPC') && ticketStatus === UNUSED
+  const isOil = ({ qrCode, ticketStatus }: Ticket) => !!qrCode?.startsWith('CNPC') && ticketStatus === UNUSED
 
   app.get('/factory/thirdCompanyFactory/getTradeByDeviceNo', context => {
     const machine = machines.find(context.req.query('deviceNo'))
@@ -56,7 +57,7 @@ export function addGantryPartners(app: Hono, { users, machines, bank, ownedRight
           discountType: 1,
           money: 6,
           ticketStatus: UNUSED,
-        } as ITicket)
+        } as Ticket)
     },
     only: isGantry,
   }
@@ -84,7 +85,7 @@ export function addGantryPartners(app: Hono, { users, machines, bank, ownedRight
   return {
     options: { partner, bankCard, unlimited },
     /** The partner's coupons of a driver, in the form of their own. */
-    offer: (userId: number, stationId: number): CouponGroup<PartnerTicket>[] => {
+    offer: (userId: number, stationId: number): SentCouponGroup[] => {
       const coupons = couponsOf(userId).filter(isOil)
       if (atStation(stationId)?.partner !== 'oilCoupon' || coupons.length === 0) return []
       const coupon = coupons.map(({ qrCode = '', money }) => ({ id: qrCode, money, discountType: 1, use: 1 }))

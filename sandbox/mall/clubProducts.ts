@@ -1,7 +1,7 @@
-import type { ITicket } from '../../src/api/coupons'
 import { enum_product_type } from '../../src/constants/mall'
 import { enum_wash_model } from '../../src/constants/products'
 import { issue } from '../coupons/sampleCoupons'
+import type { Ticket } from '../coupons/ticket'
 import { levels } from '../people/levels'
 import type { Packages } from './packages'
 import { productPicture } from './productPictures'
@@ -56,7 +56,7 @@ const clubGoods = [
     scene: 'wiper',
     coupon: { ticketName: '雨刮兑换券', ...byHand },
   },
-] satisfies { skuId: number; productName: string; point: number; scene: string; coupon: ITicket }[]
+] satisfies { skuId: number; productName: string; point: number; scene: string; coupon: Ticket }[]
 
 const washes = [
   { skuId: 7101, productName: '自助洗车 1 次', point: 200, scene: 'selfWash', worth: 15 },
@@ -65,7 +65,7 @@ const washes = [
   { skuId: 7104, productName: '内饰精洗 1 次', point: 5000, scene: 'interior', worth: 80 },
 ]
 
-const off = (ticketName: string, ticketParam1: number): ITicket => ({
+const off = (ticketName: string, ticketParam1: number): Ticket => ({
   ticketName,
   ticketType: '20',
   ticketParam1,
@@ -75,12 +75,12 @@ const off = (ticketName: string, ticketParam1: number): ITicket => ({
 interface Parts {
   products: Products
   packages: Packages
-  couponsOf: (userId: number) => ITicket[]
+  couponsOf: (userId: number) => Ticket[]
 }
 
 /** Monthly cards, and what members get for their points. */
 export function addClubProducts({ products, packages, couponsOf }: Parts) {
-  function sell(product: Parameters<Products['add']>[0], coupons: ITicket[]) {
+  function sell(product: Parameters<Products['add']>[0], coupons: Ticket[]) {
     packages.add(product.productCode, coupons)
     products.add(product, ({ userId }, count) => {
       for (let left = count; left > 0; left--) couponsOf(userId).push(...coupons.map(issue))
@@ -100,8 +100,8 @@ export function addClubProducts({ products, packages, couponsOf }: Parts) {
       pictureUrl: `/carwash/v4/vip/banner-${index + 1}.svg`,
     }
     sell(product, [
-      ...Array<ITicket>(wash.produceNum).fill(off(wash.ticketName, 5)),
-      ...Array<ITicket>(dry.produceNum).fill(off(dry.ticketName, 2)),
+      ...Array<Ticket>(wash.produceNum).fill(off(wash.ticketName, 5)),
+      ...Array<Ticket>(dry.produceNum).fill(off(dry.ticketName, 2)),
     ])
   })
   for (const { worth, scene, ...wash } of washes)

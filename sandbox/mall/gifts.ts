@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto'
 import type { Hono } from 'hono'
-import type { IGiftInfo } from '../../src/api/gifts'
+import type { SentGiftInfo } from '../../src/api/gifts'
 import type { OrderLine } from '../../src/api/mall'
 import { enum_mall_order_status as Status } from '../../src/constants/mall'
 import type { Desk } from '../desk/desk'
@@ -38,7 +38,7 @@ interface Parts {
 /** Washes as a present: cards and greetings to choose from, and a gift that the first who opens it keeps. */
 export function addGifts(app: Hono, desk: Desk, { users, products, packages, pointOrders }: Parts) {
   const tokens = new Map<string, PointOrder>()
-  const received = new Map<string, IGiftInfo>()
+  const received = new Map<string, SentGiftInfo>()
   let lastReceipt = 590_000_000
 
   app.get('/point/giftStyleConfig/list', context =>
@@ -81,13 +81,12 @@ export function addGifts(app: Hono, desk: Desk, { users, products, packages, poi
   }
 
   /** For whoever opens it, goods end when their coupons do. */
-  const show = (gift?: IGiftInfo | null) =>
+  const show = (gift?: SentGiftInfo | null) =>
     gift && {
       ...gift,
-      pointProductGiftInfoVOS: gift.pointProductGiftInfoVOS?.map(goods => ({
-        ...goods,
-        limitEndTime: packages.endOf(goods.productCode),
-      })),
+      pointProductGiftInfoVOS: gift.pointProductGiftInfoVOS?.map(
+        goods => goods && { ...goods, limitEndTime: packages.endOf(String(goods.productCode)) },
+      ),
     }
 
   app.get('/point/giftInfo/getGiftInfoByEncryptOrderId', context =>

@@ -1,6 +1,6 @@
-import type { ITicket } from '../../src/api/coupons'
 import { enum_product_type } from '../../src/constants/mall'
 import { issue } from '../coupons/sampleCoupons'
+import type { Ticket } from '../coupons/ticket'
 import type { Desk } from '../desk/desk'
 import { dateText } from '../service/dates'
 import { packages, rights } from './mallShelves'
@@ -16,7 +16,7 @@ const MERCHANTS = 5
 interface Parts {
   products: Products
   packages: Packages
-  couponsOf: (userId: number) => ITicket[]
+  couponsOf: (userId: number) => Ticket[]
   ownedRights: RightCalls
 }
 

@@ -1,5 +1,5 @@
-import type { ITicket } from '../../src/api/coupons'
 import { enum_wash_model } from '../../src/constants/products'
+import type { Ticket } from '../coupons/ticket'
 import { dateText, endOfDay, startOfDay } from '../service/dates'
 import { pictureOf } from './goodsPictures'
 
@@ -10,13 +10,13 @@ const lasting = (days: number) => ({
   invalidTime: endOfDay(days),
 })
 
-const free = (ticketName: string, days: number): ITicket => ({
+const free = (ticketName: string, days: number): Ticket => ({
   ticketName,
   ticketType: '40',
   washModelList: [MODEL_FAST],
   ...lasting(days),
 })
-const only = (factoryName: string): ITicket => ({ screenType: 13, factoryName })
+const only = (factoryName: string): Ticket => ({ screenType: 13, factoryName })
 
 export const rights = [
   {

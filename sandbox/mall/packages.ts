@@ -1,7 +1,7 @@
 import type { Context, Hono } from 'hono'
-import type { ITicket } from '../../src/api/coupons'
-import type { IPackageCoupon, NearestStation } from '../../src/api/mall'
+import type { SentNearestStation, SentPackageCoupon } from '../../src/api/mall'
 import { getFlatternDistance } from '../../src/utils/gps'
+import type { Ticket } from '../coupons/ticket'
 import { answer } from '../service/envelope'
 import type { Station } from '../stations/stations'
 
@@ -9,10 +9,10 @@ const ONE_STATION = 13
 
 /** Packages of coupons, and where each coupon can be used. */
 export function addPackages(app: Hono, stations: Station[]) {
-  const packages = new Map<string, ITicket[]>()
+  const packages = new Map<string, Ticket[]>()
 
   /** The nearest of the stations, as far as the phone says where it is. */
-  function nearest(context: Context, isTaken: (station: Station) => boolean): NearestStation | null {
+  function nearest(context: Context, isTaken: (station: Station) => boolean): SentNearestStation | null {
     const { lat, lng } = context.req.query()
     const open = stations.filter(station => station.workStatus === 0 && isTaken(station))
     const metres = (station: Station) =>
@@ -21,14 +21,14 @@ export function addPackages(app: Hono, stations: Station[]) {
     if (!first) return null
     const { id, name, address } = first
     // this service sends distances as text
-    return { id, name, address, distance: String(metres(first)) as unknown as number }
+    return { id, name, address, distance: String(metres(first)) }
   }
 
   app.get('/ticket/ticketPackage/detailByPoint', context => {
     const coupons = packages.get(context.req.query('ticketPackageCode') ?? '')
     return answer(
       context,
-      coupons?.map((coupon, index): IPackageCoupon => {
+      coupons?.map((coupon, index): SentPackageCoupon => {
         const isTaken = ({ name }: Station) => coupon.screenType !== ONE_STATION || coupon.factoryName === name
         return { ...coupon, templateId: 9000 + index, nearestUsableFactory: nearest(context, isTaken) }
       }) ?? null,
@@ -37,7 +37,7 @@ export function addPackages(app: Hono, stations: Station[]) {
 
   return {
     /** What a package holds, a coupon for each piece. */
-    add: (code: string, coupons: ITicket[]) => void packages.set(code, coupons),
+    add: (code: string, coupons: Ticket[]) => void packages.set(code, coupons),
     /** Until when its coupons can be used. */
     endOf: (code: string) => packages.get(code)?.[0]?.invalidTime ?? '',
   }

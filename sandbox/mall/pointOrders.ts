@@ -1,7 +1,7 @@
 import type { Context, Hono } from 'hono'
 import type { GiftOrderCommand } from '../../src/api/gifts'
-import type { CreatedOrder, IPointOrder, IPointOrderCommand } from '../../src/api/mall'
-import type { IProductOrderItem } from '../../src/api/productOrders'
+import type { CreatedOrder, IPointOrderCommand, SentPointOrder } from '../../src/api/mall'
+import type { SentProductOrder } from '../../src/api/productOrders'
 import { enum_product_status, enum_mall_order_status as Status } from '../../src/constants/mall'
 import { chinaTime } from '../../src/utils/dates'
 import type { Desk } from '../desk/desk'
@@ -20,7 +20,7 @@ export interface PointOrder {
   status: number
   created: number
   /** What the order's detail says of what was delivered; filled by whoever delivers it. */
-  delivered: Pick<IProductOrderItem, 'userEquitiesVOList' | 'equitiesChangeRecords' | 'giftInfoVO'>
+  delivered: Pick<SentProductOrder, 'userEquitiesVOList' | 'equitiesChangeRecords' | 'giftInfoVO'>
 }
 
 interface Parts {
@@ -137,7 +137,7 @@ export function addPointOrders(app: Hono, desk: Desk, parts: Parts) {
     return order
   }
 
-  const recordOf = (order: PointOrder): IProductOrderItem => {
+  const recordOf = (order: PointOrder): SentProductOrder => {
     const lines = linesOf(order)
     return {
       id: order.id,
@@ -159,8 +159,9 @@ export function addPointOrders(app: Hono, desk: Desk, parts: Parts) {
 
   app.get('/point/pointOrder/get', context => {
     const { id, status, delivered } = own(context, context.req.query('id'))
-    const userEquities = delivered.userEquitiesVOList?.map(({ id }) => ({ userEquitiesId: id })) ?? null
-    return answer(context, { id, orderStatus: status, userEquities } satisfies IPointOrder)
+    const userEquities =
+      delivered.userEquitiesVOList?.flatMap(right => (right ? { userEquitiesId: right.id } : [])) ?? null
+    return answer(context, { id, orderStatus: status, userEquities } satisfies SentPointOrder)
   })
 
   app.get('/point/pointOrder/getPointOrderDetailInfoVO', context =>

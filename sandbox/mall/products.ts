@@ -1,17 +1,27 @@
 import type { Hono } from 'hono'
-import type { IPointProduct } from '../../src/api/mall'
+import type { SentPointProduct } from '../../src/api/mall'
 import { enum_product_status, enum_product_type } from '../../src/constants/mall'
 import { chinaTime } from '../../src/utils/dates'
 import { answer } from '../service/envelope'
 import type { PointOrder } from './pointOrders'
 
-type NewProduct = Partial<IPointProduct> & Pick<IPointProduct, 'productCode' | 'skuId' | 'productName' | 'pictureUrl'>
+/** A product as the sandbox keeps it. */
+export interface Product extends SentPointProduct {
+  productCode: string
+  productName: string
+  pictureUrl: string
+  cash: number
+  point: number
+  limitEndTime?: string
+}
+
+type NewProduct = Partial<Product> & Pick<Product, 'productCode' | 'skuId' | 'productName' | 'pictureUrl'>
 
 /** Gives an order's driver what was bought; called once, when the order is paid. */
 type Deliver = (order: PointOrder, count: number) => void
 
 interface Stock {
-  product: IPointProduct
+  product: Product
   deliver: Deliver
   /** The names of what is in it, a piece each; the product itself where nothing is said. */
   contents: string[]
@@ -26,7 +36,7 @@ const blank = {
 }
 
 /** A special offer has as much time left as its end says. */
-const asOfNow = (product: IPointProduct): IPointProduct =>
+const asOfNow = (product: Product): Product =>
   product.limitEndTime
     ? { ...product, countdownTime: Math.max(0, chinaTime(product.limitEndTime) - Date.now()) }
     : product

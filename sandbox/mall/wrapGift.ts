@@ -1,15 +1,11 @@
-import type { IGiftInfo } from '../../src/api/gifts'
-import type { IPointProduct } from '../../src/api/mall'
+import type { SentGiftInfo } from '../../src/api/gifts'
 import type { Users } from '../people/users'
 import { giftDesigns } from './giftPictures'
 import type { PointOrder } from './pointOrders'
+import type { Product } from './products'
 
 /** What a paid gift order holds until somebody opens it. */
-export function wrapGift(
-  order: PointOrder,
-  lines: { product: IPointProduct; count: number }[],
-  users: Users,
-): IGiftInfo {
+export function wrapGift(order: PointOrder, lines: { product: Product; count: number }[], users: Users): SentGiftInfo {
   const { greetings = '', picUrl = '', giftStyleConfigId } = order.command.giftInfoCommand ?? {}
   const giver = users.users.get(order.userId)
   return {

@@ -1,5 +1,4 @@
 import type { Context, Hono } from 'hono'
-import type { ITicket } from '../../src/api/coupons'
 import type {
   EvaluationLotteryResult,
   EvaluationSaveRequest,
@@ -7,6 +6,7 @@ import type {
   LabelConfigItem,
 } from '../../src/api/evaluation'
 import { enum_micro_order_status as Status } from '../../src/constants/orders'
+import type { Ticket } from '../coupons/ticket'
 import { CouponKind, washCoupon } from '../coupons/washCoupons'
 import { answer, Refusal } from '../service/envelope'
 import { sellsModes } from './washModes'
@@ -61,7 +61,7 @@ interface Evaluation extends EvaluationSaveRequest {
   drawn: boolean
 }
 
-export function addEvaluations(app: Hono, { own }: WashOrderCalls, couponsOf: (userId: number) => ITicket[]) {
+export function addEvaluations(app: Hono, { own }: WashOrderCalls, couponsOf: (userId: number) => Ticket[]) {
   const evaluations: Evaluation[] = []
   const of = (orderId: unknown) => evaluations.find(known => String(known.orderId) === String(orderId))
 

@@ -1,12 +1,12 @@
 import type { Hono } from 'hono'
-import type { ITicket } from '../../src/api/coupons'
-import type { PointPayBase } from '../../src/api/member'
+import type { SentPointPayBase } from '../../src/api/member'
 import type { CreateWashOrderRequest } from '../../src/api/washOrders'
 import { enum_micro_pay } from '../../src/constants/payment'
 import { enum_wash_model } from '../../src/constants/products'
 import { chinaTime } from '../../src/utils/dates'
 import type { BankRight } from '../coupons/bankRight'
 import type { Rights } from '../coupons/rights'
+import type { Ticket } from '../coupons/ticket'
 import type { GantryPartners } from '../machines/gantryPartners'
 import type { Machine, Machines } from '../machines/machines'
 import type { Plates } from '../machines/plates'
@@ -19,7 +19,7 @@ interface Parts {
   users: Users
   machines: Machines
   rights: Rights
-  couponsOf: (userId: number) => ITicket[]
+  couponsOf: (userId: number) => Ticket[]
   store: StorePartner
   pointsOf: (userId: number) => { current: number; accumulated: number }
   bank: BankRight
@@ -31,13 +31,13 @@ const UNUSED = 0
 const USED = 1
 const ONLY_ONE_STATION = 13
 const OFFLINE = 2
-const POINT_RULE: PointPayBase = { baseNum: 20, payRate: 0.05, payStep: '20,40,100,200' }
+const POINT_RULE: SentPointPayBase = { baseNum: 20, payRate: 0.05, payStep: '20,40,100,200' }
 
 const cents = (yuan: unknown) => Math.round(Number(yuan ?? 0) * 100)
 
 /** What a coupon takes off a price, by its type. */
 function worth(
-  { ticketType, ticketParam1, ticketParam2, thirdTicketType, money, discountType }: ITicket,
+  { ticketType, ticketParam1, ticketParam2, thirdTicketType, money, discountType }: Ticket,
   price: number,
 ) {
   const [first, second] = [Number(ticketParam1), Number(ticketParam2)]
@@ -49,16 +49,16 @@ function worth(
   return Math.min(price, Math.max(0, off))
 }
 
-const inTime = ({ takeEffectTime, invalidTime }: ITicket) =>
+const inTime = ({ takeEffectTime, invalidTime }: Ticket) =>
   !(chinaTime(takeEffectTime) > Date.now()) && !(chinaTime(invalidTime) < Date.now())
 
-const fits = (coupon: ITicket, station: Station) =>
+const fits = (coupon: Ticket, station: Station) =>
   inTime(coupon) && !(coupon.screenType === ONLY_ONE_STATION && coupon.factoryName !== station.name)
 
-const pays = ({ washModelList = [] }: ITicket, mode: string) =>
+const pays = ({ washModelList = [] }: Ticket, mode: string) =>
   washModelList.length === 0 || washModelList.some(code => code === mode || code === enum_wash_model.MODEL_NORMAL)
 
-const codeOf = ({ qrCode, ticketId }: ITicket) => String(qrCode ?? ticketId)
+const codeOf = ({ qrCode, ticketId }: Ticket) => String(qrCode ?? ticketId)
 
 /** What makes a wash cheaper: coupons, rights, points, and money on the account. */
 export function addWashDiscounts(app: Hono, parts: Parts) {

@@ -1,6 +1,6 @@
 // @vitest-environment node
 import { afterEach, expect, test } from 'vitest'
-import type { CouponGroup, ITicket } from '../../src/api/coupons'
+import type { Ticket } from '../coupons/ticket'
 import { createSandbox } from '../createSandbox'
 
 type Answer = { code: number | string; msg: string; data: Record<string, unknown> & { payInfo: { prepayid: string } } }
@@ -28,8 +28,9 @@ async function openStation(userId = 20001) {
   const pay = ({ data }: Answer) => send(`/phone/payments/${data.payInfo.prepayid}/pay`)
   const detail = async ({ data }: Answer) => (await ask(`/washorder/detail?orderId=${data.orderId}`)).data
   const points = async () => (await ask('/point/pointLevel/vipInfo')).data.currentPoint
-  const [coupons] = (await ask('/ticket/app/getAllUsableTicket?factoryId=101&platformType=1'))
-    .data as unknown as CouponGroup<ITicket>[]
+  const [coupons] = (await ask('/ticket/app/getAllUsableTicket?factoryId=101&platformType=1')).data as unknown as {
+    coupon?: Ticket[]
+  }[]
   const fiveOff = coupons.coupon?.find(({ ticketName }) => ticketName === '5 元自助洗车券')
   const coupon = { ticketPayCommand: { price: 5, type: 2008, ticketCode: fiveOff?.ticketId } }
   return { ask, send, set, pass, order, pay, detail, points, coupon, withCoupon: { ...afterCoupon, ...coupon } }

@@ -1,9 +1,9 @@
 import type { Hono } from 'hono'
-import type { ITicket } from '../../src/api/coupons'
 import { enum_micro_order_status } from '../../src/constants/orders'
 import { addBankRight } from '../coupons/bankRight'
 import type { OwnedRights } from '../coupons/ownedRights'
 import { addRights } from '../coupons/rights'
+import type { Ticket } from '../coupons/ticket'
 import { CouponKind, washCoupon } from '../coupons/washCoupons'
 import type { Desk } from '../desk/desk'
 import { runGantries } from '../machines/gantries'
@@ -46,7 +46,7 @@ interface Parts {
   users: Users
   stations: Station[]
   pointsOf: (userId: number) => { current: number; accumulated: number }
-  couponsOf: (userId: number) => ITicket[]
+  couponsOf: (userId: number) => Ticket[]
   ownedRights: OwnedRights
   payments: Payments
   clock: Clock

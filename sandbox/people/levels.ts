@@ -1,6 +1,5 @@
 import type { Hono } from 'hono'
-import type { MonthlyCardItem } from '../../src/api/member'
-import type { LevelLook } from '../../src/models/memberLevel'
+import type { LevelLook, SentMonthlyCardItem } from '../../src/api/member'
 
 interface Paint {
   /** Of the card, from its upper left to its lower right corner. */
@@ -19,7 +18,7 @@ export interface Level {
   /** Growth that it starts at. */
   from: number
   paint: Paint
-  monthlyCard?: { price: number; coupons: MonthlyCardItem[] }
+  monthlyCard?: { price: number; coupons: (SentMonthlyCardItem & { ticketName: string; produceNum: number })[] }
 }
 
 const monthlyCard = (price: number, washes: number, dryings: number) => ({

@@ -1,5 +1,5 @@
 import type { Hono } from 'hono'
-import type { IUserVipInfo, IVipLevelInfo } from '../../src/api/member'
+import type { SentUserVipInfo, SentVipLevelInfo } from '../../src/api/member'
 import { countRights } from '../club/levelRights'
 import type { Desk } from '../desk/desk'
 import { answer } from '../service/envelope'
@@ -31,30 +31,25 @@ export function addMembers(app: Hono, desk: Desk, users: Users) {
   app.get('/point/pointLevel/vipInfo', context => {
     const { current, accumulated, number, level, next } = standingOf(users.current(context).id)
     return answer(context, {
-      accumulatePoint: accumulated,
       currentPoint: current,
       currentLevel: number,
       currentLevelName: level.name,
-      currentLevelIcon: `/carwash/v4/vip/icon-${number}.svg`,
-      accumulateLevelPoint: accumulated,
       currentShowPoint: next ? String(next.from) : 'max',
       distancePoint: next ? next.from - accumulated : 0,
-      nextLevel: next ? number + 1 : 0,
       nextLevelName: next?.name ?? '',
       vipProductCount: countRights(number),
       unclaimedVipProductCount: 0,
       vipMonthlyCardInfo: level.monthlyCard?.coupons ?? [],
-    } satisfies IUserVipInfo)
+    } satisfies SentUserVipInfo)
   })
 
   app.get('/point/pointLevel/vipInfos', context => {
     const standing = standingOf(users.current(context).id)
     return answer(
       context,
-      levels.map((one, index): IVipLevelInfo => {
-        const { name, from, paint, monthlyCard } = one
+      levels.map((one, index): SentVipLevelInfo => {
+        const { name, from, monthlyCard } = one
         const next = levels[index + 1]
-        const gradient = `linear-gradient(135deg, ${paint.light}, ${paint.deep})`
         return {
           level: index + 1,
           vipName: name,
@@ -66,14 +61,6 @@ export function addMembers(app: Hono, desk: Desk, users: Users) {
           distanceCurrentPoint: from,
           nextLevel: next ? index + 2 : 0,
           nextLevelName: next?.name ?? '',
-          vipIcon: `/carwash/v4/vip/icon-${index + 1}.svg`,
-          vipBackground: gradient,
-          vipCardBackground: gradient,
-          vipProcessBarBackground: gradient,
-          vipButtonBackGround: paint.button,
-          vipFontColor: paint.ink,
-          vipLineBeforeColor: paint.deep,
-          vipLineBackColor: paint.light,
           vipCardConfig: JSON.stringify(lookOf(one, index + 1)),
           vipBannerUrl: `/carwash/v4/vip/banner-${index + 1}.svg`,
           skuId: monthlyCard && 6100 + index,

@@ -1,7 +1,8 @@
 import type { Hono } from 'hono'
-import type { CouponGroup, ITicket, PartnerTicket } from '../../src/api/coupons'
+import type { SentCouponGroup, SentPartnerCoupon } from '../../src/api/coupons'
 import { enum_micro_pay } from '../../src/constants/payment'
 import { enum_wash_model } from '../../src/constants/products'
+import type { Ticket } from '../coupons/ticket'
 import type { Desk } from '../desk/desk'
 import { html } from '../desk/html'
 import { drivers } from '../people/drivers'
@@ -16,7 +17,7 @@ export const STORE_STATION = 101
 
 const UNUSED = 0
 
-const firstCoupons = (): ITicket[] =>
+const firstCoupons = (): Ticket[] =>
   [6, 3].map((money, index) => ({
     qrCode: `MJ2027${1000 + index}`,
     thirdTicketType: 1,
@@ -95,11 +96,11 @@ export function addStorePartner(app: Hono, desk: Desk, users: Users) {
   return {
     couponsOf,
     /** What a member may use at a station, in the store's own form. */
-    offer(userId: number, stationId: number): CouponGroup<PartnerTicket>[] {
+    offer(userId: number, stationId: number): SentCouponGroup[] {
       const unused = couponsOf(userId).filter(({ ticketStatus }) => ticketStatus === UNUSED)
       if (stationId !== STORE_STATION || unused.length === 0) return []
       const coupon = unused.map(
-        ({ qrCode = '', money, discountType, takeEffectTime, invalidTime }): PartnerTicket => ({
+        ({ qrCode = '', money, discountType, takeEffectTime, invalidTime }): SentPartnerCoupon => ({
           id: qrCode,
           money,
           discountType,

@@ -1,53 +1,79 @@
 import type { enum_position } from '@/constants/app'
+import { couponWorth } from './coupons'
 import { get, post } from './endpoint'
-import { withPictures } from './pictures'
-import type { Id, Numeric, Position } from './records'
-import type { ActivityResource } from './system'
+import { asSent, code, flag, list, maybe, moment, number, picture, reading, record, type Sent, text } from './readers'
+import type { Id, Position } from './records'
 import { withFixed } from './withFixed'
 
-export type IBannerResource = Omit<ActivityResource, 'type'>
+const bannerFields = {
+  resourceId: asSent<Id>,
+  name: text,
+  pictureUrl: picture,
+  isJump: flag,
+  /** A web address, a page path with its query or the address of a tab. */
+  jumpKeyWord: text,
+}
+const banner = record(bannerFields)
+export type SentBanner = Sent<typeof banner>
+export type IBannerResource = ReturnType<typeof banner>
 
 /** A picture over a screen; a tap claims its coupons, if there are any, and follows its link. */
-export interface Campaign extends IBannerResource {
-  ticketPackageCode?: string
+const campaign = record({ ...bannerFields, ticketPackageCode: text })
+export type SentCampaign = Sent<typeof campaign>
+export type Campaign = ReturnType<typeof campaign>
+
+const activity = record({ activityId: asSent<Id>, description: text, logoUrl: picture })
+export type SentActivity = Sent<typeof activity>
+export type IInviteActivity = ReturnType<typeof activity>
+
+const inviteCoupon = record({
+  ticketType: text,
+  ticketParam1: text,
+  ticketParam2: text,
+  useTimeDTO: maybe(record({ effectNum: number })),
+})
+export type SentInviteCoupon = Sent<typeof inviteCoupon>
+
+/** A coupon that helpers or those whom they help get. */
+export interface InviteCoupon {
+  worth: ReturnType<typeof couponWorth>
+  /** The days that it can be used. */
+  days?: number
 }
 
-export interface IInviteActivity {
-  activityId: Id
-  description: string
-  logoUrl: string
+const readInviteCoupon = (sent: SentInviteCoupon): InviteCoupon => {
+  const { ticketType, ticketParam1, ticketParam2, useTimeDTO } = inviteCoupon(sent)
+  return { worth: couponWorth(ticketType, ticketParam1, ticketParam2), days: useTimeDTO?.effectNum }
 }
 
-export interface IInviteCouponTemplate {
-  ticketType: Numeric
-  ticketParam1?: Numeric
-  useTimeDTO?: { effectNum?: number }
-}
+const inviteReward = record({ ticketTemplateDetailVOList: list(readInviteCoupon), endTime: moment })
+export type InviteReward = ReturnType<typeof inviteReward>
 
-export interface InviteReward {
-  ticketTemplateDetailVOList: IInviteCouponTemplate[]
-  endTime?: string
-}
-
-export interface IInvitePrizes {
+const invitePrizes = record({
   /** A friend who hasn't washed for more than these days may help. */
-  dayNum: number
+  dayNum: number,
   /** Helpers needed. */
-  userNum: number
-  inviteReward: InviteReward
-  invitedReward: InviteReward
-}
+  userNum: number,
+  inviteReward: maybe(inviteReward),
+  invitedReward: maybe(inviteReward),
+})
+export type SentInvitePrizes = Sent<typeof invitePrizes>
+export type IInvitePrizes = ReturnType<typeof invitePrizes>
 
-export interface IInviteRecord {
-  inviteId: Id
+export const enum_invite_status = { running: 1, complete: 2 } as const
+export type enum_invite_status = (typeof enum_invite_status)[keyof typeof enum_invite_status]
+
+const inviteRecord = record({
+  inviteId: asSent<Id>,
   /** The helpers. */
-  userVOS?: { id: Id }[] | null
-  /** 1 running, 2 complete. */
-  status: number
+  userVOS: list(record({ id: asSent<Id> })),
+  status: code<enum_invite_status>(),
   /** Below 0 once the time is over. */
-  expireTime: number
-  endTime?: string
-}
+  expireTime: number,
+  endTime: moment,
+})
+export type SentInviteRecord = Sent<typeof inviteRecord>
+export type IInviteRecord = ReturnType<typeof inviteRecord>
 
 interface ResourceQuery extends Position {
   position: enum_position
@@ -55,38 +81,53 @@ interface ResourceQuery extends Position {
 
 const PHONE_APP = { platform: 1 }
 
-export const getPopupApi = withPictures(
-  withFixed<ResourceQuery, Campaign | null>(get('/activity/api/app/resource/getPopup'), PHONE_APP),
+export const getPopupApi = reading(
+  withFixed<ResourceQuery, SentCampaign | null>(get('/activity/api/app/resource/getPopup'), PHONE_APP),
+  campaign,
 )
 
-export const getBannerListApi = withPictures(
-  withFixed<ResourceQuery, IBannerResource[] | null>(get('/activity/api/app/resource/getBannerList'), PHONE_APP),
+export const getBannerListApi = reading(
+  withFixed<ResourceQuery, SentBanner[] | null>(get('/activity/api/app/resource/getBannerList'), PHONE_APP),
+  list(banner),
 )
 
 /** The stations of a group. */
 export const getActivitySite19 = get<{ groupId: Id }, Id[] | null>('/activity/businessGroup/getRelationIdList')
 
-export const getInviteActivity = withPictures(
-  get<{ type: 'LOTTERY' | 'INVITE' }, IInviteActivity[] | null>('/activity/api/app/activity/listByType'),
+export const getInviteActivity = reading(
+  get<{ type: 'LOTTERY' | 'INVITE' }, SentActivity[] | null>('/activity/api/app/activity/listByType'),
+  list(activity),
 )
 
-export const lotteryApi = withPictures(
-  withFixed<{ activityId: Id }, { prizePic: string } | null>(post('/activity/activityPrizeReceiveRecord/lottery'), {
-    businessType: 'LOTTERY',
-  }),
+const lotteryPrize = record({ prizePic: picture })
+
+export const lotteryApi = reading(
+  withFixed<{ activityId: Id }, Sent<typeof lotteryPrize> | null>(
+    post('/activity/activityPrizeReceiveRecord/lottery'),
+    { businessType: 'LOTTERY' },
+  ),
+  lotteryPrize,
 )
 
-export const getInviteCoupons = withFixed<void, IInvitePrizes | null>(get('/activity/inviteInfo/getInvitePrizesList'), {
-  type: '',
-})
-
-export const getInviteHistory = get<{ userId: Id }, IInviteRecord | null>('/activity/inviteInfo/getLatestInviteRecord')
-
-export const getInviteCreate = post<{ userId: Id; activityId: Id }, IInviteRecord | null>(
-  '/activity/inviteInfo/createInviteInfo',
+export const getInviteCoupons = reading(
+  withFixed<void, SentInvitePrizes | null>(get('/activity/inviteInfo/getInvitePrizesList'), { type: '' }),
+  invitePrizes,
 )
 
-export const getInviteUser = get<{ inviteId: Id }, IInviteRecord | null>('/activity/inviteInfo/getInviteInfoById')
+export const getInviteHistory = reading(
+  get<{ userId: Id }, SentInviteRecord | null>('/activity/inviteInfo/getLatestInviteRecord'),
+  inviteRecord,
+)
+
+export const getInviteCreate = reading(
+  post<{ userId: Id; activityId: Id }, SentInviteRecord | null>('/activity/inviteInfo/createInviteInfo'),
+  inviteRecord,
+)
+
+export const getInviteUser = reading(
+  get<{ inviteId: Id }, SentInviteRecord | null>('/activity/inviteInfo/getInviteInfoById'),
+  inviteRecord,
+)
 
 /** Code 200: the driver may help. */
 export const getJudgeInvite = get<{ inviteId: Id }>('/activity/inviteInfo/checkUserJoinCondition')

@@ -1,113 +1,256 @@
+import { enum_micro_pay } from '@/constants/payment'
+import type { enum_ticket_status, enum_wash_channel } from '@/constants/products'
 import { get } from './endpoint'
-import { withPictures } from './pictures'
-import type { Id, Numeric } from './records'
+import { asSent, code, flag, list, maybe, moment, number, picture, reading, record, type Sent, text } from './readers'
+import type { Id } from './records'
 
-/** Fields that still have their older names. */
-interface OlderFields {
-  [name: `f_${string}`]: Numeric | null | undefined
-}
+/** What a coupon makes of a price. */
+export type CouponWorth =
+  | { kind: 'off' | 'price'; yuan?: number }
+  /** A part of the price off: 0.2 is a fifth. */
+  | { kind: 'share'; share?: number }
+  | { kind: 'free' }
+  /** A better wash mode for the same money. */
+  | { kind: 'upgrade'; mode: string }
+  | { kind: 'unknown' }
 
-/** The service's flags of what keeps a coupon from being used for an order; 1 is fine. */
-interface Usability {
-  usableStatus?: number
-  factoryTypeStatus?: number
-  factorycategoryStatus?: number
-  screenStatus?: number
-  timeStatus?: number
-  businessCategory?: string
-  factoryType?: number
-}
-
-export interface ITicket extends OlderFields, Usability {
+export interface Coupon {
+  /** The operator's id; partners' coupons only have codes. */
   ticketId?: Id
-  ticketName?: string
-  typeName?: string
-  /** 0 unused, 1 used, 2 and 3 no longer valid. */
-  ticketStatus?: number
-  unusableList?: { msg: string }[]
-  /** 2: a merchant takes it by hand. */
-  useType?: number
-  /** How the two parameters read. */
-  ticketType?: Numeric
-  ticketParam1?: Numeric
-  ticketParam2?: Numeric
-  washModelList?: string[]
-  applyService?: string
-  platformTypeList?: number[]
-  /** 13: only at the station factoryName. */
+  qrCode: string
+  isPartners: boolean
+  ticketName: string
+  typeName: string
+  worth: CouponWorth
+  ticketStatus?: enum_ticket_status
+  /** Whether an order can be paid with it, where one is asked about. */
+  isUsable?: boolean
+  /** Why it can't be used. */
+  obstacles: string[]
+  /** A merchant takes it by hand. */
+  isOffline: boolean
+  startTime?: number
+  endTime?: number
+  /** The hours of a day in which it can be used, as 10:00. */
+  from: string
+  until: string
+  /** The wash modes that it is limited to; none stands for all. */
+  modes: string[]
+  channels: enum_wash_channel[]
+  /** 13: only at some stations. */
   screenType?: number
-  factoryName?: string
-  ticketDescribe?: string
-  ticketPackageCode?: string
-  batchNo?: string
-  isUsed?: number
-  userId?: Id
-  receiveTime?: string
-  takeEffectTime?: string
-  invalidTime?: string
-  ticketSetStartTime?: Numeric
-  ticketSetEndTime?: Numeric
-  startDateTime?: Numeric
-  endDateTime?: Numeric
-  useTimeDTO?: { startTime?: string; endTime?: string } | null
-  startTimeNewCoupon?: string
-  endTimeNewCoupon?: string
-  /** 1: a partner's coupon, which the fields below describe. */
-  thirdTicketType?: number
-  discountType?: number
-  money?: Numeric
-  full?: Numeric
-  regionName?: string
-  startTime?: string
-  endTime?: string
-  qrCode?: string
+  stationIds: string[]
+  factoryName: string
+  /** Only at stations that the operator runs (1) or others do (0). */
+  factoryType?: number
+  regionName: string
+  /** Yuan that the order must come to. */
+  minimum?: number
+  /** A partner's picture. */
+  logo: string
+}
+
+const ticketType = { off2: '10', off1: '20', share: '30', free: '40', price: '50', upgrade: '60' } as const
+const PARTNERS = 1
+const PARTNERS_PRICE = 2
+const OFFLINE = 2
+
+type SentNumber = Parameters<typeof number>[0]
+
+export const couponWorth = (kind: SentNumber, param1: SentNumber, param2: SentNumber): CouponWorth => {
+  const worths: Record<string, CouponWorth> = {
+    [ticketType.off2]: { kind: 'off', yuan: number(param2) },
+    [ticketType.off1]: { kind: 'off', yuan: number(param1) },
+    [ticketType.share]: { kind: 'share', share: number(param1) },
+    [ticketType.free]: { kind: 'free' },
+    [ticketType.price]: { kind: 'price', yuan: number(param1) },
+    [ticketType.upgrade]: { kind: 'upgrade', mode: text(param2) },
+  }
+  return worths[text(kind)] ?? { kind: 'unknown' }
+}
+
+const partnersWorth = (discountType: number | undefined, money: number | undefined): CouponWorth => ({
+  kind: discountType === PARTNERS_PRICE ? 'price' : 'off',
+  yuan: money,
+})
+
+/** Joined by ",". */
+const parts = (sent: SentNumber) =>
+  text(sent)
+    .split(',')
+    .filter(part => !['', 'null', 'undefined'].includes(part))
+
+const ticket = record({
+  ticketType: text,
+  ticketParam1: text,
+  ticketParam2: text,
+  ticketId: asSent<Id | null | undefined>,
+  qrCode: text,
+  thirdTicketType: number,
+  discountType: number,
+  money: number,
+  full: number,
+  ticketName: text,
+  typeName: text,
+  ticketStatus: code<enum_ticket_status>(),
+  usableStatus: flag,
+  unusableList: list(record({ msg: text })),
+  useType: number,
+  startTime: moment,
+  takeEffectTime: moment,
+  ticketSetStartTime: moment,
+  startDateTime: moment,
+  receiveTime: moment,
+  endTime: moment,
+  invalidTime: moment,
+  ticketSetEndTime: moment,
+  endDateTime: moment,
+  useTimeDTO: maybe(record({ startTime: text, endTime: text })),
+  startTimeNewCoupon: text,
+  endTimeNewCoupon: text,
+  washModelList: list(text),
+  applyService: parts,
+  platformTypeList: list(code<enum_wash_channel>()),
+  screenType: number,
+  f_screen_type: number,
+  f_screen_param1: parts,
+  factoryName: text,
+  factoryType: number,
+  regionName: text,
+  imageUrl: picture,
+})
+export type SentCoupon = Sent<typeof ticket>
+
+/** The service keeps some facts of a coupon in several places. */
+export function coupon(sent: SentCoupon): Coupon {
+  const read = ticket(sent)
+  const isPartners = read.thirdTicketType === PARTNERS
+  return {
+    ticketId: read.ticketId ?? undefined,
+    qrCode: read.qrCode,
+    isPartners,
+    ticketName: read.ticketName,
+    typeName: read.typeName,
+    worth: isPartners
+      ? partnersWorth(read.discountType, read.money)
+      : couponWorth(read.ticketType, read.ticketParam1, read.ticketParam2),
+    ticketStatus: read.ticketStatus,
+    isUsable: read.usableStatus,
+    obstacles: read.unusableList.map(({ msg }) => msg),
+    isOffline: read.useType === OFFLINE,
+    startTime:
+      read.startTime ?? read.takeEffectTime ?? read.ticketSetStartTime ?? read.startDateTime ?? read.receiveTime,
+    endTime: read.endTime ?? read.invalidTime ?? read.ticketSetEndTime ?? read.endDateTime,
+    from: read.useTimeDTO?.startTime || read.startTimeNewCoupon,
+    until: read.useTimeDTO?.endTime || read.endTimeNewCoupon,
+    modes: read.washModelList.length ? read.washModelList : read.applyService,
+    channels: read.platformTypeList.flatMap(channel => channel ?? []),
+    screenType: read.screenType ?? read.f_screen_type,
+    stationIds: read.f_screen_param1,
+    factoryName: read.factoryName,
+    factoryType: read.factoryType,
+    regionName: read.regionName,
+    minimum: read.full,
+    logo: read.imageUrl,
+  }
 }
 
 /** The operator's coupons before they got names of their own. */
-export interface OldTicket extends OlderFields, Usability {
-  ticketSetStartTime?: Numeric
-  ticketEndTime?: Numeric
+export type SentOldCoupon = Pick<SentCoupon, 'usableStatus' | 'factoryType'> & {
+  [name in `f_${string}` | 'ticketSetStartTime' | 'ticketEndTime']?: SentNumber
 }
 
-export interface PartnerTicket {
+const oldCoupon = (sent: SentOldCoupon) =>
+  coupon({
+    ticketId: sent.f_ticket_id,
+    ticketName: sent.f_ticket_name,
+    ticketType: sent.f_dpromotion_mode,
+    ticketParam1: sent.f_ticket_set_param1,
+    ticketParam2: sent.f_ticket_set_param2,
+    applyService: sent.f_apply_service,
+    takeEffectTime: sent.f_ticket_set_start_time,
+    invalidTime: sent.f_ticket_set_end_time,
+    startTimeNewCoupon: sent.ticketSetStartTime,
+    endTimeNewCoupon: sent.ticketEndTime,
+    screenType: sent.f_screen_type,
+    regionName: sent.f_region_name,
+    factoryName: sent.f_factory_name,
+    factoryType: sent.factoryType,
+    usableStatus: sent.usableStatus,
+  })
+
+export interface SentPartnerCoupon {
   id: string
-  money?: Numeric
+  money?: SentNumber
   /** 1 money off, 2 a fixed price. */
-  discountType?: number
-  full?: Numeric
-  count?: number
-  use?: boolean | number
-  isUse?: boolean | number
-  washType?: string
-  imageUrl?: string
-  starttime?: string
-  endtime?: string
+  discountType?: SentNumber
+  full?: SentNumber
+  use?: boolean | SentNumber
+  isUse?: boolean | SentNumber
+  washType?: string | null
+  imageUrl?: string | null
+  starttime?: string | null
+  endtime?: string | null
 }
 
-/** The coupons of one source; the pay type tells their form: 2008 new, 2501 old, any other a partner's. */
-export interface CouponGroup<Coupon = ITicket | OldTicket | PartnerTicket> {
-  payType: number
-  /** The partner's letter, as among the station's partners. */
-  type?: string
-  typeName?: string
-  ticketSourceType?: number
-  coupon?: Coupon[]
+const { TICKET_PAY, TICKET_PAY_VDL_HXYZ, TICKET_PAY_AHZSH, TICKET_PAY_TZZYCX } = enum_micro_pay
+
+const partnersCoupon = (payType: number | undefined) => (sent: SentPartnerCoupon) =>
+  coupon({
+    thirdTicketType: PARTNERS,
+    qrCode: sent.id,
+    money: sent.money,
+    discountType: payType === TICKET_PAY_AHZSH ? PARTNERS_PRICE : sent.discountType,
+    full: sent.full,
+    usableStatus: flag(payType === TICKET_PAY_TZZYCX ? sent.isUse : sent.use) ?? false,
+    applyService: sent.washType,
+    startTime: sent.starttime,
+    endTime: sent.endtime,
+    imageUrl: sent.imageUrl,
+  })
+
+const couponSource = record({
+  payType: number,
+  /** The partner's letters, as among the station's partners. */
+  type: text,
+  typeName: text,
+})
+
+/** The coupons of one source; the pay type tells their form. */
+export type SentCouponGroup = Sent<typeof couponSource> & {
+  coupon?: (SentCoupon | SentOldCoupon | SentPartnerCoupon)[] | null
 }
+
+export function couponGroup(sent: SentCouponGroup) {
+  const source = couponSource(sent)
+  const forms: Record<number, (sent: never) => Coupon> = { [TICKET_PAY]: coupon, [TICKET_PAY_VDL_HXYZ]: oldCoupon }
+  const read = forms[source.payType ?? 0] ?? partnersCoupon(source.payType)
+  return { ...source, coupons: list(read)(sent.coupon as never) }
+}
+export type CouponGroup = ReturnType<typeof couponGroup>
 
 export const getTicketUseFactoryApi = get<{ ticketId?: Id; templateId?: Id }, Id[] | null>(
   '/ticket/app/getTicketUseFactory',
 )
 
-export const getUserTicketListApi = get<
-  { ticketStatus: number; pageSize: number; pageNum: number },
-  { records: ITicket[] } | null
->('/ticket/app/listByStatus')
+const couponPage = record({ records: list(coupon) })
 
-export const getUserTicketNumApi = get<{ type: number; status: number }, number | null>('/ticket/app/getUsableCount')
+export const getUserTicketListApi = reading(
+  get<{ ticketStatus: enum_ticket_status; pageSize: number; pageNum: number }, Sent<typeof couponPage> | null>(
+    '/ticket/app/listByStatus',
+  ),
+  couponPage,
+)
+
+export const getUserTicketNumApi = reading(
+  get<{ type: number; status: enum_ticket_status }, SentNumber>('/ticket/app/getUsableCount'),
+  number,
+)
 
 /** The driver's coupons that a station takes. */
-export const getMicroUnusedTicketListApi = withPictures(
-  get<{ factoryId: Id; platformType: number }, CouponGroup[] | null>('/ticket/app/getAllUsableTicket'),
+export const getMicroUnusedTicketListApi = reading(
+  get<{ factoryId: Id; platformType: number }, SentCouponGroup[] | null>('/ticket/app/getAllUsableTicket'),
+  list(couponGroup),
 )
 
 /** Claims the coupons of a campaign. */

@@ -1,46 +1,50 @@
-import type { ITicket } from './coupons'
+import type {
+  enum_mall_order_status,
+  enum_order_status,
+  enum_product_status,
+  enum_product_type,
+} from '@/constants/mall'
+import { coupon } from './coupons'
 import { get, post } from './endpoint'
-import { withPictures } from './pictures'
+import { asSent, code, list, maybe, moment, number, picture, reading, record, type Sent, text } from './readers'
 import type { Id, Position } from './records'
 
-/** Anything that is sold for money, for points or for both. */
-export interface IPointProduct {
-  id: Id
+/** What every record of goods has. */
+export const productFields = {
+  id: asSent<Id>,
   /** The part before the first "-" is the id of the right that the product gives. */
-  productCode: string
-  skuId: Id
-  productName: string
-  productDesc?: string
-  productType: number
-  platformType?: number
+  productCode: text,
+  skuId: asSent<Id>,
+  productName: text,
+  productDesc: text,
+  productType: code<enum_product_type>(),
+  /** The shelf. */
+  platformType: number,
   /** Yuan to pay. */
-  cash: number
+  cash: number,
   /** Points to pay. */
-  point: number
+  point: number,
   /** Yuan before the discount. */
-  price: number
-  pictureUrl: string
-  previewImage?: string
-  /** 1: on sale. */
-  status: number
-  /** The lowest member level that may buy; empty: anyone. */
-  limitLevel?: string
-  limitStartTime?: string
-  limitEndTime?: string
-  limitTime?: number
-  /** Milliseconds until the special offer ends. */
-  countdownTime?: number
-  productNum?: number
-  tenantId?: string
-  tenantName?: string
-  brandType?: number
-  brandTypeName?: string
-  background?: string
-  sort?: number
-  createTime?: string
+  price: number,
+  pictureUrl: picture,
+  previewImage: picture,
+  status: code<enum_product_status>(),
+  /** The lowest member level that may buy. */
+  limitLevel: number,
+  /** When the special offer ends. */
+  limitEndTime: moment,
+  /** Milliseconds until then. */
+  countdownTime: number,
+  tenantId: asSent<string | null | undefined>,
+  tenantName: text,
   /** Of a right: the days that it can be used. */
-  extend1?: string
+  extend1: text,
 }
+
+/** Anything that is sold for money, for points or for both. */
+export const pointProduct = record(productFields)
+export type SentPointProduct = Sent<typeof pointProduct>
+export type IPointProduct = ReturnType<typeof pointProduct>
 
 export interface OrderLine {
   skuId: Id
@@ -68,39 +72,59 @@ export interface CreatedOrder {
   cashPayResponse?: unknown
 }
 
-export interface IPointOrder {
-  id: Id
-  orderStatus: number
-  userEquities?: { userEquitiesId: Id }[] | null
-}
+/** The older table or the mall's own. */
+export type ProductOrderStatus = enum_order_status | enum_mall_order_status
 
-export interface NearestStation {
-  id: Id
-  name: string
-  address?: string
+const pointOrder = record({
+  id: asSent<Id>,
+  orderStatus: code<ProductOrderStatus>(),
+  userEquities: list(record({ userEquitiesId: asSent<Id> })),
+})
+export type SentPointOrder = Sent<typeof pointOrder>
+export type IPointOrder = ReturnType<typeof pointOrder>
+
+const nearestStation = record({
+  id: asSent<Id>,
+  name: text,
+  address: text,
   /** Metres. */
-  distance: number
-}
+  distance: number,
+})
+export type SentNearestStation = Sent<typeof nearestStation>
+export type NearestStation = ReturnType<typeof nearestStation>
 
-export interface IPackageCoupon extends ITicket {
-  templateId?: Id
-  nearestUsableFactory?: NearestStation | null
-}
+/** What can be used somewhere, with the nearest station that takes it. */
+export const usable = record({ nearestUsableFactory: maybe(nearestStation) })
+export type SentUsable = Sent<typeof usable>
+export type Usable = ReturnType<typeof usable>
+
+const packageTemplate = record({ templateId: asSent<Id | null | undefined> })
+export type SentPackageCoupon = Sent<typeof coupon> & SentUsable & Sent<typeof packageTemplate>
+const packageCoupon = (sent: SentPackageCoupon) => ({ ...coupon(sent), ...usable(sent), ...packageTemplate(sent) })
+export type IPackageCoupon = ReturnType<typeof packageCoupon>
 
 /** Shelves: 4 rights and gifts, 6 monthly cards, 7 washes for points, 8 the club; without one, coupon packages. */
-export const getVipProductList = withPictures(
-  get<{ platformType?: number; tenantId?: string }, IPointProduct[] | null>('/point/pointProduct/list'),
+export const getVipProductList = reading(
+  get<{ platformType?: number; tenantId?: string }, SentPointProduct[] | null>('/point/pointProduct/list'),
+  list(pointProduct),
 )
 
-export const getVipProductDetail = withPictures(
-  get<{ productCode: string }, IPointProduct | null>('/point/pointProduct/getInfo'),
+export const getVipProductDetail = reading(
+  get<{ productCode: string }, SentPointProduct | null>('/point/pointProduct/getInfo'),
+  pointProduct,
 )
 
 /** The coupons of a package. */
-export const getProductPackageMicro = get<{ ticketPackageCode: string } & Partial<Position>, IPackageCoupon[] | null>(
-  '/ticket/ticketPackage/detailByPoint',
+export const getProductPackageMicro = reading(
+  get<{ ticketPackageCode: string } & Partial<Position>, SentPackageCoupon[] | null>(
+    '/ticket/ticketPackage/detailByPoint',
+  ),
+  list(packageCoupon),
 )
 
 export const createOrder = post<IPointOrderCommand, CreatedOrder | null>('/point/pointOrder/v2/save')
 
-export const getOrderInfo = get<{ id: Id; tenantId?: string }, IPointOrder | null>('/point/pointOrder/get')
+export const getOrderInfo = reading(
+  get<{ id: Id; tenantId?: string | null }, SentPointOrder | null>('/point/pointOrder/get'),
+  pointOrder,
+)

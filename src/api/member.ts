@@ -1,90 +1,129 @@
+import type { enum_product_type } from '@/constants/mall'
 import { get } from './endpoint'
-import { withPictures } from './pictures'
-import type { Id, Numeric } from './records'
+import { completePictures } from './pictures'
+import { asSent, code, list, number, picture, reading, record, type Sent, text } from './readers'
+import type { Id } from './records'
 
-export interface MonthlyCardItem {
-  picture?: string
-  ticketName: string
-  produceNum: number
-}
+const monthlyCardItem = record({ picture, ticketName: text, produceNum: number })
+export type SentMonthlyCardItem = Sent<typeof monthlyCardItem>
+export type MonthlyCardItem = ReturnType<typeof monthlyCardItem>
 
-export interface IUserVipInfo {
-  accumulatePoint: number
+/** The growth that leads to the next level; "max" at the top one. */
+const growthGoal = (sent: number | string | null | undefined) => (sent === 'max' ? sent : number(sent))
+
+const userVipInfo = record({
   /** What the member can spend. */
-  currentPoint: number
-  currentLevel: number
-  currentLevelName: string
-  currentLevelIcon: string
-  accumulateLevelPoint: number
-  /** "max" at the top level. */
-  currentShowPoint: string
+  currentPoint: number,
+  currentLevel: number,
+  currentLevelName: text,
+  currentShowPoint: growthGoal,
   /** Growth still needed for the next level. */
-  distancePoint: number
-  nextLevel: number
-  nextLevelName: string
-  vipProductCount: number
-  unclaimedVipProductCount: number
-  vipMonthlyCardInfo: MonthlyCardItem[]
+  distancePoint: number,
+  nextLevelName: text,
+  vipProductCount: number,
+  unclaimedVipProductCount: number,
+  vipMonthlyCardInfo: list(monthlyCardItem),
+})
+export type SentUserVipInfo = Sent<typeof userVipInfo>
+export type IUserVipInfo = ReturnType<typeof userVipInfo>
+
+/** How the operator wants a level to look: colours, addresses of pictures and gradients as in a style sheet. */
+export interface LevelLook {
+  color?: string
+  cardBg?: string
+  cardTagBg?: string
+  cardTagColor?: string
+  cardProgressGradient?: string
+  cardTopBg?: string
+  topGradient?: string
+  monthlyCardBg?: string
+  btnColor?: string
+  cardBtnBg?: string
+  cardBtnColor?: string
+  homeImg?: string
 }
 
-export interface IVipLevelInfo {
-  level: number
-  vipName: string
-  currentLevel: number
-  currentPoint: number
-  accumulateLevelPoint: number
-  showPoint: string
-  distancePoint: number
-  distanceCurrentPoint: number
-  nextLevel: number
-  nextLevelName: string
-  vipIcon: string
-  /** Gradients as in a style sheet. */
-  vipBackground: string
-  vipCardBackground: string
-  vipProcessBarBackground: string
-  vipButtonBackGround: string
-  vipFontColor: string
-  vipLineBeforeColor: string
-  vipLineBackColor: string
-  /** JSON text of the level's look. */
-  vipCardConfig?: string
-  vipBannerUrl?: string
+/** From JSON text; one that can't be read counts as none. */
+export function levelLook(sent: string | null | undefined): LevelLook {
+  try {
+    return completePictures(JSON.parse(sent || '{}')) ?? {}
+  } catch {
+    return {}
+  }
+}
+
+const vipLevelInfo = record({
+  level: number,
+  vipName: text,
+  /** The member's own. */
+  currentLevel: number,
+  currentPoint: number,
+  accumulateLevelPoint: number,
+  showPoint: growthGoal,
+  distancePoint: number,
+  /** Growth that the level starts at. */
+  distanceCurrentPoint: number,
+  nextLevel: number,
+  nextLevelName: text,
+  vipCardConfig: levelLook,
+  vipBannerUrl: picture,
   /** The level's monthly card. */
-  skuId?: Id
-  price?: number
-  productType?: number
-  vipMonthlyCardInfo?: MonthlyCardItem[]
-}
+  skuId: asSent<Id | null | undefined>,
+  price: number,
+  productType: code<enum_product_type>(),
+  vipMonthlyCardInfo: list(monthlyCardItem),
+})
+export type SentVipLevelInfo = Sent<typeof vipLevelInfo>
+export type IVipLevelInfo = ReturnType<typeof vipLevelInfo>
 
-export interface ILevelRight {
-  id: Id
-  level: Numeric
-  name: string
-  validIcon: string
-  invalidIcon: string
-  useDescription?: string
-  useRule?: string
-}
+const levelRight = record({
+  id: asSent<Id>,
+  /** The first level that has it. */
+  level: number,
+  name: text,
+  validIcon: picture,
+  invalidIcon: picture,
+  useDescription: text,
+  useRule: text,
+})
+export type SentLevelRight = Sent<typeof levelRight>
+export type ILevelRight = ReturnType<typeof levelRight>
+
+/** Joined by ",". */
+const amounts = (sent: number | string | null | undefined) =>
+  text(sent)
+    .split(',')
+    .flatMap(amount => number(amount) ?? [])
 
 /** How points pay for a wash. */
-export interface PointPayBase {
+const pointPayBase = record({
   /** Points in one unit; fewer pay nothing. */
-  baseNum: Numeric
+  baseNum: number,
   /** Yuan for a point. */
-  payRate: Numeric
-  /** Amounts of points that a payment may take, joined by ",". */
-  payStep: string
-}
+  payRate: number,
+  /** Amounts of points that a payment may take. */
+  payStep: amounts,
+})
+export type SentPointPayBase = Sent<typeof pointPayBase>
+export type PointPayBase = ReturnType<typeof pointPayBase>
 
-export const getUserVipInfo = withPictures(get<void, IUserVipInfo | null>('/point/pointLevel/vipInfo'))
+export const getUserVipInfo = reading(get<void, SentUserVipInfo | null>('/point/pointLevel/vipInfo'), userVipInfo)
 
-export const getVipInfoList = withPictures(get<void, IVipLevelInfo[] | null>('/point/pointLevel/vipInfos'))
+export const getVipInfoList = reading(
+  get<void, SentVipLevelInfo[] | null>('/point/pointLevel/vipInfos'),
+  list(vipLevelInfo),
+)
 
 /** The rights of all levels. */
-export const getVipRightsApi = withPictures(get<void, ILevelRight[] | null>('/point/pointLevelConfig/listToC'))
+export const getVipRightsApi = reading(
+  get<void, SentLevelRight[] | null>('/point/pointLevelConfig/listToC'),
+  list(levelRight),
+)
 
-export const getPointPayBaseApi = get<void, PointPayBase | null>('/point/pointLevel/pointUsageRules')
+export const getPointPayBaseApi = reading(
+  get<void, SentPointPayBase | null>('/point/pointLevel/pointUsageRules'),
+  pointPayBase,
+)
 
 /** Gives the member the coupons that are due. */
 export const autoSaveTicketApi = get('/point/ticketLog/autoSaveTicket')

@@ -1,23 +1,26 @@
 import { get } from './endpoint'
-import type { IGiftInfo } from './gifts'
-import { withPictures } from './pictures'
-import type { Id, Numeric } from './records'
-import type { IUserEquity } from './rights'
+import { giftInfo } from './gifts'
+import type { ProductOrderStatus } from './mall'
+import { asSent, code, list, maybe, moment, number, picture, reading, record, type Sent, text } from './readers'
+import type { Id } from './records'
+import { userEquity } from './rights'
 
 /** An order of coupons, cards, rights or gifts; money in yuan. */
-export interface IProductOrderItem {
-  id: Id
-  orderStatus: number
-  payType?: number
-  payPrice: number
-  createTime: Numeric
-  productName: string
-  productPic?: string
-  productDetails?: { productName: string; productNum: number }[]
-  equitiesChangeRecords?: { equitiesId: Id } | null
-  userEquitiesVOList?: IUserEquity[] | null
-  giftInfoVO?: IGiftInfo | null
-}
+const productOrder = record({
+  id: asSent<Id>,
+  orderStatus: code<ProductOrderStatus>(),
+  payType: number,
+  payPrice: number,
+  createTime: moment,
+  productName: text,
+  productPic: picture,
+  productDetails: list(record({ productName: text, productNum: number })),
+  equitiesChangeRecords: maybe(record({ equitiesId: number })),
+  userEquitiesVOList: list(userEquity),
+  giftInfoVO: maybe(giftInfo),
+})
+export type SentProductOrder = Sent<typeof productOrder>
+export type IProductOrderItem = ReturnType<typeof productOrder>
 
 interface ProductOrderPage {
   current: number
@@ -28,10 +31,12 @@ interface ProductOrderPage {
   subOrderType: '7' | ''
 }
 
-export const getCardCouponsApi = withPictures(
-  get<ProductOrderPage, IProductOrderItem[] | null>('/point/pointOrder/listProductOrderToC'),
+export const getCardCouponsApi = reading(
+  get<ProductOrderPage, SentProductOrder[] | null>('/point/pointOrder/listProductOrderToC'),
+  list(productOrder),
 )
 
-export const getCardCouponApi = withPictures(
-  get<{ orderId: Id }, IProductOrderItem | null>('/point/pointOrder/getPointOrderDetailInfoVO'),
+export const getCardCouponApi = reading(
+  get<{ orderId: Id }, SentProductOrder | null>('/point/pointOrder/getPointOrderDetailInfoVO'),
+  productOrder,
 )

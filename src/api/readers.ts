@@ -1,3 +1,4 @@
+import { asset } from '@/constants/files'
 import { chinaTime } from '@/utils/dates'
 import { type Answer, succeeded } from './answer'
 
@@ -32,6 +33,9 @@ export const flag = (sent: boolean | SentNumber) => flags[String(sent)]
 
 /** Missing text is empty. */
 export const text = (sent: SentNumber) => (sent == null ? '' : String(sent))
+
+/** The address of a picture; a path stands on the host of the screens' pictures. */
+export const picture = (sent: string | Missing) => (sent ? asset(sent) : '')
 
 /** A value of a table of numbers. One that the table doesn't know stays what it is. */
 export const code =

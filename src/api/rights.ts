@@ -1,60 +1,64 @@
 import { get } from './endpoint'
-import type { IPointProduct, NearestStation } from './mall'
-import type { Id, Numeric, Position } from './records'
+import { pointProduct, type SentUsable, usable } from './mall'
+import { asSent, list, maybe, moment, number, reading, record, type Sent, text } from './readers'
+import type { Id, Position } from './records'
 
 /** A right that was bought, or one car's place in it. */
-export interface IUserEquity {
-  id: Id
-  equitiesId: Id
+export const userEquity = record({
+  id: asSent<Id>,
+  /** What kind of right. */
+  equitiesId: number,
   /** Nobody: the place is free. */
-  userId?: Id | null
-  ownerUserId: Id
-  carNo?: string
-  mobile?: string
-  startTime: string
-  endTime: string
-  remainDays?: Numeric
-}
+  userId: asSent<Id | null | undefined>,
+  ownerUserId: asSent<Id | null | undefined>,
+  carNo: text,
+  mobile: text,
+  endTime: moment,
+  remainDays: number,
+})
+export type SentUserEquity = Sent<typeof userEquity>
+export type IUserEquity = ReturnType<typeof userEquity>
 
-export interface EquityKind {
-  name: string
-  equitiesId: Id
-  groupId?: Id
-}
+const equityGroup = record({
+  equitiesInfoVO: maybe(record({ name: text })),
+  userEquitiesVOList: list(userEquity),
+})
+export type SentEquityGroup = Sent<typeof equityGroup>
+export type IEquityGroup = ReturnType<typeof equityGroup>
 
-export interface IEquityGroup {
-  equitiesInfoVO?: EquityKind
-  userEquitiesVOList?: IUserEquity[]
-}
-
-export interface IUserEquityDetail extends IEquityGroup {
-  pointProductVO?: IPointProduct
-}
+const equityProduct = record({ pointProductVO: maybe(pointProduct) })
+export type SentUserEquityDetail = SentEquityGroup & Sent<typeof equityProduct>
 
 /** Type "1" are unlimited washes, "2" self-service washes. */
-export const fetchRightListApi = get<{ type: string }, IEquityGroup[] | null>(
-  '/point/userEquities/getEquitiesDetailInfoByType',
+export const fetchRightListApi = reading(
+  get<{ type: string }, SentEquityGroup[] | null>('/point/userEquities/getEquitiesDetailInfoByType'),
+  list(equityGroup),
 )
 
-export const fetchRgihtDetailApi = get<
-  {
-    /** Joined by ",". */
-    userEquitiesIds: string
-  },
-  IUserEquityDetail | null
->('/point/userEquities/getUserEquitiesDetail')
+export const fetchRgihtDetailApi = reading(
+  get<
+    {
+      /** Joined by ",". */
+      userEquitiesIds: string
+    },
+    SentUserEquityDetail | null
+  >('/point/userEquities/getUserEquitiesDetail'),
+  sent => ({ ...equityGroup(sent), ...equityProduct(sent) }),
+)
+
+const equityReach = record({ availableFactoryIds: list(asSent<Id>), userEquitiesVOList: list(userEquity) })
 
 /** Where a right can be used, and whether the driver has it. */
-export const getEquitiesDetail = get<
-  { equitiesId: Id },
-  { availableFactoryIds?: Id[]; userEquitiesVOList?: IUserEquity[] } | null
->('/point/userEquities/getEquitiesDetailInfoV2')
+export const getEquitiesDetail = reading(
+  get<{ equitiesId: Id }, Sent<typeof equityReach> | null>('/point/userEquities/getEquitiesDetailInfoV2'),
+  equityReach,
+)
 
 /** Takes the whole product code. */
-export const getEquitySite = get<
-  { equitiesId: string } & Partial<Position>,
-  { nearestUsableFactory?: NearestStation | null }[] | null
->('/point/equitiesInfo/getEquitiesNearestSite')
+export const getEquitySite = reading(
+  get<{ equitiesId: string } & Partial<Position>, SentUsable[] | null>('/point/equitiesInfo/getEquitiesNearestSite'),
+  list(usable),
+)
 
 /** For a free place. */
 export const fetchShareTokenApi = get<{ userEquitiesId: Id }, string | null>(

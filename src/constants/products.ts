@@ -33,3 +33,7 @@ export const enum_wash_channel = {
   ABC: 115,
 } as const
 export type enum_wash_channel = (typeof enum_wash_channel)[keyof typeof enum_wash_channel]
+
+/** What has become of a coupon. */
+export const enum_ticket_status = { unused: 0, used: 1, invalid: 2, expired: 3 } as const
+export type enum_ticket_status = (typeof enum_ticket_status)[keyof typeof enum_ticket_status]

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { earningText } from './earningText'
 
-const member = { currentShowPoint: '100', distancePoint: 20, nextLevelName: '白银级' }
+const member = { currentShowPoint: 100, distancePoint: 20, nextLevelName: '白银级' }
 const rise = '，可升白银级，领取升级礼包'
 
 it.each([
@@ -9,7 +9,7 @@ it.each([
   { is: 'no rise without a point more than is missing', more: { price: 20 }, text: '+20积分' },
   {
     is: 'no rise from the top',
-    more: { price: 35.6, member: { ...member, currentShowPoint: 'max' } },
+    more: { price: 35.6, member: { ...member, currentShowPoint: 'max' as const } },
     text: '+35积分',
   },
   { is: 'only what the account really holds', more: { price: 25.8, payType: 9005 }, text: '+10积分' },

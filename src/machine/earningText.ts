@@ -20,7 +20,7 @@ export function earningText({ member, price, payType, realRestAmount, factoryTyp
   const points = payType === enum_micro_pay.YJ_POINT ? 0 : Math.floor(paid)
   if (!(points > 0) || Number(factoryType) !== OWN_STATION) return undefined
   const { currentShowPoint, nextLevelName } = member
-  const missing = Number(member.distancePoint)
+  const { distancePoint: missing = 0 } = member
   const rises = currentShowPoint !== TOP_LEVEL && missing > 0 && points > missing
   return `+${points}积分${rises ? `，可升${nextLevelName}，领取升级礼包` : ''}`
 }

@@ -23,7 +23,7 @@ it('sends the full price with the offer that lowers it', () => {
 })
 
 it('takes nothing but points from who pays with them', () => {
-  const coupon = { payType: 2008, ticketId: 5, dpromotionMode: '20', ticketSetParam1: 3 } as unknown as OrderCoupon
+  const coupon = { payType: 2008, ticketId: 5, worth: { kind: 'off', yuan: 3 } } as OrderCoupon
   const request = order({}, 3501, coupon)
   expect(request.pointPayCommand).toEqual({ point: 200, price: '12', type: 3501, userId: 7 })
   expect(request).toMatchObject({ payPrice: 0, activityPayCommandList: [] })

@@ -15,14 +15,14 @@ const regular = mode(2, 'XN000201')
 const better = mode(3, 'XN000202', { isDefault: 1 })
 const modes = [fast, regular, better]
 
-const coupon = (applyService: string, usableStatus = 1) =>
-  ({ payType: 2008, applyService, usableStatus }) as OrderCoupon
+const coupon = (mode: string, isUsable = true) =>
+  ({ payType: 2008, worth: { kind: 'free' }, modes: [mode], isUsable }) as OrderCoupon
 
 it.each([
   { is: 'the default mode without coupons', coupons: [], id: 3 },
   { is: 'the mode that a coupon pays for', coupons: [coupon('XN000201')], id: 2 },
   { is: 'the best mode that coupons pay for', coupons: [coupon('XN000200'), coupon('XN000202')], id: 3 },
-  { is: 'the first mode when no coupon can be used', coupons: [coupon('XN000202', 0)], id: 1 },
+  { is: 'the first mode when no coupon can be used', coupons: [coupon('XN000202', false)], id: 1 },
   { is: "the driver's mode whatever coupons come", coupons: [coupon('XN000202')], chosenId: '1', id: 1 },
   { is: 'another mode when the chosen one is gone', coupons: [], chosenId: 9, id: 3 },
 ])('orders $is', ({ coupons, chosenId, id }) => expect(settleMode({ modes, coupons, chosenId }).mode?.id).toBe(id))

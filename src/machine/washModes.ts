@@ -27,7 +27,7 @@ function modeForPoints(modes: WashMode[]) {
 function defaultMode(modes: WashMode[], coupons: OrderCoupon[]) {
   if (coupons.length === 0) return modes.find(({ isDefault }) => Number(isDefault) === 1) ?? modes[0]
   const isPaid = (mode: WashMode) =>
-    coupons.some(coupon => coupon.usableStatus === 1 && verifyMicroServiceUsed(coupon, mode, modes))
+    coupons.some(coupon => coupon.isUsable && verifyMicroServiceUsed(coupon, mode, modes))
   const paid = modes.filter(isPaid)
   for (const code of ranked) {
     const mode = paid.findLast(({ carWashModeCode }) => carWashModeCode === code)

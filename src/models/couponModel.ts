@@ -2,6 +2,7 @@ import { succeeded } from '@/api/answer'
 import { getUserTicketNumApi } from '@/api/coupons'
 import { watchDriver } from '@/api/session'
 import type { Vehicle } from '@/api/vehicles'
+import type { enum_ticket_status } from '@/constants/products'
 import { defineModel } from './storeFactory'
 
 interface CouponState {
@@ -22,7 +23,7 @@ export const couponModel = defineModel({
     setCarBindNo: (state, { payload }: { payload?: Vehicle }) => ({ ...state, carBindNo: payload }),
   },
   effects: {
-    async getUnUsedCouponCount({ payload }: { payload: { type: number; status: number } }, { call, put }) {
+    async getUnUsedCouponCount({ payload }: { payload: { type: number; status: enum_ticket_status } }, { call, put }) {
       const sameDriver = watchDriver()
       const answer = await call(getUserTicketNumApi, payload)
       if (!succeeded(answer) || answer.data == null) return undefined

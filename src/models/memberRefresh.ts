@@ -1,3 +1,4 @@
+import { enum_ticket_status } from '@/constants/products'
 import { getDispatch } from './storeFactory'
 
 export const updateUserVipModels = () => void getDispatch()({ type: 'vipModel/getUserVipInfo' })
@@ -6,4 +7,4 @@ export const updateVipListModels = () => void getDispatch()({ type: 'vipModel/ge
 
 /** Completes with the number of unused coupons. */
 export const updateCouponCountModel = () =>
-  getDispatch()({ type: 'couponModel/getUnUsedCouponCount', payload: { type: 1, status: 0 } })
+  getDispatch()({ type: 'couponModel/getUnUsedCouponCount', payload: { type: 1, status: enum_ticket_status.unused } })

@@ -4,22 +4,15 @@ import { newestOnly } from './newestOnly'
 import { defineModel } from './storeFactory'
 
 const initialMember: IUserVipInfo = {
-  accumulatePoint: 0,
   currentPoint: 0,
   currentLevel: 1,
   currentLevelName: '',
-  currentLevelIcon: '',
-  accumulateLevelPoint: 0,
-  currentShowPoint: '',
   distancePoint: 0,
-  nextLevel: 2,
   nextLevelName: '',
   vipProductCount: 0,
   unclaimedVipProductCount: 0,
   vipMonthlyCardInfo: [],
 }
-
-const white = 'linear-gradient(103.06deg, #ffffff 1.59%, #ffffff 100%)'
 
 const firstLevel: IVipLevelInfo = {
   level: 1,
@@ -27,19 +20,14 @@ const firstLevel: IVipLevelInfo = {
   currentLevel: 1,
   currentPoint: 0,
   accumulateLevelPoint: 7,
-  showPoint: '7',
+  showPoint: 7,
   distancePoint: 7,
   distanceCurrentPoint: 0,
   nextLevel: 2,
   nextLevelName: '白银级',
-  vipIcon: '',
-  vipBackground: white,
-  vipCardBackground: white,
-  vipProcessBarBackground: 'linear-gradient(103.06deg, #F7F7F7 1.59%, #F7F7F7 100%)',
-  vipButtonBackGround: '#D29E50',
-  vipFontColor: '#4A4A4A',
-  vipLineBeforeColor: '#9C9C9C',
-  vipLineBackColor: '#9C9C9C',
+  vipCardConfig: {},
+  vipBannerUrl: '',
+  vipMonthlyCardInfo: [],
 }
 
 const state = {
@@ -79,7 +67,7 @@ export const vipModel = defineModel({
     async getVipInfoList(_action, { call, put }) {
       const isNewest = requestLevels()
       const answer = await call(getVipInfoList)
-      if (!succeeded(answer) || !Array.isArray(answer.data)) return undefined
+      if (!succeeded(answer) || !answer.data) return undefined
       if (isNewest()) put({ type: 'updateVipInfoList', payload: answer.data })
       return answer.data
     },

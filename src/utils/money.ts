@@ -14,4 +14,4 @@ export const transYuanToFen = (yuan: Amount) => (isMissing(yuan) ? '' : String(M
 export const round2 = (yuan: number) => Number(yuan.toFixed(2))
 
 /** As prices read on buttons: 12.5, 12, or "--" while it isn't known. */
-export const priceText = (yuan: number) => (Number.isNaN(yuan) ? '--' : String(round2(yuan)))
+export const priceText = (yuan = Number.NaN) => (Number.isNaN(yuan) ? '--' : String(round2(yuan)))

@@ -1,10 +1,11 @@
 import { useState } from 'react'
-import type { ITicket } from '@/api/coupons'
+import { type Coupon, coupon, type SentCoupon } from '@/api/coupons'
 import { CouponCard } from '@/components/coupon/CouponCard'
+import { idOf } from '@/components/coupon/couponState'
 import { showToast } from '@/platform/dialogs'
 
 const day = 86_400_000
-const unused: ITicket = {
+const unused: SentCoupon = {
   ticketId: 1,
   ticketName: '洗车立减券',
   ticketType: '20',
@@ -15,7 +16,7 @@ const unused: ITicket = {
   ticketSetEndTime: Date.now() + 30 * day,
 }
 
-const coupons: ITicket[] = [
+const sent: SentCoupon[] = [
   unused,
   {
     ...unused,
@@ -64,11 +65,13 @@ const coupons: ITicket[] = [
   },
 ]
 
+const coupons = sent.map(coupon)
+
 export const config = { background: '#f5f5f5' }
 
 export default function Coupons() {
   const [choosing, setChoosing] = useState(false)
-  const [current, choose] = useState<ITicket>()
+  const [current, choose] = useState<Coupon>()
   return (
     <div style={{ padding: 12 }}>
       <button type="button" style={{ height: 44 }} onClick={() => setChoosing(!choosing)}>
@@ -76,7 +79,7 @@ export default function Coupons() {
       </button>
       {coupons.map(coupon => (
         <CouponCard
-          key={coupon.ticketId ?? coupon.qrCode}
+          key={idOf(coupon)}
           coupon={coupon}
           linkAddress="/pages/index/index?index=0"
           isCheckType={choosing}

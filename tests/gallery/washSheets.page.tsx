@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from 'react'
+import { couponGroup } from '@/api/coupons'
 import type { RightsItem } from '@/api/machineInfo'
 import { CouponsList } from '@/buying/coupons/CouponsList'
 import { transformCouponList } from '@/buying/coupons/orderCoupons'
@@ -68,11 +69,11 @@ const coupons = transformCouponList(
       ],
     },
     { payType: 2512, typeName: '加油站', coupon: [{ id: 'QR1', money: 5, use: 1, endtime: '2030-01-01 23:59:59' }] },
-  ],
+  ].map(couponGroup),
   { id: 101 },
 )
 
-const pointRule = { baseNum: 20, payRate: 0.05, payStep: '20,40,100,200' }
+const pointRule = { baseNum: 20, payRate: 0.05, payStep: [20, 40, 100, 200] }
 
 function giveMemberPoints(points: number) {
   const dispatch = getDispatch()

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { CouponCard } from '@/components/coupon/CouponCard'
+import { idOf } from '@/components/coupon/couponState'
 import { DialogModel } from '@/components/dialog/DialogModel'
 import { PageHeader } from '@/components/header/PageHeader'
 import { Button } from '@/components/parts/Button'
@@ -29,8 +30,7 @@ const AT_A_TIME = 50
 /** The page-wide list in which the driver picks the coupon for an order, or none. */
 export function CouponsList({ coupons, chosen, chooseCoupon, couponListHide, ...account }: CouponsListProps) {
   const [shown, show] = useState(AT_A_TIME)
-  const isUsable = ({ usableStatus }: OrderCoupon) => usableStatus === 1
-  const sorted = [...coupons.filter(isUsable), ...coupons.filter(coupon => !isUsable(coupon))]
+  const sorted = [...coupons.filter(({ isUsable }) => isUsable), ...coupons.filter(({ isUsable }) => !isUsable)]
 
   function choose(coupon: OrderCoupon) {
     const start = startOf(coupon)
@@ -46,7 +46,7 @@ export function CouponsList({ coupons, chosen, chooseCoupon, couponListHide, ...
           <Account onChange={account.showedAutowashLogin} />
           {sorted.slice(0, shown).map(coupon => (
             <CouponCard
-              key={coupon.ticketId ?? coupon.qrCode}
+              key={idOf(coupon)}
               coupon={coupon}
               currentCoupon={chosen}
               isCheckType

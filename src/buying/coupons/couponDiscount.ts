@@ -1,32 +1,26 @@
-import type { OrderCoupon } from '@/models/orderCoupon'
+import type { Coupon, CouponWorth } from '@/api/coupons'
 import { round2 } from '@/utils/money'
 
-const PARTNER = 1
-const FIXED_PRICE = 2
-
-const partnerDiscount = (price: number, { money, discountType }: OrderCoupon) =>
-  discountType === FIXED_PRICE ? price - Number(money) : Number(money)
-
-/** By the coupon's kind; an upgrade to a better mode ("60") takes no money off. */
-const operatorDiscounts: Record<string, (price: number, param1: number, param2: number) => number> = {
-  10: (_price, _param1, param2) => param2,
-  20: (_price, param1) => param1,
-  30: (price, param1) => price * param1,
-  40: price => price,
-  50: (price, param1) => price - param1,
+/** An upgrade to a better mode takes no money off. */
+function discountOf(price: number, worth: CouponWorth) {
+  switch (worth.kind) {
+    case 'off':
+      return worth.yuan
+    case 'share':
+      return price * (worth.share ?? 0)
+    case 'free':
+      return price
+    case 'price':
+      return worth.yuan === undefined ? 0 : price - worth.yuan
+    default:
+      return 0
+  }
 }
 
 /** What a coupon takes off a price, never more than the price. */
-export function getMicroCouponDiscountPrice(price: number, coupon?: OrderCoupon) {
-  if (!coupon) return 0
-  const { thirdTicketType, dpromotionMode, ticketSetParam1, ticketSetParam2 } = coupon
-  const discount =
-    thirdTicketType === PARTNER
-      ? partnerDiscount(price, coupon)
-      : operatorDiscounts[String(dpromotionMode)]?.(price, Number(ticketSetParam1), Number(ticketSetParam2))
-  return round2(Math.max(0, Math.min(discount || 0, price)))
-}
+export const getMicroCouponDiscountPrice = (price: number, coupon?: Pick<Coupon, 'worth'>) =>
+  round2(Math.max(0, Math.min((coupon && discountOf(price, coupon.worth)) || 0, price)))
 
 /** What is left of a price after the coupon. */
-export const getMicroCouponRealPrice = (price: number, coupon?: OrderCoupon) =>
+export const getMicroCouponRealPrice = (price: number, coupon?: Pick<Coupon, 'worth'>) =>
   round2(price - getMicroCouponDiscountPrice(price, coupon))

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import type { CouponGroup } from '@/api/coupons'
+import { type Coupon, couponGroup, coupon as read, type SentCouponGroup } from '@/api/coupons'
 import type { OrderCoupon } from '@/models/orderCoupon'
 import { getMicroCouponDiscountPrice } from './couponDiscount'
 import { getCouponFucMicro } from './couponFit'
@@ -7,15 +7,15 @@ import { getMicroTargetCoupon } from './defaultCoupon'
 import { transformCouponList } from './orderCoupons'
 
 const station = { id: 101, factoryDevice: { factoryBrief: 0 } }
-const own = (ticketType: string, ticketParam1: string, more = {}): CouponGroup => ({
+const own = (ticketType: string, ticketParam1: string, more = {}): SentCouponGroup => ({
   payType: 2008,
   coupon: [{ ticketId: ticketType, ticketType, ticketParam1, usableStatus: 1, ...more }],
 })
-const older = (kind: string, value: string): CouponGroup => ({
+const older = (kind: string, value: string): SentCouponGroup => ({
   payType: 2501,
   coupon: [{ f_ticket_id: 9, f_dpromotion_mode: kind, f_ticket_set_param1: value, usableStatus: 1 }],
 })
-const partner = (ticket: object, payType = 2512): CouponGroup => ({
+const partner = (ticket: object, payType = 2512): SentCouponGroup => ({
   payType,
   typeName: '加油站',
   coupon: [{ id: 'QR1', use: 1, ...ticket }],
@@ -34,54 +34,55 @@ it.each([
   { kind: "a partner's free wash", group: partner({ money: 0, discountType: 2 }), discount: 12.5 },
   { kind: "a partner's fixed price", group: partner({ money: '9.9', discountType: '2' }), discount: 2.6 },
 ])('takes $kind off 12.5 yuan', ({ group, discount }) => {
-  const [coupon] = transformCouponList([group], station)
+  const [coupon] = transformCouponList([couponGroup(group)], station)
   expect(getMicroCouponDiscountPrice(12.5, coupon)).toBe(discount)
 })
 
 it.each([
-  { of: 'an ordinary station', at: station, applyService: 'XN000200,XN000201' },
+  { of: 'an ordinary station', at: station, modes: ['XN000200', 'XN000201'] },
   {
     of: 'a station with an amount agreed',
     at: { id: 1, factoryDevice: { factoryBrief: 3 } },
-    applyService: 'XN000138',
+    modes: ['XN000138'],
   },
   {
     of: 'a station with fast washes only',
     at: { id: 7545, factoryDevice: { factoryBrief: 3 } },
-    applyService: 'XN000200',
+    modes: ['XN000200'],
   },
-])("a partner's coupon pays for the modes of $of", ({ at, applyService }) => {
-  expect(transformCouponList([partner({})], at)[0]).toMatchObject({
-    applyService,
+])("a partner's coupon pays for the modes of $of", ({ at, modes }) => {
+  expect(transformCouponList([couponGroup(partner({}))], at)[0]).toMatchObject({
+    modes,
     typeName: '加油站专用',
-    usableStatus: 1,
+    isUsable: true,
   })
 })
 
 const NORMAL = { carWashModeCode: 'XN000201' }
 const FAST = { carWashModeCode: 'XN000200' }
+const upgradeTo = (mode: string) => ({ kind: 'upgrade', mode }) as const
 
-it.each([
-  { fit: 'every mode', coupon: { applyService: '' }, usable: true },
-  { fit: 'every mode by name', coupon: { applyService: 'XN000138' }, usable: true },
-  { fit: 'this mode among others', coupon: { applyService: 'XN000201,XN000202' }, usable: true },
-  { fit: 'another mode', coupon: { applyService: 'XN000202' }, usable: false },
-  { fit: 'an upgrade to a mode on sale', coupon: { dpromotionMode: 60, ticketSetParam2: 'XN000200' }, usable: true },
-  { fit: 'an upgrade to no mode on sale', coupon: { dpromotionMode: 60, ticketSetParam2: 'XN000202' }, usable: false },
-  { fit: 'every mode, but not this order', coupon: { usableStatus: 0 }, usable: false },
+it.each<{ fit: string; coupon: Partial<Coupon>; usable: boolean }>([
+  { fit: 'every mode', coupon: {}, usable: true },
+  { fit: 'every mode by name', coupon: { modes: ['XN000138'] }, usable: true },
+  { fit: 'this mode among others', coupon: { modes: ['XN000201', 'XN000202'] }, usable: true },
+  { fit: 'another mode', coupon: { modes: ['XN000202'] }, usable: false },
+  { fit: 'an upgrade to a mode on sale', coupon: { worth: upgradeTo('XN000200') }, usable: true },
+  { fit: 'an upgrade to no mode on sale', coupon: { worth: upgradeTo('XN000202') }, usable: false },
+  { fit: 'every mode, but not this order', coupon: { isUsable: false }, usable: false },
 ])('a coupon for $fit can be used: $usable', ({ coupon, usable }) => {
-  const offered = { payType: 2008, usableStatus: 1, logo: '', ...coupon }
+  const offered = { payType: 2008, ...read({ usableStatus: 1 }), ...coupon }
   const { couponsList, effectList } = getCouponFucMicro([offered], NORMAL, [NORMAL, FAST])
   expect(effectList).toHaveLength(usable ? 1 : 0)
-  expect(couponsList[0].usableStatus).toBe(usable ? 1 : 0)
+  expect(couponsList[0]?.isUsable).toBe(usable)
 })
 
 it('starts with the largest discount, then with the one that expires first', () => {
-  const coupon = (ticketId: string, off: number, ticketSetEndTime?: number) =>
-    ({ ticketId, dpromotionMode: '20', ticketSetParam1: off, ticketSetEndTime }) as OrderCoupon
+  const coupon = (ticketId: string, yuan: number, endTime?: number) =>
+    ({ ticketId, worth: { kind: 'off', yuan }, endTime }) as OrderCoupon
   const coupons = [coupon('small', 5, 1), coupon('endless', 8), coupon('late', 8, 3000), coupon('soon', 8, 2000)]
   expect(getMicroTargetCoupon(20, coupons)?.ticketId).toBe('soon')
   expect(getMicroTargetCoupon(4, coupons)?.ticketId).toBe('small')
-  const tomorrow = { ...coupon('tomorrow', 20), payType: 2501, ticketSetStartTime: Date.now() + 86_400_000 }
+  const tomorrow = { ...coupon('tomorrow', 20), payType: 2501, startTime: Date.now() + 86_400_000 }
   expect(getMicroTargetCoupon(20, [tomorrow])).toBeUndefined()
 })

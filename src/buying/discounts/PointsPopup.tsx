@@ -61,7 +61,7 @@ function PartnerPopup({ onClose, points }: PopupProps & { points: number }) {
 
 function MemberPopup({ onClose, onChange, used, ...order }: MemberProps) {
   const baseNum = useSelector(({ autowashModel }) => autowashModel.pointPayBase?.baseNum)
-  const points = useSelector(({ vipModel }) => vipModel.userVipInfo.currentPoint)
+  const points = useSelector(({ vipModel }) => vipModel.userVipInfo.currentPoint ?? 0)
   const [picked, pick] = useState<boolean>()
   const checked = picked ?? used
 

@@ -3,8 +3,8 @@ import type { RightsItem } from '@/api/machineInfo'
 import type { OrderCoupon } from '@/models/orderCoupon'
 import { couponRow, pointsRow, rightsRow } from './discountView'
 
-const moneyOff = { payType: 2008, dpromotionMode: '20' } as OrderCoupon
-const upgrade = { payType: 2501, dpromotionMode: '60' } as OrderCoupon
+const moneyOff = { payType: 2008, worth: { kind: 'off', yuan: 7.5 } } as OrderCoupon
+const upgrade = { payType: 2501, worth: { kind: 'upgrade', mode: 'XN000202' } } as OrderCoupon
 
 it.each([
   { usable: 0, coupon: undefined, money: 0, row: { kind: 'none', text: '0张可用' } },

@@ -27,16 +27,12 @@ export type OrderPrices = ReturnType<typeof priceOrder>
 
 /** Points are spent in whole blocks, or in the largest step that fits; the last ones may be worth more than is due. */
 function spendPoints(due: number, points: number, rule?: PointPayBase) {
-  const base = Number(rule?.baseNum)
-  const rate = Number(rule?.payRate)
+  const { baseNum: base = 0, payRate: rate = 0, payStep: steps = [] } = rule ?? {}
   if (!(due > 0 && base > 0 && rate > 0 && points >= base)) return { points: 0, worth: 0, money: 0 }
   const owned = Math.floor(points / base) * base
   // rounded, so that 17 yuan at 0.05 don't need a block more than 340 points
   const needed = Math.ceil(round2(due / rate) / base) * base
   const most = Math.min(owned, needed)
-  const steps = String(rule?.payStep ?? '')
-    .split(',')
-    .map(Number)
   const spent = Math.max(0, ...steps.filter(step => step <= most)) || most
   const worth = round2(spent * rate)
   return { points: spent, worth, money: Math.min(worth, due) }

@@ -6,10 +6,10 @@ import { type OrderedWash, orderRequest } from './orderRequest'
 
 const station = { id: 101, factoryDevice: { stationNum: 9997 } } as MachineStation
 const mode = { id: 505, carWashMode: '全智能洗车', carWashModeCode: 'XN000500', factoryPrice: 15, a0Price: 1.5 }
-const ownCoupon = { payType: 2008, ticketId: 7, dpromotionMode: '20', ticketSetParam1: 2.5 } as OrderCoupon
-const partnerCoupon = { payType: 2502, thirdTicketType: 1, money: 5, qrCode: 'Q1' } as OrderCoupon
+const ownCoupon = { payType: 2008, ticketId: 7, worth: { kind: 'off', yuan: 2.5 } } as OrderCoupon
+const partnerCoupon = { payType: 2502, worth: { kind: 'off', yuan: 5 }, qrCode: 'Q1' } as OrderCoupon
 const right = { payType: 6004, discountPrice: 15, equitiesId: 3, userEquitiesId: 70001 } as RightsItem
-const pointRule = { baseNum: 20, payRate: 0.05, payStep: '20,40' }
+const pointRule = { baseNum: 20, payRate: 0.05, payStep: [20, 40] }
 
 function request({ payType = 1010, points, ...chosen }: Partial<OrderedWash> & { points?: number }) {
   const member = points ? { usePoint: true, points, pointRule } : {}

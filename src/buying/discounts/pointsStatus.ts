@@ -1,4 +1,3 @@
-import type { Numeric } from '@/api/records'
 import { enum_micro_pay, enum_pay_type } from '@/constants/payment'
 import type { priceOrder } from './orderPrices'
 
@@ -7,7 +6,7 @@ interface MemberPoints {
   supported: boolean
   points: number
   /** The fewest that can be used. */
-  baseNum?: Numeric
+  baseNum?: number
   rightsType?: number
   payType?: number
   prices: Pick<ReturnType<typeof priceOrder>, 'due' | 'byPoints' | 'pointsSpent'>
@@ -17,7 +16,7 @@ const yearCards: (number | undefined)[] = [enum_pay_type.PAY_YEAR, enum_micro_pa
 
 /** What a member's points can do for an order, or what keeps them from being used. */
 export function pointsStatus({ supported, points, baseNum, rightsType, payType, prices }: MemberPoints) {
-  const fewest = Number(baseNum) || 20
+  const fewest = baseNum || 20
   const isFree = prices.due === 0 || Number(rightsType) === enum_micro_pay.PAY_CCB_COUPON || yearCards.includes(payType)
   if (!supported) return { locked: true, text: '该站点不支持使用积分' }
   if (points < fewest) return { locked: true, text: `满${fewest}积分才可用` }

@@ -1,5 +1,6 @@
 import { cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { coupon as read } from '@/api/coupons'
 import type { RightsItem } from '@/api/machineInfo'
 import { modelRegistry } from '@/models/modelRegistry'
 import type { OrderCoupon } from '@/models/orderCoupon'
@@ -76,12 +77,9 @@ it("leaves the member's own points alone when those of the fuel company pay", ()
 
 it('shows fifty coupons at a time and refuses one that starts later', () => {
   const coupon = (ticketId: number): OrderCoupon => ({
-    ticketId,
-    ticketName: `券${ticketId}`,
+    ...read({ ticketId, ticketName: `券${ticketId}`, usableStatus: ticketId > 100 }),
     payType: 2501,
-    logo: '',
-    usableStatus: ticketId > 100 ? 1 : 0,
-    ticketSetStartTime: ticketId === 101 ? new Date(2099, 0, 2).getTime() : 0,
+    startTime: ticketId === 101 ? new Date(2099, 0, 2).getTime() : undefined,
   })
   const couponsList = Array.from({ length: 120 }, (_, index) => coupon(index + 1))
   const chooseCoupon = vi.fn()

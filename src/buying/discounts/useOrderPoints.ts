@@ -27,7 +27,7 @@ export function useOrderPoints(station?: MachineStation, userId?: Id, preset = t
     if (!known || !pointPayBase) throw new Error('no points')
     return pointPayBase
   })
-  const owned = useSelector(({ vipModel }) => vipModel.userVipInfo.currentPoint)
+  const owned = useSelector(({ vipModel }) => vipModel.userVipInfo.currentPoint ?? 0)
   const [chosen, use] = useState<boolean>()
   const used = chosen ?? preset
   const paid: PaidInPoints = supported && userId ? { usePoint: used, pointRule, points: owned } : {}

@@ -6,7 +6,7 @@ import { enum_mall_order_status as mall, enum_order_status as old } from '@/cons
 const PAID = [old.paid, old.received, mall.paid, mall.received].join()
 
 /** What the member can spend now, whatever the screen shows. */
-export const readBubbles = async () => Number((await recordOf(getUserVipInfo())).currentPoint)
+export const readBubbles = async () => (await recordOf(getUserVipInfo())).currentPoint ?? Number.NaN
 
 export interface Spending {
   /** What the member had before the order. */

@@ -18,7 +18,7 @@ interface PointOrderFor {
   /** Names what is bought. A purchase goes on under its name when the page is loaded anew. */
   subject: string
   /** Of the product. */
-  tenantId?: string
+  tenantId?: string | null
   /** The order is paid, and what it gives is there. */
   onDelivered: (order: IPointOrder) => void
   /** The service didn't take the order: its price or the driver's points may not be what the screen shows. */

@@ -1,35 +1,35 @@
 import { IconAlertCircleFilled, IconCheck, IconChevronRight } from '@tabler/icons-react'
-import type { ITicket } from '@/api/coupons'
+import type { Coupon } from '@/api/coupons'
+import { enum_ticket_status } from '@/constants/products'
 import styles from './coupon.module.css'
-import { withNumbers } from './couponCodes'
 import { genarateCouponInfo, type ICouponDisplayInfo } from './couponInfo'
 import { isChosen, isUnusable, reasonOf, validityOf } from './couponState'
 import { openCouponLink } from './openCouponLink'
 
 interface CouponCardProps {
-  coupon: ITicket
+  coupon: Coupon
   /** Where the coupon can be used: a web address or a page. */
   linkAddress?: string
   /** The driver chose the coupon. */
   click?: () => void
   /** For choosing: the card shows whether it is the current coupon. */
   isCheckType?: boolean
-  currentCoupon?: ITicket
+  currentCoupon?: Coupon
   /** Shows the code that a merchant takes the coupon with. */
   onUnline?: () => void
 }
 
-const stamps: Record<number, string | undefined> = { 1: '已使用', 2: '已失效', 3: '已过期' }
+const { unused, used, invalid, expired } = enum_ticket_status
+const stamps = { [unused]: undefined, [used]: '已使用', [invalid]: '已失效', [expired]: '已过期' }
 
 /** A coupon in the driver's list, or one to choose from for an order. */
-export function CouponCard({ linkAddress, click, isCheckType, currentCoupon, onUnline, ...card }: CouponCardProps) {
-  const coupon = withNumbers(card.coupon)
+export function CouponCard({ coupon, linkAddress, click, isCheckType, currentCoupon, onUnline }: CouponCardProps) {
   const info = genarateCouponInfo(coupon)
   const unusable = isUnusable(coupon, isCheckType)
   const chosen = isCheckType && isChosen(coupon, currentCoupon)
-  const unused = coupon.ticketStatus === 0
-  const reason = unusable && unused && reasonOf(coupon, info.washError)
-  const stamp = stamps[coupon.ticketStatus ?? 0]
+  const isUnused = coupon.ticketStatus === unused
+  const reason = unusable && isUnused && reasonOf(coupon, info.washError)
+  const stamp = stamps[coupon.ticketStatus ?? unused]
   const use = () => openCouponLink(coupon, { linkAddress, choosing: isCheckType, onUnline })
   return (
     <article className={`${styles.card} ${unusable ? styles.unusable : ''} ${chosen ? styles.chosen : ''}`}>
@@ -37,13 +37,13 @@ export function CouponCard({ linkAddress, click, isCheckType, currentCoupon, onU
       {stamp && <span className={styles.stamp}>{stamp}</span>}
       {isCheckType ? (
         <button type="button" className={styles.body} disabled={unusable} aria-pressed={chosen} onClick={click}>
-          <Facts name={coupon.ticketName || coupon.typeName} info={info} />
+          <Facts coupon={coupon} info={info} />
           <span className={styles.box}>{chosen && <IconCheck stroke={3} aria-hidden />}</span>
         </button>
       ) : (
         <div className={styles.body}>
-          <Facts name={coupon.ticketName || coupon.typeName} info={info} />
-          {unused && (
+          <Facts coupon={coupon} info={info} />
+          {isUnused && (
             <button type="button" className={styles.use} onClick={use}>
               使用
             </button>
@@ -59,7 +59,7 @@ export function CouponCard({ linkAddress, click, isCheckType, currentCoupon, onU
       {coupon.ticketId && (
         <button
           type="button"
-          className={`${styles.stations} ${unusable && unused ? styles.instead : ''}`}
+          className={`${styles.stations} ${unusable && isUnused ? styles.instead : ''}`}
           onClick={use}
         >
           查看可用站点
@@ -70,7 +70,7 @@ export function CouponCard({ linkAddress, click, isCheckType, currentCoupon, onU
   )
 }
 
-const Facts = ({ name, info }: { name?: string; info: ICouponDisplayInfo }) => (
+const Facts = ({ coupon, info }: { coupon: Coupon; info: ICouponDisplayInfo }) => (
   <>
     <span className={styles.worth}>
       <span>
@@ -80,11 +80,11 @@ const Facts = ({ name, info }: { name?: string; info: ICouponDisplayInfo }) => (
       <small>{info.cdesc}</small>
     </span>
     <span className={styles.facts}>
-      <span className={styles.name}>{name}</span>
-      <span className={info.isExpired ? styles.ending : undefined}>{validityOf(info)}</span>
-      {info.start_time && info.end_time && (
+      <span className={styles.name}>{coupon.ticketName || coupon.typeName}</span>
+      <span className={info.isExpired ? styles.ending : undefined}>{validityOf(coupon, info.isExpired)}</span>
+      {coupon.from && coupon.until && (
         <span>
-          限{info.start_time}-{info.end_time}可用
+          限{coupon.from}-{coupon.until}可用
         </span>
       )}
       <span className={styles.tags}>

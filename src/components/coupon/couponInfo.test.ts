@@ -1,15 +1,15 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import type { ITicket } from '@/api/coupons'
-import { chinaTime } from '@/utils/dates'
+import { type Coupon, coupon as read, type SentCoupon } from '@/api/coupons'
+import { chinaTime, getDateFormat } from '@/utils/dates'
 import { genarateCouponInfo } from './couponInfo'
 import { isChosen, isUnusable, reasonOf } from './couponState'
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date('2026-05-01T12:00+08:00') }))
 afterEach(() => void vi.useRealTimers())
 
-const partner: ITicket = { thirdTicketType: 1, usableStatus: 1 }
+const partner: SentCoupon = { thirdTicketType: 1, usableStatus: 1 }
 
-it.each<[ITicket, string]>([
+it.each<[SentCoupon, string]>([
   [{ ticketType: '10', ticketParam1: 30, ticketParam2: 5 }, '5元立减'],
   [{ ticketType: 20, ticketParam1: '8.8' }, '8.8元立减'],
   [{ ticketType: '30', ticketParam1: 0.3 }, '7折'],
@@ -22,11 +22,11 @@ it.each<[ITicket, string]>([
   [{ ...partner, discountType: 2, money: 0 }, '1次免费洗车券'],
   [{ ...partner, discountType: 2, money: 6 }, '6元智能洗车券'],
 ])('%o is worth %s', (coupon, worth) => {
-  const { cvalue, cunit, cdesc } = genarateCouponInfo(coupon)
+  const { cvalue, cunit, cdesc } = genarateCouponInfo(read(coupon))
   expect(`${cvalue}${cunit}${cdesc}`).toBe(worth)
 })
 
-it.each<[ITicket, string[]]>([
+it.each<[SentCoupon, string[]]>([
   [{}, ['全部模式可用']],
   [{ washModelList: ['XN000200', 'XN000138'] }, ['全部模式可用']],
   [
@@ -40,12 +40,12 @@ it.each<[ITicket, string[]]>([
     ['全部模式可用', '限浙江地区使用', '订单金额需满30元可用'],
   ],
 ])('%o carries the tags %j', (coupon, tags) => {
-  expect(genarateCouponInfo(coupon).tags).toEqual(tags)
+  expect(genarateCouponInfo(read(coupon)).tags).toEqual(tags)
 })
 
 const at = (day: number, hour: number) => chinaTime(`2026-05-${day} ${hour}:00`)
 
-it.each<[string, ITicket, boolean]>([
+it.each<[string, SentCoupon, boolean]>([
   ['ends in 3 days and 20 hours', { ticketSetEndTime: at(5, 8) }, true],
   ['ends in 4 days', { ticketSetEndTime: at(5, 12) }, false],
   ['ended an hour ago', { ticketSetEndTime: at(1, 11) }, false],
@@ -53,11 +53,11 @@ it.each<[string, ITicket, boolean]>([
   ['names its end in words', { invalidTime: '2026-05-02 23:59:59' }, true],
   ['has no end', {}, false],
 ])('warns before the end only: a coupon that %s', (_, coupon, isExpired) => {
-  expect(genarateCouponInfo({ ticketStatus: 0, ...coupon }).isExpired).toBe(isExpired)
+  expect(genarateCouponInfo(read({ ticketStatus: 0, ...coupon })).isExpired).toBe(isExpired)
 })
 
 it('finds the validity wherever a service puts it', () => {
-  const endOf = (coupon: ITicket) => genarateCouponInfo(coupon).endTimeStr
+  const endOf = (coupon: SentCoupon) => getDateFormat(read(coupon).endTime, 'Y-M-D H:I:S')
   const end = chinaTime('2026-06-01 23:59:59')
   expect(endOf({ invalidTime: '2026-06-01 23:59:59', ticketSetEndTime: 1 })).toBe('2026-06-01 23:59:59')
   expect(endOf({ ticketSetEndTime: String(end) })).toBe('2026-06-01 23:59:59')
@@ -67,23 +67,23 @@ it('finds the validity wherever a service puts it', () => {
   )
 })
 
-it.each<[ITicket, string]>([
+it.each<[SentCoupon, string]>([
   [{ unusableList: [{ msg: '未到使用时间' }, { msg: '本站点不可用' }] }, '未到使用时间,本站点不可用'],
   [{ factoryType: 1 }, '限,Vandrel直营'],
   [{ screenType: 13, factoryName: '钱江新城站', factoryType: 1 }, '限,钱江新城站专用'],
   [{}, ''],
 ])('%o gives the reason "%s"', (coupon, reason) => {
-  expect(reasonOf(coupon, '')).toBe(reason)
+  expect(reasonOf(read(coupon), '')).toBe(reason)
 })
 
 it("tells a partner's coupons apart by their codes", () => {
-  const chosen = { ...partner, qrCode: 'A' }
-  expect(isChosen({ ...partner, qrCode: 'A' }, chosen)).toBe(true)
-  expect(isChosen({ ...partner, qrCode: 'B' }, chosen)).toBe(false)
-  expect(isChosen({ ...partner, qrCode: 'B' }, { ticketId: 1 })).toBe(false)
+  const [chosen, same, other] = ['A', 'A', 'B'].map(qrCode => read({ ...partner, qrCode })) as [Coupon, Coupon, Coupon]
+  expect(isChosen(same, chosen)).toBe(true)
+  expect(isChosen(other, chosen)).toBe(false)
+  expect(isChosen(other, read({ ticketId: 1 }))).toBe(false)
 })
 
 it('leaves it to the service whether an expired coupon pays for an order', () => {
-  const expired = { ticketStatus: 2, usableStatus: 1 }
+  const expired = read({ ticketStatus: 2, usableStatus: 1 })
   expect([isUnusable(expired, true), isUnusable(expired)]).toEqual([false, true])
 })

@@ -1,20 +1,13 @@
-import type { ITicket } from '@/api/coupons'
-import type { Numeric } from '@/api/records'
-import { enum_wash_channel, enum_wash_model } from '@/constants/products'
-import { chinaTime, getDateFormat } from '@/utils/dates'
+import type { Coupon } from '@/api/coupons'
+import { enum_ticket_status, enum_wash_channel, enum_wash_model } from '@/constants/products'
+import { priceText } from '@/utils/money'
 
 /** What every screen says of a coupon. */
 export interface ICouponDisplayInfo {
   /** The big value with its unit and, perhaps, a label: 5 元 立减. */
-  cvalue: Numeric
+  cvalue: string
   cunit: string
   cdesc: string
-  /** Validity; empty when unknown. */
-  startTimeStr: string
-  endTimeStr: string
-  /** The hours of a day in which the coupon can be used. */
-  start_time: string
-  end_time: string
   /** Where and how the coupon can be used. */
   tags: string[]
   /** The wash modes it is limited to; empty when all are allowed. */
@@ -23,9 +16,8 @@ export interface ICouponDisplayInfo {
   isExpired: boolean
 }
 
-const DAY = 86_400_000
+const SOON = 4 * 86_400_000
 const EVERY_MODE = '全部模式可用'
-const OFFLINE = 2
 
 const modeNames: Record<string, string | undefined> = {
   [enum_wash_model.MODEL_FAST]: '快洗',
@@ -44,72 +36,49 @@ const channelNames: Record<number, string | undefined> = {
 
 type Worth = Pick<ICouponDisplayInfo, 'cvalue' | 'cunit' | 'cdesc'>
 
-const yuan = (cvalue: Numeric = '', cdesc = '立减'): Worth => ({ cvalue, cunit: '元', cdesc })
-const once = (cdesc = ''): Worth => ({ cvalue: 1, cunit: '次', cdesc })
+const yuan = (amount: number | undefined, cdesc: string): Worth => ({
+  cvalue: amount === undefined ? '' : priceText(amount),
+  cunit: '元',
+  cdesc,
+})
 
-function ownWorth({ ticketType, ticketParam1, ticketParam2 }: ITicket): Worth {
-  switch (String(ticketType)) {
-    case '10':
-      return yuan(ticketParam2)
-    case '20':
-      return yuan(ticketParam1)
-    case '30':
-      return { cvalue: Number((10 * (1 - Number(ticketParam1 ?? 0))).toFixed(2)), cunit: '折', cdesc: '' }
-    case '50':
-      return ticketParam1 === '0' ? once() : yuan(ticketParam1, '用券价')
-    default:
-      return once()
-  }
+/** Tenths of the price that are left to pay. */
+export const tenthsOf = (share = 0) => priceText(10 * (1 - share))
+
+function worthText({ worth, isPartners }: Coupon): Worth {
+  if (worth.kind === 'off') return yuan(worth.yuan, isPartners ? '洗车抵扣券' : '立减')
+  if (worth.kind === 'share') return { cvalue: tenthsOf(worth.share), cunit: '折', cdesc: '' }
+  if (worth.kind === 'price' && worth.yuan !== 0) return yuan(worth.yuan, isPartners ? '智能洗车券' : '用券价')
+  return { cvalue: '1', cunit: '次', cdesc: isPartners ? '免费洗车券' : '' }
 }
 
-function partnerWorth({ discountType, money }: ITicket): Worth {
-  if (discountType === 2 && Number(money) === 0) return once('免费洗车券')
-  return yuan(money, discountType === 1 ? '洗车抵扣券' : '智能洗车券')
-}
-
-function limitOfModes(codes: ITicket['washModelList']) {
-  if (!codes?.length || codes.includes(enum_wash_model.MODEL_NORMAL)) return ''
+function limitOfModes(codes: string[]) {
+  if (!codes.length || codes.includes(enum_wash_model.MODEL_NORMAL)) return ''
   const names = codes.map(code => modeNames[code]).filter(Boolean)
   return `限${names.join('、') || '指定'}模式可用`
 }
 
-function limitOfChannels({ useType, platformTypeList }: ITicket) {
-  const names = useType === OFFLINE ? ['线下使用'] : platformTypeList?.map(code => channelNames[code]).filter(Boolean)
-  return names?.length ? `限${names.join('、')}可用` : ''
+function limitOfChannels({ isOffline, channels }: Coupon) {
+  const names = isOffline ? ['线下使用'] : channels.map(code => channelNames[code]).filter(Boolean)
+  return names.length ? `限${names.join('、')}可用` : ''
 }
 
-const limitsOfPartner = ({ regionName, usableStatus, full }: ITicket) => [
+const limitsOfPartner = ({ regionName, isUsable, minimum = 0 }: Coupon) => [
   regionName ? `限${regionName}地区使用` : '',
-  usableStatus !== 1 && Number(full) > 0 ? `订单金额需满${full}元可用` : '',
+  !isUsable && minimum > 0 ? `订单金额需满${minimum}元可用` : '',
 ]
 
-/** The first of the moments that can be read. */
-function write(...moments: (Numeric | undefined)[]) {
-  const moment = moments.map(chinaTime).find(Boolean)
-  return moment ? getDateFormat(moment, 'Y-M-D H:I:S') : ''
+function endsSoon({ ticketStatus, endTime = 0 }: Coupon) {
+  const left = endTime - Date.now()
+  return ticketStatus === enum_ticket_status.unused && left > 0 && left < SOON
 }
 
-const endsWithin = (days: number, end?: Numeric) => {
-  const left = chinaTime(end) - Date.now()
-  return left > 0 && left < days * DAY
-}
-
-export function genarateCouponInfo(coupon: ITicket): ICouponDisplayInfo {
-  const { takeEffectTime, invalidTime, ticketSetStartTime, ticketSetEndTime, ticketStatus } = coupon
-  const isPartner = coupon.thirdTicketType === 1
-  const [start, end] = isPartner && coupon.startTime && coupon.endTime ? [coupon.startTime, coupon.endTime] : []
-  const washError = limitOfModes(coupon.washModelList)
-  const limits = [washError || EVERY_MODE, limitOfChannels(coupon), ...(isPartner ? limitsOfPartner(coupon) : [])]
-  return {
-    ...(isPartner ? partnerWorth(coupon) : ownWorth(coupon)),
-    startTimeStr: write(start) || takeEffectTime || write(ticketSetStartTime, coupon.startDateTime),
-    endTimeStr: write(end) || invalidTime || write(ticketSetEndTime, coupon.endDateTime),
-    start_time: coupon.useTimeDTO?.startTime ?? coupon.startTimeNewCoupon ?? '',
-    end_time: coupon.useTimeDTO?.endTime ?? coupon.endTimeNewCoupon ?? '',
-    tags: limits.filter(Boolean),
-    washError,
-    isExpired:
-      (ticketStatus === 0 && endsWithin(4, invalidTime || ticketSetEndTime)) ||
-      (!!end && !ticketStatus && endsWithin(3, ticketSetEndTime)),
-  }
+export function genarateCouponInfo(coupon: Coupon): ICouponDisplayInfo {
+  const washError = limitOfModes(coupon.modes)
+  const limits = [
+    washError || EVERY_MODE,
+    limitOfChannels(coupon),
+    ...(coupon.isPartners ? limitsOfPartner(coupon) : []),
+  ]
+  return { ...worthText(coupon), tags: limits.filter(Boolean), washError, isExpired: endsSoon(coupon) }
 }

@@ -1,9 +1,7 @@
-import type { ITicket } from '@/api/coupons'
+import type { Coupon } from '@/api/coupons'
 import { pages } from '@/constants/pages'
 import { reportAction } from '@/models/reportAction'
 import { navigateTo, navigateToWeb, redirectTo } from '@/platform/navigation'
-
-const OFFLINE = 2
 
 interface CouponLink {
   /** A web address; any page stands for the map of the stations that take the coupon. */
@@ -14,8 +12,8 @@ interface CouponLink {
 }
 
 /** Leads to where a coupon can be used. */
-export function openCouponLink({ ticketId, useType }: ITicket, { linkAddress = '', choosing, onUnline }: CouponLink) {
-  if (useType === OFFLINE) onUnline?.()
+export function openCouponLink({ ticketId, isOffline }: Coupon, { linkAddress = '', choosing, onUnline }: CouponLink) {
+  if (isOffline) onUnline?.()
   else if (/https?:\/\//.test(linkAddress)) navigateToWeb(linkAddress)
   else if (linkAddress.includes('/pages/')) {
     const map = pages.stations.nearby({ f_ticket_id: ticketId, useType: 1, coupon: true })

@@ -8,8 +8,8 @@ export interface GiftGoods {
   productName: string
   pictureUrl: string
   /** Yuan for one piece. */
-  cash: number
-  count: number
+  cash?: number
+  count?: number
 }
 
 /** Goods in a gift; the receiver needn't know their price. */
@@ -19,7 +19,7 @@ export const GiftGoodsRow = ({ goods, withPrice = true }: { goods: GiftGoods; wi
     <b>{goods.productName}</b>
     {withPrice && (
       <span className={styles.count}>
-        <span className={styles.cash}>¥{priceText(Number(goods.cash))}</span>x {goods.count}
+        <span className={styles.cash}>¥{priceText(goods.cash)}</span>x {goods.count}
       </span>
     )}
   </li>

@@ -1,6 +1,6 @@
 import { IconGift } from '@tabler/icons-react'
 import type { IProductOrderItem } from '@/api/productOrders'
-import { chinaTime, getDateFormat } from '@/utils/dates'
+import { getDateFormat } from '@/utils/dates'
 import { AppImage } from '../pictures/AppImage'
 import { GiftGoodsRow } from './GiftGoodsRow'
 import styles from './gift.module.css'
@@ -27,7 +27,7 @@ export function GiftOrderCard({ order }: { order: IProductOrderItem }) {
         <IconGift stroke={1.6} aria-hidden />
         <p>
           已选<b>{piecesOf(gift)}</b>件礼物
-          <small>{getDateFormat(chinaTime(order.createTime), 'Y/M/D H:I:S')}</small>
+          <small>{getDateFormat(order.createTime, 'Y/M/D H:I:S')}</small>
         </p>
         {state && <span className={state === 'waiting' ? styles.waiting : undefined}>{states[state]}</span>}
       </div>

@@ -1,22 +1,19 @@
 import { expect, it } from 'vitest'
+import type { ProductOrderStatus } from '@/api/mall'
 import { giftState, piecesOf } from './giftState'
 
-it.each([
-  [2000, 0, 'waiting'],
-  ['50', '0', 'waiting'],
-  [5000, 1, 'received'],
-  [4000, 0, 'refunded'],
-  ['15', 0, 'refunded'],
-  [3000, 0, 'refunding'],
-  [2000, null, undefined],
+it.each<[ProductOrderStatus, boolean | undefined, string | undefined]>([
+  [2000, false, 'waiting'],
+  [50, false, 'waiting'],
+  [5000, true, 'received'],
+  [4000, false, 'refunded'],
+  [15, false, 'refunded'],
+  [3000, false, 'refunding'],
+  [2000, undefined, undefined],
 ])('an order in state %s whose gift is in state %s counts as %s', (order, gift, state) => {
   expect(giftState(order, gift)).toBe(state)
 })
 
-it('counts pieces that come as text, and none without a list', () => {
-  const orderContent = [
-    { skuId: 1, count: 2 },
-    { skuId: 2, count: '3' as unknown as number },
-  ]
-  expect([piecesOf({ orderContent }), piecesOf({ orderContent: null })]).toEqual([5, 0])
+it('counts the pieces of all goods, and none without a gift', () => {
+  expect([piecesOf({ orderContent: [{ count: 2 }, { count: 3 }] }), piecesOf(undefined)]).toEqual([5, 0])
 })

@@ -1,8 +1,8 @@
 import type { IGiftInfo } from '@/api/gifts'
-import type { Numeric } from '@/api/records'
+import type { ProductOrderStatus } from '@/api/mall'
 import { enum_mall_order_status as mall, enum_order_status as older } from '@/constants/mall'
 
-const refunds: Record<number, 'refunding' | 'refunded'> = {
+const refunds: Partial<Record<ProductOrderStatus, 'refunding' | 'refunded'>> = {
   [older.waitRefund]: 'refunding',
   [mall.waitRefund]: 'refunding',
   [older.refunded]: 'refunded',
@@ -11,13 +11,12 @@ const refunds: Record<number, 'refunding' | 'refunded'> = {
 
 /** How many pieces are in a gift. */
 export const piecesOf = (gift?: Pick<IGiftInfo, 'orderContent'> | null) =>
-  (gift?.orderContent ?? []).reduce((pieces, { count }) => pieces + Number(count), 0)
+  (gift?.orderContent ?? []).reduce((pieces, { count = 0 }) => pieces + count, 0)
 
 export type GiftState = 'refunding' | 'refunded' | 'waiting' | 'received' | undefined
 
-export function giftState(orderStatus?: Numeric, collectionStatus?: Numeric | null): GiftState {
-  const refund = refunds[Number(orderStatus)]
-  if (refund) return refund
-  if (collectionStatus == null) return undefined
-  return ({ 0: 'waiting', 1: 'received' } as const)[Number(collectionStatus)]
+export function giftState(orderStatus?: ProductOrderStatus, isReceived?: boolean): GiftState {
+  const refund = orderStatus && refunds[orderStatus]
+  if (refund || isReceived === undefined) return refund
+  return isReceived ? 'received' : 'waiting'
 }

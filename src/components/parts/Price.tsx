@@ -4,7 +4,7 @@ import styles from './price.module.css'
 
 interface PriceProps {
   /** Yuan; what is no number reads "--". */
-  yuan: Numeric
+  yuan: Numeric | undefined
   /** What it cost before. */
   before?: Numeric
   size?: 'lead' | 'large' | 'huge'

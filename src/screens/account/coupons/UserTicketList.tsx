@@ -1,10 +1,12 @@
 import { useState } from 'react'
 import { succeeded } from '@/api/answer'
-import { getUserTicketListApi, type ITicket } from '@/api/coupons'
+import { type Coupon, getUserTicketListApi } from '@/api/coupons'
 import noCoupons from '@/buying/coupons/noCoupons.svg'
 import { CouponCard } from '@/components/coupon/CouponCard'
+import { idOf } from '@/components/coupon/couponState'
 import { PagedScrollView } from '@/components/list/PagedScrollView'
 import { StateView } from '@/components/parts/StateView'
+import { enum_ticket_status } from '@/constants/products'
 import { usePagedList } from '@/loading/usePagedList'
 import { updateCouponCountModel } from '@/models/memberRefresh'
 import { usePageInFront, usePageParams } from '@/platform/page'
@@ -14,15 +16,10 @@ import { linkOf } from './couponLink'
 import styles from './coupons.module.css'
 import { VerifyQrcodeModal } from './VerifyQrcodeModal'
 
-const UNUSED = 0
-
-/** A partner's coupons have codes only. */
-const idOf = ({ ticketId, qrCode }: ITicket) => ticketId ?? qrCode
-
 /** The coupons in one state. */
-export function UserTicketList({ ticketStatus }: { ticketStatus: number }) {
+export function UserTicketList({ ticketStatus }: { ticketStatus: enum_ticket_status }) {
   const { source } = usePageParams()
-  const [verified, verify] = useState<ITicket>()
+  const [verified, verify] = useState<Coupon>()
   const list = usePagedList(
     async ({ page, pageSize }) => {
       const answer = await getUserTicketListApi({ ticketStatus, pageSize, pageNum: page })
@@ -45,7 +42,7 @@ export function UserTicketList({ ticketStatus }: { ticketStatus: number }) {
         list={list}
         refresherEnabled
         empty={<StateView cause="empty" picture={noCoupons} title="暂无优惠券" isPart />}
-        endText={ticketStatus === UNUSED ? '没有更多优惠券了' : '已显示近 1 年历史记录'}
+        endText={ticketStatus === enum_ticket_status.unused ? '没有更多优惠券了' : '已显示近 1 年历史记录'}
       >
         <CouponBanners />
         <div className={styles.coupons}>

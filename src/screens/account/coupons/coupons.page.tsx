@@ -3,15 +3,17 @@ import { useState } from 'react'
 import { Analytics } from '@/api/analytics'
 import { Tabs } from '@/components/parts/Tabs'
 import { pages } from '@/constants/pages'
+import { enum_ticket_status } from '@/constants/products'
 import { settings } from '@/constants/settings'
 import { navigateTo, navigateToWeb } from '@/platform/navigation'
 import styles from './coupons.module.css'
 import { UserTicketList } from './UserTicketList'
 
+const { unused, used, invalid } = enum_ticket_status
 const tabs = [
-  { label: '未使用', key: 0 },
-  { label: '已使用', key: 1 },
-  { label: '已失效', key: 2 },
+  { label: '未使用', key: unused },
+  { label: '已使用', key: used },
+  { label: '已失效', key: invalid },
 ]
 
 function openExchange() {
@@ -21,7 +23,7 @@ function openExchange() {
 
 /** The driver's coupons by their state. */
 export default function MyCouponsPage() {
-  const [status, setStatus] = useState(0)
+  const [status, setStatus] = useState<enum_ticket_status>(unused)
   return (
     <div className={`column ${styles.page}`}>
       <Tabs tabs={tabs} chosen={status} onChoose={setStatus} />

@@ -17,6 +17,7 @@ const always: IBannerResource = {
   name: 'Vel礼悦享生活',
   pictureUrl: oldAsset('/static-web-new/wechat/images/vip/main_banner_image_20221222.jpg'),
   isJump: false,
+  jumpKeyWord: '',
 }
 
 async function loadBanners() {

@@ -1,17 +1,15 @@
 import { useCountdown } from '@/platform/timing'
-import { chinaTime } from '@/utils/dates'
 import styles from './invite.module.css'
 import { clockOf } from './prizes'
 
 interface CountdownProps {
-  endTime?: string
+  endTime?: number
   onDownOver?: () => void
 }
 
 /** How long an invitation still runs. */
 export function Countdown({ endTime, onDownOver }: CountdownProps) {
-  const end = chinaTime(endTime)
-  const left = useCountdown(end || undefined, onDownOver)
+  const left = useCountdown(endTime, onDownOver)
   return (
     <p className={styles.countdown} role="timer">
       距离失效

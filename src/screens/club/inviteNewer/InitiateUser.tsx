@@ -17,7 +17,7 @@ export const InitiateUser = ({ invite: { userVOS, endTime }, onShare, onDownOver
   <section className={styles.block}>
     <Countdown endTime={endTime} onDownOver={onDownOver} />
     <ul className={styles.friends}>
-      {Array.from({ length: SLOTS }, (_, place) => userVOS?.[place]).map((friend, place) => (
+      {Array.from({ length: SLOTS }, (_, place) => userVOS[place]).map((friend, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a place stays whoever takes it
         <li key={place} className={friend ? styles.helper : undefined}>
           {friend || !onShare ? (

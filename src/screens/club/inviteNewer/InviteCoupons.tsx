@@ -16,8 +16,8 @@ interface InviteCouponsProps {
 
 /** What the driver who invites will get, and the step towards it. */
 export function InviteCoupons({ reward, view, reason, onCreate, onHelp, onShare }: InviteCouponsProps) {
-  const coupon = reward?.ticketTemplateDetailVOList?.[0]
-  const worth = coupon?.ticketParam1 ?? '-'
+  const coupon = reward?.ticketTemplateDetailVOList[0]
+  const worth = (coupon && 'yuan' in coupon.worth ? coupon.worth.yuan : undefined) ?? '-'
   return (
     <section className={styles.block}>
       <span className={styles.corner}>立洗券</span>
@@ -43,7 +43,7 @@ export function InviteCoupons({ reward, view, reason, onCreate, onHelp, onShare 
           帮忙助力
         </Button>
       )}
-      {!!coupon?.useTimeDTO?.effectNum && <small>领券后{coupon.useTimeDTO.effectNum}日内可用</small>}
+      {!!coupon?.days && <small>领券后{coupon.days}日内可用</small>}
     </section>
   )
 }

@@ -31,7 +31,7 @@ export const AssistModal = ({ show, prizes, onReceive, onClose }: AssistModalPro
 interface CouponsModalProps {
   show: boolean
   prizes: Prize[]
-  endTime?: string
+  endTime?: number
   onClose: () => void
 }
 

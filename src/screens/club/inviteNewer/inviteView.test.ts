@@ -2,9 +2,9 @@ import { expect, test } from 'vitest'
 import type { IInviteRecord } from '@/api/activities'
 import { viewOf } from './inviteView'
 
-const running = { inviteId: 1, status: 1, expireTime: 0, userVOS: null }
+const running: IInviteRecord = { inviteId: 1, status: 1, expireTime: 0, userVOS: [] }
 const over = { ...running, expireTime: -1 }
-const complete = { ...running, status: 2 }
+const complete: IInviteRecord = { ...running, status: 2 }
 const byFriend = { userId: 8, initiatorId: '7' }
 const byOwner = { userId: 7, initiatorId: '7' }
 
@@ -16,7 +16,7 @@ test.each<[string, Partial<IInviteRecord>, Parameters<typeof viewOf>[1], string 
   ['a friend', over, byFriend, 'friendExpired'],
   ['a friend', complete, byFriend, 'friendComplete'],
   ['a friend who has helped', { ...over, userVOS: [{ id: '8' }] }, byFriend, 'helped'],
-  ['anybody', { ...running, status: 3 }, byFriend, undefined],
+  ['anybody', { ...running, status: 3 as 1 }, byFriend, undefined],
 ])('%s sees %o', (_, invite, who, view) => {
   expect(viewOf({ ...running, ...invite }, who)).toBe(view)
 })

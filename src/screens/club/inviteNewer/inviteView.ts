@@ -1,8 +1,5 @@
-import type { IInviteRecord } from '@/api/activities'
-import type { Id } from '@/api/records'
-
-const RUNNING = 1
-const COMPLETE = 2
+import { enum_invite_status, type IInviteRecord } from '@/api/activities'
+import { type Id, sameId } from '@/api/records'
 
 /** What an invitation is to whoever looks at it. */
 export type InviteView =
@@ -18,17 +15,15 @@ export type InviteView =
   | 'friendComplete'
   | 'friendExpired'
 
-const isSame = (one: unknown, other: unknown) => String(one) === String(other)
-
 /** How an invitation looks to a driver; nothing while it has another state. */
 export function viewOf(
-  { status, expireTime, userVOS }: IInviteRecord,
+  { status, expireTime = 0, userVOS }: IInviteRecord,
   { userId, initiatorId = userId }: { userId: Id; initiatorId?: Id },
 ): InviteView | undefined {
-  const isOwn = isSame(userId, initiatorId)
-  if (!isOwn && userVOS?.some(({ id }) => isSame(id, userId))) return 'helped'
-  if (Number(status) === COMPLETE) return isOwn ? 'complete' : 'friendComplete'
-  if (Number(status) !== RUNNING) return undefined
-  if (Number(expireTime) < 0) return isOwn ? 'expired' : 'friendExpired'
+  const isOwn = sameId(userId, initiatorId)
+  if (!isOwn && userVOS.some(({ id }) => sameId(id, userId))) return 'helped'
+  if (status === enum_invite_status.complete) return isOwn ? 'complete' : 'friendComplete'
+  if (status !== enum_invite_status.running) return undefined
+  if (expireTime < 0) return isOwn ? 'expired' : 'friendExpired'
   return isOwn ? 'running' : 'open'
 }

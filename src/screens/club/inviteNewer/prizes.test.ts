@@ -1,14 +1,15 @@
 import { expect, test } from 'vitest'
+import type { CouponWorth } from '@/api/coupons'
 import { clockOf, prizesOf } from './prizes'
 
-test.each([
-  [{ ticketType: '50', ticketParam1: 2 }, '2元 夜间2元立洗券 全部模式可用'],
-  [{ ticketType: 20, ticketParam1: '5' }, '5元 5元夜间洗车抵扣券 全部模式可用'],
-  [{ ticketType: '30', ticketParam1: 0.7 }, '3折 3折精洗优惠券 精洗模式可用'],
-  [{ ticketType: '30', ticketParam1: 0.85 }, '1.5折 1.5折精洗优惠券 精洗模式可用'],
-  [{ ticketType: '10' }, undefined],
-])('%o reads %s', (template, text) => {
-  const [prize] = prizesOf({ ticketTemplateDetailVOList: [template], endTime: '2026-05-02 23:59:59' })
+test.each<[CouponWorth, string | undefined]>([
+  [{ kind: 'price', yuan: 2 }, '2元 夜间2元立洗券 全部模式可用'],
+  [{ kind: 'off', yuan: 5 }, '5元 5元夜间洗车抵扣券 全部模式可用'],
+  [{ kind: 'share', share: 0.7 }, '3折 3折精洗优惠券 精洗模式可用'],
+  [{ kind: 'share', share: 0.85 }, '1.5折 1.5折精洗优惠券 精洗模式可用'],
+  [{ kind: 'free' }, undefined],
+])('%o reads %s', (worth, text) => {
+  const [prize] = prizesOf({ ticketTemplateDetailVOList: [{ worth }], endTime: new Date(2026, 4, 2).getTime() })
   expect(prize && `${prize.figure}${prize.unit} ${prize.title} ${prize.scope}`).toBe(text)
   expect(prize?.until).toBe(text && '2026/05/02')
 })

@@ -1,9 +1,10 @@
-import type { IInviteCouponTemplate, InviteReward } from '@/api/activities'
-import type { Numeric } from '@/api/records'
-import { chinaTime, getDateFormat } from '@/utils/dates'
+import type { InviteReward } from '@/api/activities'
+import type { CouponWorth } from '@/api/coupons'
+import { tenthsOf } from '@/components/coupon/couponInfo'
+import { getDateFormat } from '@/utils/dates'
 
 export interface Prize {
-  figure: Numeric
+  figure: string | number
   unit: string
   title: string
   scope: string
@@ -11,26 +12,21 @@ export interface Prize {
 }
 
 /** How a coupon reads; kinds that the campaign doesn't know aren't shown. */
-function textOf({ ticketType, ticketParam1 = '' }: IInviteCouponTemplate): Omit<Prize, 'until'> | undefined {
-  const everywhere = '全部模式可用'
-  const tenths = Number((10 * (1 - Number(ticketParam1))).toFixed(2))
-  switch (String(ticketType)) {
-    case '50':
-      return { figure: ticketParam1, unit: '元', title: `夜间${ticketParam1}元立洗券`, scope: everywhere }
-    case '20':
-      return { figure: ticketParam1, unit: '元', title: `${ticketParam1}元夜间洗车抵扣券`, scope: everywhere }
-    case '30':
-      return { figure: tenths, unit: '折', title: `${tenths}折精洗优惠券`, scope: '精洗模式可用' }
-    default:
-      return undefined
-  }
+function textOf(worth: CouponWorth): Omit<Prize, 'until'> | undefined {
+  const scope = '全部模式可用'
+  if (worth.kind === 'price' && worth.yuan !== undefined)
+    return { figure: worth.yuan, unit: '元', title: `夜间${worth.yuan}元立洗券`, scope }
+  if (worth.kind === 'off' && worth.yuan !== undefined)
+    return { figure: worth.yuan, unit: '元', title: `${worth.yuan}元夜间洗车抵扣券`, scope }
+  if (worth.kind !== 'share') return undefined
+  const tenths = tenthsOf(worth.share)
+  return { figure: tenths, unit: '折', title: `${tenths}折精洗优惠券`, scope: '精洗模式可用' }
 }
 
 export function prizesOf(reward?: InviteReward | null): Prize[] {
-  const end = chinaTime(reward?.endTime)
-  const until = end ? getDateFormat(end, 'Y/M/D') : '--'
-  return (reward?.ticketTemplateDetailVOList ?? []).flatMap(template => {
-    const text = textOf(template)
+  const until = getDateFormat(reward?.endTime, 'Y/M/D') || '--'
+  return (reward?.ticketTemplateDetailVOList ?? []).flatMap(({ worth }) => {
+    const text = textOf(worth)
     return text ? { ...text, until } : []
   })
 }

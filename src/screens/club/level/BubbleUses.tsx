@@ -27,7 +27,7 @@ export const BubbleUses = ({ products, exchange }: BubbleUsesProps) => (
           <div>
             <b>
               <Bubbles amount={product.point} />
-              {Number(product.cash) > 0 && ` + ¥${priceText(Number(product.cash))}`}
+              {!!product.cash && ` + ¥${priceText(product.cash)}`}
             </b>
             <p>{product.productName}</p>
           </div>

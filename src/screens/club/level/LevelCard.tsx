@@ -2,7 +2,6 @@ import type { IVipLevelInfo } from '@/api/member'
 import { Bubbles } from '@/components/parts/Bubbles'
 import { gradientColors } from '@/components/pictures/GradientView'
 import { pictured } from '@/components/pictures/pictured'
-import { readLevelLook } from '@/models/memberLevel'
 import { standingOf } from './levelCard'
 import styles from './levels.module.css'
 
@@ -10,7 +9,7 @@ const GREY = 'linear-gradient(90deg, #B2B2B2 0%, #797979 100%);'
 
 /** One level: the member's own with their growth, one that they have passed, or one ahead. */
 export function LevelCard({ data }: { data: IVipLevelInfo }) {
-  const look = readLevelLook(data)
+  const look = data.vipCardConfig
   const standing = standingOf(data)
   const gift = `可享${data.vipName}晋级好礼`
   return (
@@ -25,7 +24,7 @@ export function LevelCard({ data }: { data: IVipLevelInfo }) {
       {standing.at === 'ahead' && (
         <>
           <p>
-            成长值进度达到{standing.from}晋级{data.vipName}
+            成长值进度达到{standing.from ?? '--'}晋级{data.vipName}
           </p>
           <p className={styles.foot}>{gift}</p>
         </>

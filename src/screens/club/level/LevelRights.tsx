@@ -2,6 +2,7 @@ import type { ILevelRight, IVipLevelInfo } from '@/api/member'
 import { StateView } from '@/components/parts/StateView'
 import { AppImage } from '@/components/pictures/AppImage'
 import { pages } from '@/constants/pages'
+import { reaches } from '@/models/memberLevel'
 import { navigateTo } from '@/platform/navigation'
 import styles from './memberCenter.module.css'
 
@@ -21,8 +22,8 @@ export function LevelRights({ level, rights, failed, onReload }: LevelRightsProp
     ) : (
       <div className={styles.waiting} role="progressbar" aria-label="加载中" />
     )
-  const isHeld = (right: ILevelRight) => Number(right.level) <= Number(level.level)
-  const has = Number(level.level) <= Number(level.currentLevel) ? '已' : '可'
+  const isHeld = (right: ILevelRight) => reaches(level.level, right.level)
+  const has = reaches(level.currentLevel, level.level) ? '已' : '可'
   return (
     <>
       <h2>

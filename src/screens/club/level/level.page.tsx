@@ -6,7 +6,6 @@ import { StateView } from '@/components/parts/StateView'
 import { GradientView } from '@/components/pictures/GradientView'
 import { ImagePreloader } from '@/components/pictures/ImagePreloader'
 import { pictured } from '@/components/pictures/pictured'
-import { readLevelLook } from '@/models/memberLevel'
 import { updateCouponCountModel } from '@/models/memberRefresh'
 import { BubbleSources } from './BubbleSources'
 import { BubbleUses } from './BubbleUses'
@@ -28,9 +27,9 @@ export default function MemberCenterPage() {
   })
   const [isAtTop, setAtTop] = useState(true)
   const uses = useRef<HTMLElement>(null)
-  const look = readLevelLook(level)
+  const look = level?.vipCardConfig ?? {}
   const hasUses = products.data ? products.data.length > 0 : products.failed
-  const others = levels.filter((_, place) => place !== center.own).map(readLevelLook)
+  const others = levels.filter((_, place) => place !== center.own).map(({ vipCardConfig }) => vipCardConfig)
 
   return (
     <div className={styles.page}>

@@ -6,7 +6,7 @@ const record = {
   level: 2,
   currentLevel: 2,
   accumulateLevelPoint: 30,
-  showPoint: '50',
+  showPoint: 50,
   distancePoint: 20,
   nextLevel: 3,
   nextLevelName: '黄金级',
@@ -15,7 +15,7 @@ const record = {
 
 const growth = { now: '30/50', left: '还需 20 成长值晋级为黄金级会员' }
 
-test.each([
+test.each<[Partial<IVipLevelInfo>, object]>([
   [{}, { at: 'own', growth: { ...growth, percent: 60 } }],
   [{ accumulateLevelPoint: 80 }, { at: 'own', growth: { ...growth, now: '80/50', percent: 100 } }],
   [{ showPoint: 'max' }, { at: 'own', growth: { ...growth, now: '30/max', percent: 0 } }],

@@ -8,22 +8,21 @@ interface Growth {
   percent: number
 }
 
-type Standing = { at: 'own'; growth?: Growth } | { at: 'passed' } | { at: 'ahead'; from: number }
+type Standing = { at: 'own'; growth?: Growth } | { at: 'passed' } | { at: 'ahead'; from?: number }
 
 /** How a level stands to the member's own. */
 export function standingOf(record: IVipLevelInfo): Standing {
-  const [level, own] = [Number(record.level), Number(record.currentLevel)]
+  const { level = 0, currentLevel: own = 0, nextLevel, nextLevelName } = record
   if (own > level) return { at: 'passed' }
   if (own < level) return { at: 'ahead', from: record.distanceCurrentPoint }
-  if (!Number(record.nextLevel)) return { at: 'own' }
-  const { accumulateLevelPoint, showPoint, distancePoint, nextLevelName } = record
-  const percent = (accumulateLevelPoint / Number(showPoint)) * 100
+  const { accumulateLevelPoint: grown, showPoint: goal, distancePoint: missing } = record
+  if (!nextLevel || grown === undefined || missing === undefined) return { at: 'own' }
   return {
     at: 'own',
     growth: {
-      now: `${accumulateLevelPoint}/${showPoint}`,
-      left: `还需 ${distancePoint} 成长值晋级为${nextLevelName}会员`,
-      percent: Number.isFinite(percent) ? Math.min(100, percent) : 0,
+      now: `${grown}/${goal ?? '--'}`,
+      left: `还需 ${missing} 成长值晋级为${nextLevelName}会员`,
+      percent: typeof goal === 'number' && goal > 0 ? Math.min(100, (grown / goal) * 100) : 0,
     },
   }
 }

@@ -1,5 +1,6 @@
 import type { IPointProduct } from '@/api/mall'
 import { usePointOrder } from '@/buying/pointOrder/usePointOrder'
+import { reaches } from '@/models/memberLevel'
 import { useSelector } from '@/models/useSelector'
 import { showToast } from '@/platform/dialogs'
 
@@ -14,7 +15,7 @@ export function useExchange(onChange: () => void) {
     },
     onRefused: onChange,
   })
-  const isAffordable = ({ point }: IPointProduct) => Number(bubbles) >= Number(point)
+  const isAffordable = ({ point }: IPointProduct) => reaches(bubbles, point)
   return {
     busy,
     sheet,

@@ -31,7 +31,7 @@ export function useMemberCenter() {
 
   const own = Math.max(
     0,
-    levels.findIndex(({ level }) => Number(level) === Number(userVipInfo.currentLevel)),
+    levels.findIndex(({ level }) => level === userVipInfo.currentLevel),
   )
   // a member who rises sees the new card, whatever card was looked at before
   const standing = `${userVipInfo.currentLevel}/${levels.length}`

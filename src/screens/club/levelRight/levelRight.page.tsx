@@ -1,10 +1,12 @@
 import { useState } from 'react'
 import { listOf } from '@/api/answer'
 import { getVipRightsApi, type ILevelRight } from '@/api/member'
+import { sameId } from '@/api/records'
 import { CustomSwiper } from '@/components/list/CustomSwiper'
 import { StateView } from '@/components/parts/StateView'
 import { AppImage } from '@/components/pictures/AppImage'
 import { useLoad } from '@/loading/useLoad'
+import { reaches } from '@/models/memberLevel'
 import { getDispatch, getState } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
 import { usePageParams } from '@/platform/page'
@@ -34,7 +36,7 @@ export default function MemberDetailPage() {
       rights={rights}
       first={Math.max(
         0,
-        rights.findIndex(right => String(right.id) === id),
+        rights.findIndex(right => sameId(right.id, id)),
       )}
     />
   )
@@ -56,7 +58,7 @@ function Rights({ rights, first }: { rights: ILevelRight[]; first: number }) {
         previousMargin={12}
         renderItem={({ id, name, validIcon, invalidIcon, level: from }) => (
           <figure key={id} className={styles.right}>
-            <AppImage src={Number(from) <= Number(level) ? validIcon : invalidIcon} mode="aspectFit" />
+            <AppImage src={reaches(level, from) ? validIcon : invalidIcon} mode="aspectFit" />
             <figcaption>{name}</figcaption>
           </figure>
         )}

@@ -9,7 +9,6 @@ import { AppImage } from '@/components/pictures/AppImage'
 import { pictured } from '@/components/pictures/pictured'
 import { useSelector } from '@/models/useSelector'
 import { pressBack } from '@/platform/pageStack'
-import { readAmount } from '@/utils/money'
 import styles from './monthlyCard.module.css'
 import { useMonthlyCard } from './useMonthlyCard'
 
@@ -43,7 +42,7 @@ function MonthlyCard({ card }: { card: ReturnType<typeof useMonthlyCard> }) {
     ) : (
       <div className="ring" role="progressbar" aria-label="加载中" />
     )
-  const isSold = !!level?.skuId && !Number.isNaN(readAmount(level.price))
+  const isSold = !!level?.skuId && level.price !== undefined
   if (!isSold)
     return <StateView cause="empty" title="当前等级暂无月卡" detail="晋级后可购买会员专享月卡，洗车得成长值" />
   return (
@@ -57,7 +56,7 @@ function MonthlyCard({ card }: { card: ReturnType<typeof useMonthlyCard> }) {
         <section>
           <h2>包含以下好礼</h2>
           <ul>
-            {level.vipMonthlyCardInfo?.map(item => (
+            {level.vipMonthlyCardInfo.map(item => (
               <Coupon key={item.ticketName} item={item} />
             ))}
           </ul>
@@ -69,7 +68,7 @@ function MonthlyCard({ card }: { card: ReturnType<typeof useMonthlyCard> }) {
       </div>
       <FootBar>
         <span className={styles.price}>
-          <Price yuan={level.price ?? ''} size="huge" />
+          <Price yuan={level.price} size="huge" />
         </span>
         <Button busy={card.busy} onClick={card.buy}>
           去支付

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { listOf } from '@/api/answer'
 import { getProductPackageMicro, getVipProductList } from '@/api/mall'
+import { sameId } from '@/api/records'
 import { usePointOrder } from '@/buying/pointOrder/usePointOrder'
 import { pages } from '@/constants/pages'
 import { useLoad } from '@/loading/useLoad'
@@ -29,7 +30,7 @@ export function useMonthlyCard() {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
   const cards = useLoad(userId ? String(userId) : undefined, loadCards)
   const { level, look } = useMemberLevel()
-  const product = cards.data?.find(({ skuId }) => String(skuId) === String(level?.skuId))
+  const product = cards.data?.find(({ skuId }) => sameId(skuId, level?.skuId))
   const { data: template } = useLoad(product?.productCode, async () => {
     const [first] = await listOf(getProductPackageMicro({ ticketPackageCode: product?.productCode ?? '' }))
     return first

@@ -1,4 +1,4 @@
-import type { Id } from '@/api/records'
+import { type Id, sameId } from '@/api/records'
 import type { IUserEquity } from '@/api/rights'
 
 export interface Place {
@@ -18,6 +18,6 @@ export const placesOf = (slots: IUserEquity[]): Place[] =>
 
 /** The place that the buyer of a right may give away. */
 export function placeToGive(slots: IUserEquity[], userId: Id | undefined) {
-  if (!userId || String(slots[0]?.ownerUserId) !== String(userId)) return undefined
+  if (!sameId(slots[0]?.ownerUserId, userId)) return undefined
   return slots.find(slot => !slot.userId)?.id
 }

@@ -12,7 +12,7 @@ import { useSelector } from '@/models/useSelector'
 import { navigateToWeb } from '@/platform/navigation'
 import { usePageInFront, usePageParams } from '@/platform/page'
 import { useReturn } from '@/platform/useReturn'
-import { chinaTime, getDateFormat } from '@/utils/dates'
+import { getDateFormat } from '@/utils/dates'
 import { pageAddress } from '@/utils/query'
 import { type Place, placesOf, placeToGive } from './places'
 import styles from './rightDetail.module.css'
@@ -20,8 +20,6 @@ import { useGivePlace } from './useGivePlace'
 
 const bind = ({ id }: Place) =>
   navigateToWeb(pageAddress(`${settings.webOrigin}/mycenter/autoNo/cars.html`, { autoNo: '', userEquitiesId: id }))
-
-const validUntil = (end?: string) => (chinaTime(end) ? getDateFormat(chinaTime(end), 'Y/M/D H:I') : '-')
 
 /** A right that was bought: who uses its places, and where. */
 export default function RightDetailPage() {
@@ -45,10 +43,10 @@ export default function RightDetailPage() {
     <MerchantPage title={product?.tenantName || '权益详情'} placeholder={!slots.length && <Placeholder {...right} />}>
       <MerchantCard
         seller={product?.tenantName}
-        product={product?.productName ?? right.data?.equitiesInfoVO?.name}
+        product={product?.productName || right.data?.equitiesInfoVO?.name}
         days={product?.extend1}
       >
-        <p>有效期至：{validUntil(slots[0]?.endTime)}</p>
+        <p>有效期至：{getDateFormat(slots[0]?.endTime, 'Y/M/D H:I') || '-'}</p>
         <ul className={styles.places}>
           {placesOf(slots).map(place => (
             <li key={place.id}>

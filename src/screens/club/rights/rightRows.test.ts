@@ -2,15 +2,15 @@ import { expect, test } from 'vitest'
 import type { IEquityGroup } from '@/api/rights'
 import { rowsOf } from './rightRows'
 
-const place = (id: number, equitiesId: number | string, more = {}) => ({ id, equitiesId, carNo: '', ...more })
+const place = (id: number, equitiesId: number, more = {}) => ({ id, equitiesId, carNo: '', ...more })
 
 test.each([
   {
     what: 'all places of a shared right in one row, friends by their phone',
     group: [
-      place(1, '5', { carNo: '浙A1' }),
+      place(1, 5, { carNo: '浙A1' }),
       place(2, 5, { mobile: '13800000002', carNo: '浙A2' }),
-      place(3, 5, { mobile: null }),
+      place(3, 5, { mobile: '' }),
     ],
     rows: [{ ids: [1, 2, 3], holders: ['浙A1', '13800000002'], isShared: true }],
   },
@@ -22,7 +22,7 @@ test.each([
       { ids: [5], holders: [], isShared: false },
     ],
   },
-  { what: 'nothing for a kind without rights', group: null, rows: [] },
+  { what: 'nothing for a kind without rights', group: [], rows: [] },
 ])('shows $what', ({ group, rows }) => {
   const groups = [{ equitiesInfoVO: null, userEquitiesVOList: group }] as unknown as IEquityGroup[]
   expect(rowsOf(groups)).toMatchObject(rows)

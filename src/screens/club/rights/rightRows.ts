@@ -10,7 +10,7 @@ export interface RightRow {
   ids: Id[]
   /** Whose cars use it: plates, and the phones of friends. */
   holders: string[]
-  endTime?: string
+  endTime?: number
   isShared: boolean
 }
 
@@ -19,15 +19,15 @@ const rowOf = (name: string, places: [IUserEquity, ...IUserEquity[]]): RightRow 
   ids: places.map(({ id }) => id),
   holders: places.flatMap(({ mobile, carNo }) => mobile || carNo || []),
   endTime: places[0].endTime,
-  isShared: Number(places[0].equitiesId) === SHARED,
+  isShared: places[0].equitiesId === SHARED,
 })
 
 /** The driver's rights as a list: places for several cars share a row. */
 export const rowsOf = (groups: IEquityGroup[]) =>
   groups.flatMap(({ equitiesInfoVO, userEquitiesVOList }) => {
-    const [first, ...others] = userEquitiesVOList ?? []
+    const [first, ...others] = userEquitiesVOList
     const name = equitiesInfoVO?.name || '-'
     if (!first) return []
-    if (Number(first.equitiesId) === SHARED) return [rowOf(name, [first, ...others])]
+    if (first.equitiesId === SHARED) return [rowOf(name, [first, ...others])]
     return [first, ...others].map(place => rowOf(name, [{ ...place, mobile: '' }]))
   })

@@ -9,7 +9,7 @@ import { useLoad } from '@/loading/useLoad'
 import { navigateTo, navigateToWeb } from '@/platform/navigation'
 import { usePageInFront, usePageParams } from '@/platform/page'
 import { useReturn } from '@/platform/useReturn'
-import { chinaTime, getDateFormat } from '@/utils/dates'
+import { getDateFormat } from '@/utils/dates'
 import { pageAddress } from '@/utils/query'
 import styles from './rightList.module.css'
 import { type RightRow, rowsOf } from './rightRows'
@@ -52,7 +52,7 @@ const Right = ({ row }: { row: RightRow }) => (
       {row.holders.length > 0 && <p>车牌号：{row.holders.join('、')}</p>}
       {row.endTime && (
         <p>
-          到期时间：<em>{getDateFormat(chinaTime(row.endTime), 'Y-M-D')}</em>
+          到期时间：<em>{getDateFormat(row.endTime, 'Y-M-D')}</em>
         </p>
       )}
     </div>

@@ -1,16 +1,17 @@
 import { expect, it } from 'vitest'
+import type { Coupon } from '@/api/coupons'
 import type { WashMode } from '@/models/autowashModel'
 import { byPrice, withPartnerPrices } from './partnerPrices'
 
 const mode = (factoryPrice: WashMode['factoryPrice'], washModelExtraAttributive = '{"showPrice":"16"}') =>
   ({ id: 1, carWashMode: '', carWashModeCode: '', factoryPrice, washModelExtraAttributive }) as WashMode
 
-const coupon = { payType: 2512, type: 'BJCNPC', coupon: [{ id: 'C1' }] }
+const coupon = { payType: 2512, type: 'BJCNPC', typeName: '', coupons: [{} as Coupon] }
 
 it.each([
   { who: 'nobody of theirs', isCustomer: false, coupons: [], pays: '16', missed: undefined },
   { who: 'a customer with a coupon', isCustomer: true, coupons: [coupon], pays: '16', missed: undefined },
-  { who: 'a customer without one', isCustomer: true, coupons: [{ ...coupon, coupon: [] }], pays: 20, missed: '16' },
+  { who: 'a customer without one', isCustomer: true, coupons: [{ ...coupon, coupons: [] }], pays: 20, missed: '16' },
 ])('$who pays $pays at the station of an oil company', ({ isCustomer, coupons, pays, missed }) => {
   const [priced] = withPartnerPrices([mode(20)], { isCustomer, coupons })
   expect(priced.factoryPrice).toBe(pays)

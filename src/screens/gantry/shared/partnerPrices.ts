@@ -26,7 +26,7 @@ export function withPartnerPrices(
   modes: WashMode[],
   { isCustomer, coupons }: { isCustomer: boolean; coupons: CouponGroup[] },
 ): (WashMode & PartnerPriced)[] {
-  const hasCoupon = coupons.some(({ type, coupon }) => type === OIL_PARTNER && !!coupon?.length)
+  const hasCoupon = coupons.some(({ type, coupons }) => type === OIL_PARTNER && coupons.length > 0)
   return modes.map(mode => {
     const partnerPrice = showPriceOf(mode) ?? mode.factoryPrice
     if (isCustomer && !hasCoupon) return { ...mode, partnerPrice, strikesPartnerPrice: true }

@@ -20,7 +20,7 @@ const selfWashRights = pages.club.rights({ type: 2 })
 
 /** The rights that last longest, and the monthly card. */
 export function MineRightsPanel({ selfWash, smooth, onReload }: MineRightsPanelProps) {
-  const hasCard = useSelector(({ vipModel }) => !!vipModel.userVipInfo.vipMonthlyCardInfo?.length)
+  const hasCard = useSelector(({ vipModel }) => !!vipModel.userVipInfo.vipMonthlyCardInfo.length)
   const { level } = useMemberLevel()
   return (
     <Card className={styles.flat}>
@@ -56,7 +56,7 @@ interface RightProps {
 function actionOf({ right, use, onReload }: RightProps) {
   if (right === 'failed') return { text: '重试', run: onReload }
   if (!right?.id) return { text: '去购买', run: () => jump(pages.mall.shelf()) }
-  return { text: Number(right.remainDays) ? '去查看' : '去购买', run: () => jump(use) }
+  return { text: right.remainDays ? '去查看' : '去购买', run: () => jump(use) }
 }
 
 function Right(props: RightProps) {

@@ -20,14 +20,14 @@ export function MonthlyCardStrip() {
         </p>
       </div>
     )
-  if (!coupons?.length) return null
+  if (!coupons.length) return null
   return (
     <div className={styles.strip}>
       <p>
         <strong>洗车{currentLevelName}用户专享</strong>
         <small>{coupons.map(({ ticketName, produceNum }) => `${ticketName}x${produceNum}`).join('；')}</small>
       </p>
-      {level?.price != null && (
+      {level?.price !== undefined && (
         <button type="button" onClick={openMonthlyCard}>
           <b>¥{level.price}</b>
           <span>去开通</span>

@@ -3,7 +3,7 @@ import type { IEquityGroup } from '@/api/rights'
 import { displayName, longestSelfWashRight, longestSmoothRight } from './belongings'
 
 /** Groups of rights by the days that are left of each; a right's id is its place. */
-const groups = (...days: (number | string | undefined)[][]) => {
+const groups = (...days: (number | undefined)[][]) => {
   let id = 0
   return days.map(group => ({
     userEquitiesVOList: group.map(remainDays => ({ id: ++id, remainDays })),
@@ -15,8 +15,8 @@ test.each([
   [groups([10, 100], [20, 5]), 2, 3],
   [groups([], [0], [undefined]), 1, 1],
   [groups([7], [7]), 1, 1],
-  [groups(['9'], ['30']), 2, 2],
-  [[{}, { userEquitiesVOList: null }] as unknown as IEquityGroup[], undefined, undefined],
+  [groups([9], [30]), 2, 2],
+  [groups([]), undefined, undefined],
 ])('of %j the longest rights are %s and, by first places, %s', (rights, smooth, selfWash) => {
   expect([longestSmoothRight(rights)?.id, longestSelfWashRight(rights)?.id]).toEqual([smooth, selfWash])
 })

@@ -1,17 +1,17 @@
 import type { IEquityGroup, IUserEquity } from '@/api/rights'
 
-const daysLeft = (right?: IUserEquity) => (right ? Number(right.remainDays ?? 0) : -1)
+const daysLeft = (right?: IUserEquity) => (right ? (right.remainDays ?? 0) : -1)
 
 /** The right that lasts longest; of equal ones the first. */
 const longest = (rights: IUserEquity[]) =>
   rights.reduce<IUserEquity | undefined>((best, right) => (daysLeft(right) > daysLeft(best) ? right : best), undefined)
 
 export const longestSmoothRight = (groups: IEquityGroup[]) =>
-  longest(groups.flatMap(({ userEquitiesVOList }) => userEquitiesVOList ?? []))
+  longest(groups.flatMap(({ userEquitiesVOList }) => userEquitiesVOList))
 
 /** The first place of a right speaks for all its cars. */
 export const longestSelfWashRight = (groups: IEquityGroup[]) =>
-  longest(groups.flatMap(({ userEquitiesVOList }) => userEquitiesVOList?.slice(0, 1) ?? []))
+  longest(groups.flatMap(({ userEquitiesVOList }) => userEquitiesVOList.slice(0, 1)))
 
 const LONGEST_NAME = 10
 

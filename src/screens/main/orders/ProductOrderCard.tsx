@@ -3,7 +3,7 @@ import type { IProductOrderItem } from '@/api/productOrders'
 import { pages } from '@/constants/pages'
 import { navigateTo } from '@/platform/navigation'
 import { amountOf } from '@/running/receipt'
-import { chinaTime, getDateFormat } from '@/utils/dates'
+import { getDateFormat } from '@/utils/dates'
 import styles from './orders.module.css'
 
 /** An order of coupons or a card. */
@@ -21,7 +21,7 @@ export const ProductOrderCard = ({
       <IconTicket stroke={1.6} aria-hidden />
       <span className={styles.place}>
         <b>{productName}</b>
-        <small>{getDateFormat(chinaTime(createTime), 'Y/M/D H:I:S')}</small>
+        <small>{getDateFormat(createTime, 'Y/M/D H:I:S')}</small>
       </span>
       <b className={styles.price}>¥{amountOf(payPrice)}</b>
     </button>

@@ -26,7 +26,7 @@ export function obstacle(bubbles: number | undefined, activity?: IInviteActivity
 /** A draw whose answer got lost has happened if the balance has changed; the prize may be bubbles, too. */
 async function hasChanged(before: number) {
   const member = await getDispatch()({ type: 'vipModel/getUserVipInfo' }).catch(() => undefined)
-  return !!member && Number(member.currentPoint) !== Number(before)
+  return !!member && member.currentPoint !== before
 }
 
 /** Draws prizes for bubbles, one at a time. */

@@ -13,6 +13,7 @@ import { rightOf } from '@/components/rights/rightMap'
 import { enum_product_type } from '@/constants/mall'
 import { useLoad } from '@/loading/useLoad'
 import type { GiftGoods } from '@/models/giftGive'
+import { getDateFormat } from '@/utils/dates'
 import { Stepper } from '../shared/Stepper'
 import styles from './goodsSheet.module.css'
 import { couponTerms, rightTerms } from './goodsTerms'
@@ -26,11 +27,11 @@ interface GoodsSheetProps {
 
 const SELF_SERVICE = '3'
 
-const isRight = ({ productType }: GiftGoods) => Number(productType) === enum_product_type.equity
+const isRight = ({ productType }: GiftGoods) => productType === enum_product_type.equity
 
 const rightFacts = ({ productCode, extend1 }: GiftGoods) => ({
   tags: [rightOf(productCode) === SELF_SERVICE ? '自助洗可用' : '全模式可用'],
-  validity: `自购买起${extend1 ?? ''}天内可用`,
+  validity: `自购买起${extend1}天内可用`,
 })
 
 /** When and how the goods can be used; a package goes by its first coupon. */
@@ -38,8 +39,8 @@ function useFacts(goods: GiftGoods) {
   const first = useLoad(isRight(goods) ? undefined : goods.productCode, async () => {
     const [coupon] = await listOf(getProductPackageMicro({ ticketPackageCode: goods.productCode }))
     if (!coupon) return undefined
-    const { startTimeStr, endTimeStr, tags } = genarateCouponInfo(coupon)
-    return { tags, validity: `${startTimeStr} ~ ${endTimeStr}` }
+    const [start, end] = [coupon.startTime, coupon.endTime].map(moment => getDateFormat(moment, 'Y-M-D H:I:S'))
+    return { tags: genarateCouponInfo(coupon).tags, validity: `${start} ~ ${end}` }
   })
   if (isRight(goods)) return rightFacts(goods)
   return first.data ?? { tags: [], validity: first.settled ? '以领取后的券面为准' : '加载中...' }

@@ -12,7 +12,7 @@ import { type Counts, createCart } from './cart'
 const RIGHTS = { platformType: 4 }
 
 /** A gift is paid with money alone. */
-const isForMoney = ({ cash, point }: IPointProduct) => Number(cash) > 0 && !Number(point)
+const isForMoney = ({ cash = 0, point }: IPointProduct) => cash > 0 && !point
 
 const loadGoods = async () =>
   (await Promise.all([listOf(getVipProductList(RIGHTS)), listOf(getVipProductList({}))])).flat().filter(isForMoney)
@@ -24,9 +24,9 @@ async function askPrice(chosen: GiftGoods[]) {
   if (!chosen.length) return nothingChosen
   const skuCommands = chosen.map(({ skuId, count }) => ({ skuId, count }))
   const priced = await dataOf(feathGiftGoodsPriceApi({ skuCommands }))
-  if (priced?.totalPrice == null) throw new Error('no price')
+  if (priced?.totalPrice === undefined) throw new Error('no price')
   const giftCount = chosen.reduce((pieces, { count }) => pieces + count, 0)
-  return { giftActiveList: chosen, giftCount, giftTotalPrice: Number(priced.totalPrice) }
+  return { giftActiveList: chosen, giftCount, giftTotalPrice: priced.totalPrice }
 }
 
 /** The goods for a gift and what the driver has chosen of them; the store holds only what the service has priced. */

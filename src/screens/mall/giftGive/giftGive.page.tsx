@@ -34,7 +34,7 @@ export default function GiftGivePage() {
   })
   const gift = useLoad(orderId || undefined, async left => {
     const found = await recordOf(fetchGiftOrderDetailApi({ orderId }))
-    if (wasShared.current && !left() && Number(found.collectionStatus) === 1) celebrate()
+    if (wasShared.current && !left() && found.collectionStatus) celebrate()
     return found
   })
   usePageForeground(() => wasShared.current && gift.reload())

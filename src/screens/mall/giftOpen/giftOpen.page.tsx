@@ -17,7 +17,7 @@ import { GiftPlaceholder } from '../shared/GiftPlaceholder'
 import { Giver, giverName } from '../shared/Giver'
 import styles from './giftOpen.module.css'
 
-const hasReceiver = (gift?: IGiftInfo) => Number(gift?.collectionStatus) === 1
+const hasReceiver = (gift?: IGiftInfo) => !!gift?.collectionStatus
 
 const sayItMayBeTheirs = () =>
   showModal({

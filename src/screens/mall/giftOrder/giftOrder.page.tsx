@@ -12,7 +12,7 @@ import { StateView } from '@/components/parts/StateView'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import { useLoad } from '@/loading/useLoad'
 import { usePageForeground, usePageParams } from '@/platform/page'
-import { chinaTime, getDateFormat } from '@/utils/dates'
+import { getDateFormat } from '@/utils/dates'
 import { priceText } from '@/utils/money'
 import { refundNote } from '../order/orderView'
 import styles from './giftOrder.module.css'
@@ -48,14 +48,14 @@ export default function GiftGiveOrderPage() {
             产品小计<span>{piecesOf(gift)}件商品</span>
           </p>
           <p className={styles.line}>
-            实际<b>¥{priceText(Number(payPrice))}</b>
+            实际<b>¥{priceText(payPrice)}</b>
           </p>
         </Card>
         <Card>
           <Facts
             facts={{
               订单号码: <OrderNumber number={String(gift.orderId ?? orderId)} />,
-              下单时间: getDateFormat(chinaTime(createTime), 'Y/M/D H:I:S'),
+              下单时间: getDateFormat(createTime, 'Y/M/D H:I:S'),
               退款: refundNote(order.data),
             }}
           />

@@ -9,7 +9,7 @@ import { pages } from '@/constants/pages'
 import { useLoad } from '@/loading/useLoad'
 import { reLaunch } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
-import { chinaTime, getDateFormat } from '@/utils/dates'
+import { getDateFormat } from '@/utils/dates'
 import { GiftPage } from '../shared/GiftPage'
 import { GiftPlaceholder } from '../shared/GiftPlaceholder'
 import { Giver, giverName } from '../shared/Giver'
@@ -54,8 +54,8 @@ interface ReceivedProps {
 }
 
 function Received({ goods, design }: ReceivedProps) {
-  const pieces = Number(goods.orderBuyNum) > 1 && <small>x {goods.orderBuyNum}</small>
-  if (Number(goods.productType) === enum_product_type.equity)
+  const pieces = (goods.orderBuyNum ?? 0) > 1 && <small>x {goods.orderBuyNum}</small>
+  if (goods.productType === enum_product_type.equity)
     return (
       <li className={styles.right}>
         <span className={styles.label}>畅洗卡</span>
@@ -67,14 +67,14 @@ function Received({ goods, design }: ReceivedProps) {
         </p>
       </li>
     )
-  const end = chinaTime(goods.limitEndTime)
+  const { limitEndTime: end } = goods
   return (
     <li className={styles.coupon}>
       <span className={styles.label}>洗车券</span>
       <AppImage src={goods.previewImage || goods.pictureUrl} />
       <div>
         <b>{goods.productName}</b>
-        {!!end && <small>有效期至：{getDateFormat(end, 'Y-M-D')}</small>}
+        {end && <small>有效期至：{getDateFormat(end, 'Y-M-D')}</small>}
       </div>
       {pieces}
     </li>

@@ -11,7 +11,7 @@ import { useLoad } from '@/loading/useLoad'
 import { navigateTo } from '@/platform/navigation'
 import { usePageInFront, usePageParams } from '@/platform/page'
 import { useReturn } from '@/platform/useReturn'
-import { chinaTime, getDateFormat } from '@/utils/dates'
+import { getDateFormat } from '@/utils/dates'
 import { priceText } from '@/utils/money'
 import styles from './cardCoupon.module.css'
 import { payTypeName, refundNote, rightsOf, stateName } from './orderView'
@@ -36,7 +36,7 @@ export default function CardCouponOrderPage() {
 }
 
 function OrderDetail({ order }: { order: IProductOrderItem }) {
-  const price = `¥${priceText(Number(order.payPrice))}`
+  const price = `¥${priceText(order.payPrice)}`
   const { holders, toBind } = rightsOf(order)
   return (
     <>
@@ -45,7 +45,7 @@ function OrderDetail({ order }: { order: IProductOrderItem }) {
           <AppImage src={order.productPic} />
           <div>
             <h3>{order.productName}</h3>
-            {order.productDetails?.map(({ productName, productNum }) => (
+            {order.productDetails.map(({ productName, productNum }) => (
               <p key={productName}>
                 {productName} ×{productNum}
               </p>
@@ -66,7 +66,7 @@ function OrderDetail({ order }: { order: IProductOrderItem }) {
       <Card>
         <Facts
           facts={{
-            下单时间: getDateFormat(chinaTime(order.createTime), 'Y/M/D H:I:S'),
+            下单时间: getDateFormat(order.createTime, 'Y/M/D H:I:S'),
             订单号码: <OrderNumber number={String(order.id)} />,
             绑定车辆: holders || undefined,
             订单状态: stateName(order.orderStatus),

@@ -1,25 +1,26 @@
 import { expect, it } from 'vitest'
+import type { ProductOrderStatus } from '@/api/mall'
 import type { IProductOrderItem } from '@/api/productOrders'
 import { payTypeName, refundNote, rightsOf, stateName } from './orderView'
 
-it.each([
+it.each<[ProductOrderStatus | undefined, string]>([
   [15, '已退款'],
-  ['50', '已支付'],
+  [50, '已支付'],
   [2000, '已支付'],
   [5000, '已完成'],
-  [9, '未知'],
+  [9 as 10, '未知'],
   [undefined, '未知'],
 ])('status %s reads %s', (status, name) => expect(stateName(status)).toBe(name))
 
 it.each([
   [1013, '支付宝'],
-  ['1020', '微信支付'],
+  [1020, '微信支付'],
   [3006, '泡泡兑换'],
   [2008, '未知'],
 ])('pay type %s reads %s', (type, name) => expect(payTypeName(type)).toBe(name))
 
 it('tells of a refund only where money went back', () => {
-  const notes = [15, 3000, 5000].map(orderStatus => refundNote({ orderStatus, payPrice: 9.9 }))
+  const notes = ([15, 3000, 5000] as const).map(orderStatus => refundNote({ orderStatus, payPrice: 9.9 }))
   expect(notes).toEqual(['¥9.9 已退回原支付账户', '¥9.9 将退回原支付账户', undefined])
   expect(refundNote({ orderStatus: 4000, payPrice: 0 })).toBeUndefined()
 })

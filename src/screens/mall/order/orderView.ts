@@ -1,8 +1,8 @@
+import type { ProductOrderStatus } from '@/api/mall'
 import type { IProductOrderItem } from '@/api/productOrders'
-import type { Numeric } from '@/api/records'
 import { enum_mall_order_status as mall, enum_order_status as older } from '@/constants/mall'
 
-const names: Record<number, string> = {
+const names: Record<ProductOrderStatus, string> = {
   [mall.create]: '待支付',
   [mall.paid]: '已支付',
   [mall.waitRefund]: '退款中',
@@ -17,21 +17,20 @@ const names: Record<number, string> = {
   [older.receiveFailed]: '发放失败',
 }
 
-export const stateName = (status?: Numeric) => names[Number(status)] ?? '未知'
+export const stateName = (status?: ProductOrderStatus) => (status && names[status]) ?? '未知'
 
 const POINTS = 3006
 
 /** Codes of one wallet share their tens. */
-export function payTypeName(payType?: Numeric) {
-  const code = Number(payType)
-  if (code === POINTS) return '泡泡兑换'
-  return { 101: '支付宝', 102: '微信支付' }[Math.floor(code / 10)] ?? '未知'
+export function payTypeName(payType = 0) {
+  if (payType === POINTS) return '泡泡兑换'
+  return { 101: '支付宝', 102: '微信支付' }[Math.floor(payType / 10)] ?? '未知'
 }
 
 /** What became of the money of an order that was given up. */
 export function refundNote({ orderStatus, payPrice }: Pick<IProductOrderItem, 'orderStatus' | 'payPrice'>) {
   const state = stateName(orderStatus)
-  if (!Number(payPrice)) return undefined
+  if (!payPrice) return undefined
   if (state === '已退款') return `¥${payPrice} 已退回原支付账户`
   return state === '退款中' ? `¥${payPrice} 将退回原支付账户` : undefined
 }
@@ -41,11 +40,10 @@ const LAST_WITHOUT_CAR = 2
 
 /** The cars or phones that the order's rights are bound to, and the rights that a driver still has to bind. */
 export function rightsOf({ orderStatus, equitiesChangeRecords, userEquitiesVOList }: IProductOrderItem) {
-  const rights = userEquitiesVOList ?? []
-  const holders = rights.map(({ mobile, carNo }) => mobile || carNo).filter(Boolean)
-  const isFree = !holders.length && Number(equitiesChangeRecords?.equitiesId) > LAST_WITHOUT_CAR
+  const holders = userEquitiesVOList.map(({ mobile, carNo }) => mobile || carNo).filter(Boolean)
+  const isFree = !holders.length && (equitiesChangeRecords?.equitiesId ?? 0) > LAST_WITHOUT_CAR
   return {
     holders: holders.join(),
-    toBind: isFree && stateName(orderStatus) === '已完成' ? rights.map(({ id }) => id).join() : '',
+    toBind: isFree && stateName(orderStatus) === '已完成' ? userEquitiesVOList.map(({ id }) => id).join() : '',
   }
 }

@@ -36,7 +36,7 @@ export function BuyBar({ product, busy, buy }: BuyBarProps) {
         <p className={styles.price}>
           <Price yuan={product.cash} size="huge" />
           /年
-          {Number(product.price) > 0 && <del>¥{product.price}</del>}
+          {!!product.price && <del>¥{product.price}</del>}
         </p>
         <Button busy={busy} onClick={() => (isAccepted ? buy() : showToast('请先同意会员条款说明'))}>
           立即开通

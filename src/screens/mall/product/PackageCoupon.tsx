@@ -42,10 +42,10 @@ export function PackageCoupon({ coupon, productCode, reach }: PackageCouponProps
         </p>
         <h3>{coupon.ticketName}</h3>
       </header>
-      {info.endTimeStr && <p>有效期：{validityOf({ ...info, isExpired: false })}</p>}
-      {info.start_time && info.end_time && (
+      {coupon.endTime && <p>有效期：{validityOf(coupon)}</p>}
+      {coupon.from && coupon.until && (
         <p>
-          使用时间：{info.start_time}-{info.end_time}
+          使用时间：{coupon.from}-{coupon.until}
         </p>
       )}
       <p className={styles.tags}>

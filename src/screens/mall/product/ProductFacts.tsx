@@ -10,9 +10,9 @@ import styles from './product.module.css'
 import type { Product } from './useProduct'
 
 /** The member level from which on a product is sold. */
-function useLevelName(limitLevel = '') {
-  const name = useSelector(({ vipModel }) => vipModel.vipInfoList.find(({ level }) => level === Number(limitLevel)))
-  const isMissing = !!Number(limitLevel) && !name
+function useLevelName(limitLevel = 0) {
+  const name = useSelector(({ vipModel }) => vipModel.vipInfoList.find(({ level }) => level === limitLevel))
+  const isMissing = !!limitLevel && !name
   useEffect(() => {
     if (isMissing) updateVipListModels()
   }, [isMissing])
@@ -22,13 +22,12 @@ function useLevelName(limitLevel = '') {
 /** Price, offer and name. */
 export function ProductFacts({ product }: { product: Product }) {
   const level = useLevelName(product.limitLevel)
-  const before = Number(product.price)
-  const isRight = Number(product.productType) === enum_product_type.equity
+  const isRight = product.productType === enum_product_type.equity
   return (
     <header className={styles.facts}>
       <div className={styles.price}>
         <ProductPrice product={product} />
-        {before > 0 && !Number(product.point) && <del>¥{priceText(before)}</del>}
+        {!!product.price && !product.point && <del>¥{priceText(product.price)}</del>}
         {product.offerEnds && !isRight && (
           <p className={styles.offer}>
             距离特惠结束还剩

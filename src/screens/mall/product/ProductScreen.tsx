@@ -59,10 +59,10 @@ export function ProductScreen({ product, userId, refreshing }: ProductScreenProp
         )}
         {reach.isRight && <ListRow label="查看活动规则" onClick={() => openRules(product.productCode)} />}
         {car.isNeeded && <CarBlock car={car.car} />}
-        {!reach.isRight && reach.entries.length > 0 && (
+        {reach.coupons.length > 0 && (
           <section ref={coupons} className={styles.coupons}>
             <h2>商品详情</h2>
-            {reach.entries.map((coupon, index) => (
+            {reach.coupons.map((coupon, index) => (
               <PackageCoupon
                 key={coupon.templateId ?? index}
                 coupon={coupon}
@@ -82,7 +82,7 @@ export function ProductScreen({ product, userId, refreshing }: ProductScreenProp
           </span>
         )}
         <Button className={sale.obstacle ? styles.off : ''} busy={sale.busy} onClick={sale.tap}>
-          {Number(product.cash) > 0 ? '立即购买' : '立即兑换'}
+          {product.cash ? '立即购买' : '立即兑换'}
         </Button>
       </FootBar>
       {sale.sheet}

@@ -1,30 +1,25 @@
-import type { NearestStation } from '@/api/mall'
-import type { Id } from '@/api/records'
-
-/** A coupon of a package, or an entry of a right, with the nearest station that takes it. */
-export interface Usable {
-  nearestUsableFactory?: NearestStation | null
-}
-
-const distanceOf = ({ nearestUsableFactory }: Usable) =>
-  nearestUsableFactory?.distance == null ? Number.NaN : Number(nearestUsableFactory.distance)
+import type { Usable } from '@/api/mall'
 
 /** Metres to the nearest station of all; nothing where none is known. */
 export function nearestOf(entries: Usable[]) {
-  const distances = entries.map(distanceOf).filter(distance => !Number.isNaN(distance))
+  const distances = entries.flatMap(({ nearestUsableFactory }) => nearestUsableFactory?.distance ?? [])
   return distances.length ? Math.min(...distances) : undefined
 }
 
 /** Forgets stations that are too far away to go there for a wash. */
 export const withinReach = <Entry extends Usable>(entries: Entry[], limit: number) =>
-  entries.map(entry => (limit > 0 && distanceOf(entry) > limit ? { ...entry, nearestUsableFactory: null } : entry))
+  entries.map(entry =>
+    limit > 0 && (entry.nearestUsableFactory?.distance ?? 0) > limit
+      ? { ...entry, nearestUsableFactory: undefined }
+      : entry,
+  )
 
 /** Whether one station takes every coupon, each has another one, or none has any nearby; analytics knows the codes. */
 export const Spread = { none: 0, oneStation: 1, several: -1 } as const
 export type Spread = (typeof Spread)[keyof typeof Spread]
 
 export function spreadOf(entries: Usable[]): Spread {
-  const ids = new Set<Id>(entries.map(({ nearestUsableFactory }) => String(nearestUsableFactory?.id ?? '')))
+  const ids = new Set(entries.map(({ nearestUsableFactory }) => String(nearestUsableFactory?.id ?? '')))
   if (ids.size > 1) return Spread.several
   return ids.size === 0 || ids.has('') ? Spread.none : Spread.oneStation
 }

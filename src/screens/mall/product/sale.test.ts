@@ -16,7 +16,7 @@ it.each<[string, Partial<Parameters<typeof nextStep>[0]>]>([
 
 it('sells an offer while its time runs, and a product without an end always', () => {
   const product = { status: 1 } as IPointProduct
-  const offer = { status: 1, limitEndTime: '2026-05-01 00:00:00' } as IPointProduct
+  const offer = { status: 1, limitEndTime: 1_777_564_800_000 } as IPointProduct
   expect([notForSale(product, undefined), notForSale(offer, 1), notForSale(offer, undefined)]).toEqual([
     undefined,
     undefined,

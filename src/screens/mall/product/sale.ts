@@ -3,7 +3,7 @@ import { enum_product_status } from '@/constants/mall'
 
 /** What keeps a product from being sold; nothing while it can be bought. An offer is over once its time has run out. */
 export function notForSale({ status, limitEndTime }: IPointProduct, offerEnds: number | undefined) {
-  if (Number(status) !== enum_product_status.on) return '商品已下架'
+  if (status !== enum_product_status.on) return '商品已下架'
   return limitEndTime && !offerEnds ? '特惠已结束' : undefined
 }
 

@@ -1,8 +1,9 @@
 import { expect, it } from 'vitest'
-import { Spread, type Usable } from './reach'
+import type { Usable } from '@/api/mall'
+import { Spread } from './reach'
 import { stationText } from './stationText'
 
-const at = (name: string): Usable => ({ nearestUsableFactory: { id: name, name, distance: 800 } })
+const at = (name: string): Usable => ({ nearestUsableFactory: { id: name, name, address: '', distance: 800 } })
 const found = { isRight: false, isLocated: true, stationCount: undefined }
 
 it.each([

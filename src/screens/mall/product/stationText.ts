@@ -1,4 +1,5 @@
-import { Spread, type Usable } from './reach'
+import type { Usable } from '@/api/mall'
+import { Spread } from './reach'
 import type { Reach } from './useReach'
 
 type Known = Pick<Reach, 'isRight' | 'isLocated' | 'spread' | 'stationCount'> & { entries: Usable[] }

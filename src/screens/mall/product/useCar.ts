@@ -13,7 +13,7 @@ import { inTime } from '@/utils/inTime'
 /** The car that a right is to be bound to, where the right needs one: the driver's first until they choose another. */
 export function useCar({ productType, productCode }: IPointProduct, userId: Id | undefined) {
   const car = useSelector(({ couponModel }) => couponModel.carBindNo)
-  const isRight = Number(productType) === enum_product_type.equity
+  const isRight = productType === enum_product_type.equity
   const equitiesId = rightOf(productCode)
   const check = useLoad(isRight && userId ? `${userId} ${equitiesId}` : undefined, async left => {
     if (!userId || !(await inTime(dataOf(featchCarJudge({ equitiesId }))))) return false

@@ -12,8 +12,8 @@ export interface Product extends IPointProduct {
 export function useProduct(productCode: string | undefined, viewer: string | undefined) {
   const { data, ...state } = useLoad(productCode && viewer && `${viewer} ${productCode}`, async () => {
     const product = await dataOf(getVipProductDetail({ productCode: productCode ?? '' }))
-    const left = Number(product?.countdownTime)
-    return product && { ...product, offerEnds: left > 0 ? Date.now() + left : undefined }
+    const { countdownTime: left } = product ?? {}
+    return product && { ...product, offerEnds: left && left > 0 ? Date.now() + left : undefined }
   })
   const product: Product | null | undefined = data && { ...data, reload: state.reload }
   return { ...state, product }

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { Analytics } from '@/api/analytics'
 import { dataOf, listOf } from '@/api/answer'
-import { getProductPackageMicro, type IPackageCoupon, type IPointProduct } from '@/api/mall'
+import { getProductPackageMicro, type IPointProduct, type Usable } from '@/api/mall'
 import { getEquitiesDetail, getEquitySite } from '@/api/rights'
 import { microGetSysParamsAPI } from '@/api/system'
 import { rightOf } from '@/components/rights/rightMap'
@@ -21,25 +21,25 @@ const report = (event: string, additional: number) => Analytics.onEventObject(ev
 /** Where the product can be used, seen from where the driver is. */
 export function useReach(product: IPointProduct | undefined, userId: number | string | undefined) {
   const { position, isSettled, ask } = usePosition()
-  const isRight = Number(product?.productType) === enum_product_type.equity
+  const isRight = product?.productType === enum_product_type.equity
   const code = product?.productCode ?? ''
   const place = position && { lng: position.longitude, lat: position.latitude }
 
   const limit = useLoad('limit', () => dataOf(microGetSysParamsAPI({ code: LIMIT })))
-  const list = useLoad(product && isSettled ? JSON.stringify([code, place]) : undefined, () =>
-    isRight
-      ? listOf<IPackageCoupon>(getEquitySite({ equitiesId: code, ...place }))
-      : listOf(getProductPackageMicro({ ticketPackageCode: code, ...place })),
-  )
+  const list = useLoad(product && isSettled ? JSON.stringify([code, place]) : undefined, async () => {
+    const coupons = isRight ? [] : await listOf(getProductPackageMicro({ ticketPackageCode: code, ...place }))
+    const found: Usable[] = isRight ? await listOf(getEquitySite({ equitiesId: code, ...place })) : coupons
+    return { found, coupons }
+  })
   const stations = useLoad(isRight && userId ? `${userId} ${code}` : undefined, async () => {
     const right = await dataOf(getEquitiesDetail({ equitiesId: rightOf(code) }))
     return right?.availableFactoryIds ?? []
   })
 
   const farthest = Number(limit.data) || USUAL_LIMIT
-  const entries = withinReach(list.data ?? [], farthest)
+  const entries = withinReach(list.data?.found ?? [], farthest)
   const spread = spreadOf(entries)
-  const nearest = nearestOf(list.data ?? [])
+  const nearest = nearestOf(list.data?.found ?? [])
 
   const state = !list.data ? undefined : position ? spread : NO_POSITION
   useEffect(() => {
@@ -53,6 +53,8 @@ export function useReach(product: IPointProduct | undefined, userId: number | st
     isLocated: !!position,
     list,
     entries,
+    /** Of a package. */
+    coupons: withinReach(list.data?.coupons ?? [], farthest),
     spread,
     /** How many stations take the right. */
     stationCount: stations.data?.length,

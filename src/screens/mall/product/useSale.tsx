@@ -45,7 +45,7 @@ export function useSale({ product, userId, car, reach }: Sale) {
     tenantId: product.tenantId,
     onRefused: product.reload,
     onDelivered() {
-      if (Number(product.productType) !== enum_product_type.equity) {
+      if (product.productType !== enum_product_type.equity) {
         updateUserVipModels()
         updateCouponCountModel()
       } else if (Number(rightOf(product.productCode)) > LAST_SIMPLE_RIGHT)

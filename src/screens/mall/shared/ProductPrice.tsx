@@ -4,18 +4,16 @@ import { priceText } from '@/utils/money'
 import styles from './shared.module.css'
 
 /** What a product costs: money, bubbles or both. */
-export function ProductPrice({ product }: { product: Pick<IPointProduct, 'cash' | 'point'> }) {
-  const cash = Number(product.cash)
-  const point = Number(product.point)
+export function ProductPrice({ product: { cash, point = 0 } }: { product: Pick<IPointProduct, 'cash' | 'point'> }) {
   return (
     <span className={styles.price}>
-      {(cash > 0 || !point) && (
+      {(!!cash || !point) && (
         <>
           <small>¥</small>
           {priceText(cash)}
         </>
       )}
-      {cash > 0 && point > 0 && '+'}
+      {!!cash && point > 0 && '+'}
       {point > 0 && <Bubbles amount={point} />}
     </span>
   )

@@ -17,14 +17,14 @@ interface MallProductCardProps {
 }
 
 function open({ productCode, platformType }: IPointProduct, shrareId: string) {
-  const isMerchants = Number(platformType) === RIGHTS_SHELF && rightOf(productCode) === MERCHANT_RIGHT
+  const isMerchants = platformType === RIGHTS_SHELF && rightOf(productCode) === MERCHANT_RIGHT
   const page = isMerchants ? pages.mall.ownGoods : pages.mall.product
   navigateTo(page({ productCode, shrareId }))
 }
 
 /** A product on its shelf: rights take the whole width, everything else half of it. */
 export function MallProductCard({ product, shareId }: MallProductCardProps) {
-  const isLarge = Number(product.platformType) === RIGHTS_SHELF
+  const isLarge = product.platformType === RIGHTS_SHELF
   return (
     <button type="button" className={isLarge ? styles.large : styles.small} onClick={() => open(product, shareId)}>
       <span className={styles.scene}>
@@ -53,7 +53,7 @@ const WideFacts = ({ product }: { product: IPointProduct }) => (
 )
 
 function NarrowFacts({ product }: { product: IPointProduct }) {
-  const forBubbles = !Number(product.cash) && Number(product.point) > 0
+  const forBubbles = !product.cash && !!product.point
   return (
     <span className={styles.column}>
       <Names product={product} />

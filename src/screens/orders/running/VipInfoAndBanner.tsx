@@ -20,7 +20,7 @@ export function VipInfoAndBanner({ banners }: { banners: ActivityResource[] }) {
   const member = useSelector(({ vipModel }) => vipModel.userVipInfo)
   const openClub = useThrottle(() => gotoHomePage(enum_tab_type.vip))
   useEffect(() => (userId ? refresh() : undefined), [userId])
-  const unclaimed = Number(member.unclaimedVipProductCount)
+  const { unclaimedVipProductCount: unclaimed = 0 } = member
   return (
     <>
       <Card className={styles.member}>
@@ -30,7 +30,7 @@ export function VipInfoAndBanner({ banners }: { banners: ActivityResource[] }) {
         </p>
         <button type="button" onClick={openClub}>
           {unclaimed > 0 && <IconGift stroke={1.8} aria-hidden />}
-          {unclaimed > 0 ? `${unclaimed}项权益待领取` : Number(member.currentLevel) === 0 ? '升级领权益' : '我的权益'}
+          {unclaimed > 0 ? `${unclaimed}项权益待领取` : member.currentLevel === 0 ? '升级领权益' : '我的权益'}
         </button>
       </Card>
       {banners.length > 0 && (

@@ -3,7 +3,7 @@ import type { OrderPoints } from '@/buying/discounts/useOrderPoints'
 
 /** What the driver's points can do for this order. */
 export function pointsLine({ supported, failed, owned, paid }: OrderPoints, prices: OrderPrices) {
-  const fewest = Number(paid.pointRule?.baseNum) || 20
+  const fewest = paid.pointRule?.baseNum || 20
   if (!supported) return { text: '该站点不支持使用积分', isUsable: false }
   if (failed) return { text: '加载失败，点击重试', isUsable: false }
   if (owned < fewest) return { text: `满${fewest}积分才可用`, isUsable: false }

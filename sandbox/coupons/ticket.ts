@@ -1,0 +1,16 @@
+import type { SentCoupon } from '../../src/api/coupons'
+
+/** A coupon as the sandbox keeps it, with more than the app reads. */
+export interface Ticket extends SentCoupon {
+  ticketId?: number
+  ticketName?: string
+  ticketStatus?: number
+  qrCode?: string
+  money?: number
+  takeEffectTime?: string
+  invalidTime?: string
+  washModelList?: string[]
+  batchNo?: string
+  userId?: number
+  ticketDescribe?: string
+}
