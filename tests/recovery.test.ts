@@ -47,13 +47,23 @@ test('a machine that moves although the answer was lost can be stopped', async (
   await phone.getByRole('heading', { name: '请完成以下操作后再进行复位' }).waitFor()
 })
 
-test('nobody moves a machine from afar', async () => {
-  await set('gantry', 'stopped')
+test.each([
+  ['without an order', undefined, '定位过远'],
+  ['with an order at another machine', '3001', '定位过远'],
+  ['but with an order that was just made there', '3301', '安全提醒'],
+])('nobody moves a machine from afar, %s', async (_, deviceNo, dialog) => {
   await set('phone', '300')
-  const phone = await openPhone('/#/subPackageReset/pages/resetSpecial?factoryId=3301', { userId: DRIVER, ...allowed })
+  const phone = await openPhone('/', { userId: DRIVER, ...allowed })
+  if (deviceNo) await phone.turn('machines', 'set', { deviceNo, option: 'driver', value: 'me' })
+  const machines = await phone.desk<{ deviceNo: string; orderId?: number }[]>('machines')
+  const orderId = machines.find(machine => machine.deviceNo === deviceNo)?.orderId ?? ''
+  await set('gantry', 'stopped')
+  await phone.evaluate(address => {
+    location.hash = address
+  }, `/subPackageReset/pages/resetSpecial?factoryId=3301&orderId=${orderId}`)
   await tap(phone, '不会碰到')
   await tap(phone, '马上恢复')
-  await phone.getByText('您的定位与洗车机距离过远').waitFor()
+  await phone.getByRole('dialog', { name: dialog }).waitFor()
 })
 
 test('who answers anew while the phone looks for its position moves nothing', async () => {

@@ -26,7 +26,7 @@ export default function ResetSpecialPage() {
   const { factoryId: deviceNo = '', orderId, from, refundWay } = usePageParams()
   const { station, isLoading, loadAgain } = useStation(deviceNo)
   const hotLine = hotLineNumber(station?.factoryDevice.stationNum)
-  const { isNear, isLocating } = useNearness(orderId)
+  const { isNear, isLocating } = useNearness(deviceNo, orderId)
   const [open, setOpen] = useState<'backOff' | 'safety'>()
   const hasToLeave = from === 'wash'
   const [isFree, setFree] = useFreeWay(station, hasToLeave)

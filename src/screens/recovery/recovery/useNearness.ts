@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { Analytics } from '@/api/analytics'
-import { dataOf } from '@/api/answer'
+import { recordOf } from '@/api/answer'
 import type { MachineStation } from '@/api/machineInfo'
 import { getMicroOrderDetailAPI } from '@/api/washOrders'
 import { useLoad } from '@/loading/useLoad'
@@ -26,10 +26,11 @@ const findHere = () =>
     getLocation({ permissionDesc, isShowedTip: true, success: resolve, error: () => resolve(undefined) }),
   )
 
-async function isRecent(orderId: string) {
-  const order = await dataOf(getMicroOrderDetailAPI({ orderId }))
-  const age = Date.now() - (order?.orderDetailsVO?.createTime ?? 0)
-  return age > 0 && age < RECENT
+/** Fails for an order at another machine, which says nothing about where its driver is. */
+async function orderedHereAt(orderId: string, deviceNo: string) {
+  const order = await recordOf(getMicroOrderDetailAPI({ orderId }))
+  if (order.factoryNo !== deviceNo) throw new Error('ordered elsewhere')
+  return order.orderDetailsVO?.createTime ?? 0
 }
 
 function refuse(station: MachineStation) {
@@ -48,14 +49,15 @@ function refuse(station: MachineStation) {
 }
 
 /** Makes sure that whoever moves the machine stands beside it. */
-export function useNearness(orderId?: string) {
-  const recent = useLoad(orderId || undefined, () => isRecent(orderId ?? ''))
+export function useNearness(deviceNo: string, orderId = '') {
+  const ordered = useLoad(orderId || undefined, () => orderedHereAt(orderId, deviceNo))
   const here = useRef<Coordinates>(undefined)
   const [isLocating, setLocating] = useState(false)
 
   /** Otherwise the driver has been told why not. */
   async function isNear(station: MachineStation) {
-    if (recent.data) return true
+    const age = Date.now() - (ordered.data ?? 0)
+    if (age > 0 && age < RECENT) return true
     if (!here.current) {
       setLocating(true)
       here.current = await findHere()
