@@ -9,17 +9,18 @@ const LONGEST_EXTRA = 500
 /** The device id, or the empty text before the first login. */
 export const getOpenId = () => getStorage('w_openid') ?? ''
 
+const phoneAndTime = () => ({
+  brand: device.brand,
+  model: device.model,
+  system_version: device.version,
+  happen_time: getDateFormat(0, 'Y-M-D H:I:S'),
+})
+
 /** The one way in which screens report what drivers do. */
 export const Analytics = {
   /** Tells analytics of an event; with `track` the operator's own track service too. */
   onEventObject(name: string, properties: Record<string, unknown> = {}, track = false) {
-    const common = {
-      third_sign: getOpenId(),
-      brand: device.brand,
-      model: device.model,
-      system_version: device.version,
-      happen_time: getDateFormat(0, 'Y-M-D H:I:S'),
-    }
+    const common = { third_sign: getOpenId(), ...phoneAndTime() }
     const event = { ...common, ...properties }
     native.analytics.onEventObject(name, event)
     if (!track) return
@@ -33,6 +34,8 @@ export const Analytics = {
       extend5: JSON.stringify(rest).slice(0, LONGEST_EXTRA),
     }).catch(() => undefined)
   },
+  /** A request has failed; nobody is to learn on whose phone. */
+  onFailure: (log: string) => native.analytics.onEventObject('api_error_log', { ...phoneAndTime(), log }),
   onPageStart: (path: string) => native.analytics.onPageStart(path),
   onPageEnd: (path: string) => native.analytics.onPageEnd(path),
   profileSignInWithPUID: (userId: string) => native.analytics.profileSignInWithPUID(userId),

@@ -1,10 +1,5 @@
-const PRIVATE =
-  /mobile|phone|uuid|unionid|openid|third_?(sign|id)|token|jsessionid|pwd|password|^(code|smsCode|msgCode|imageCode)$/i
+const namesOf = (sent: object) => [...(sent instanceof FormData ? sent.keys() : Object.keys(sent))]
 
-/** What analytics learns of a failed request: nothing that identifies the driver or opens a session. */
-export const failureLog = (url: string, data: object, err: object, headerJson: Record<string, string>) =>
-  JSON.stringify({ url, data, err, headerJson }, (key, value) => {
-    if (PRIVATE.test(key)) return undefined
-    // the query of an address may hold the same again
-    return key === 'url' ? String(value).split('?')[0] : value
-  })
+/** What analytics learns of a failed request: which fields were sent, never what they held. */
+export const failureLog = (url: string, data: object, err: object, headers: Record<string, string>) =>
+  JSON.stringify({ url: url.split('?')[0], data: namesOf(data), err, headerJson: namesOf(headers) })

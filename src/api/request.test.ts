@@ -150,16 +150,18 @@ test.each([
   expect(dialogs.getState().toast?.text).toBe(toast)
 })
 
-test('the log of a failure names nobody and opens no session', async () => {
-  setStorage('accessToken', 'secret-token')
-  answerWith('/auth/x', { httpStatus: 500, msg: '失败', data: { phone: '13811112222' } })
-  const data = { mobile: '13811112222', smsCode: '4711', UUID: 'device-1', list: [{ unionId: 'union-1' }], page: 3 }
-  const entry = { url: 'https://partner.example.com/in?tel=13811112222', tradingPwd: '4711' }
-  await request(service('/auth/x?mobile=13811112222'), { ...data, entry }, 'POST').catch(() => undefined)
-  expect(logs).toHaveLength(1)
-  expect(logs[0]).toContain('"page":3')
-  expect(logs[0]).toContain('失败')
-  expect(logs[0]).not.toMatch(/13811112222|4711|device-1|union-1|secret-token/)
+test('the log of a failure says what was asked for and why it failed, and nothing of what was sent', async () => {
+  answerWith('/gift/x', { httpStatus: 500, msg: '失败', data: { phone: '13811112222' } })
+  const data = { encrypt: 'gift-token', invoice: { email: 'lin@example.com' }, birthday: '1990-05-01' }
+  await request(service('/gift/x?mobile=13811112222'), data, 'POST').catch(() => undefined)
+  expect(logs.map(log => JSON.parse(log))).toEqual([
+    {
+      url: service('/gift/x'),
+      data: ['encrypt', 'invoice', 'birthday'],
+      err: { log: '后端异常', res: { status: 500, message: '失败' } },
+      headerJson: expect.any(Array),
+    },
+  ])
 })
 
 test('ids too long for a number stay text, prices stay numbers', async () => {

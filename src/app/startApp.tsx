@@ -18,7 +18,7 @@ export function startApp() {
   connectRequest({
     relogin: renewSession,
     bayLogin: kestroLogin,
-    logFailure: log => Analytics.onEventObject('api_error_log', { log }),
+    logFailure: Analytics.onFailure,
   })
   const { dispatch } = createApp({ models: modelRegistry, onError: console.error })
   // what the first screen asks for needs a session
