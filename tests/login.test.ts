@@ -145,9 +145,11 @@ test('a new WeChat account binds a number and comes back to the page below the l
   await phone.getByRole('button', { name: '下一步' }).tap()
   await passCaptcha(phone, mobile)
   await phone.getByRole('button', { name: /^\d\ds$/ }).waitFor()
+  // reading the message, the driver leaves the app, which may have to start anew
+  await phone.reload()
   await phone.getByLabel('短信验证码').fill((await codesOf(phone, mobile)).短信验证码)
   await phone.getByRole('button', { name: '确定' }).tap()
-  await phone.waitForURL('**/#/subPackageMycenter/pages/agreement')
+  await phone.waitForURL('**/#/pages/index/index')
   expect(await caller(phone)).toBe(mobile)
   expect(await phone.desk('wechat')).toContainEqual({ unionId: 'union-chen', 昵称: '陈一舟', 手机号: mobile })
 })
@@ -184,6 +186,8 @@ test('closing the account leaves nothing of the driver on the phone for the next
   await phone.evaluate(() => {
     localStorage.authorizationKestro = '"bay"'
     localStorage.Q_CAR_INFO = '{"carCard":"浙A12345"}'
+    localStorage.w_userlat = '30.2'
+    localStorage.Q_CWMini_SupportWashVehicleUserId = '"20009"'
   })
   await phone.getByRole('button', { name: '我的' }).tap()
   await phone.getByRole('button', { name: '车主7777' }).tap()
@@ -198,7 +202,7 @@ test('closing the account leaves nothing of the driver on the phone for the next
   await phone.getByRole('button', { name: '确认注销' }).tap()
   await phone.waitForURL('**/#/pages/index/index')
   const kept = await phone.evaluate(() => Object.keys(localStorage))
-  expect(kept.filter(key => ['authorizationKestro', 'Q_CAR_INFO'].includes(key))).toEqual([])
+  expect(kept.filter(key => /authorizationKestro|Q_CAR_INFO|w_userl|SupportWashVehicle/.test(key))).toEqual([])
   await expect
     .poll(() => phone.desk('push'))
     .toContainEqual(expect.objectContaining({ loginStatus: 'OFF', mobile: '13911117777' }))

@@ -28,3 +28,19 @@ export async function logOut() {
   signOff()
   return true
 }
+
+/** Where the driver was last seen, and what they have read about cars that can't be washed, with their id. */
+const TRACES = [
+  'w_userlat',
+  'w_userlng',
+  'Q_CWMini_SupportWashVehicle',
+  'Q_CWMini_SupportWashVehicleId',
+  'Q_CWMini_SupportWashVehicleUserId',
+]
+
+/** Applies for the end of the account, which the service takes a log-out for. */
+export async function closeAccount() {
+  const isClosing = await logOut()
+  if (isClosing) for (const key of TRACES) removeStorage(key)
+  return isClosing
+}

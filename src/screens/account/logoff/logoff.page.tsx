@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { failureText } from '@/api/answer'
-import { logOut } from '@/models/logOut'
+import { closeAccount } from '@/models/logOut'
 import { showModal, showToast } from '@/platform/dialogs'
 import { navigateBack } from '@/platform/navigation'
 import { useBackAction, usePage } from '@/platform/page'
@@ -26,7 +26,7 @@ export default function LogoffPage() {
   async function apply() {
     setStep('asking')
     try {
-      if (await logOut()) {
+      if (await closeAccount()) {
         setStep('closed')
         showToast('注销成功', { duration: NOTICE, succeeded: true })
         if (topPage()?.key === key) later(goHome, NOTICE)
