@@ -75,6 +75,19 @@ test('a driver chooses a car on the operator page and is back in the app', async
   await phone.waitForURL('**/#/pages/index/index')
 })
 
+test('the chat knows who writes, also after the app was loaded anew', async () => {
+  const phone = await openPhone('/', { userId: 20001 })
+  await phone.getByRole('button', { name: '我的' }).tap()
+  await phone.getByRole('button', { name: '在线客服' }).tap()
+  for (const again of [false, true]) {
+    if (again) await phone.reload()
+    await frame(phone).getByText('林小满好').waitFor()
+    const { searchParams } = new URL(phone.frames()[1]?.url() ?? '')
+    const token = await phone.evaluate(() => JSON.parse(localStorage.accessToken))
+    expect(Object.fromEntries(searchParams)).toMatchObject({ token, phone: '13800000001', sourceIM: '我的客服' })
+  }
+})
+
 test('a page on another origin is shown, and its messages are ignored', async () => {
   const phone = await showPage('/test/messages.html')
   await frame(phone).getByRole('link', { name: '不受信任' }).tap()

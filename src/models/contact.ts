@@ -20,6 +20,10 @@ const sources = ['我的客服', '站点详情', '订单详情', '意见反馈',
 export const hotLineNumber = (stationNum?: Numeric) =>
   Number(stationNum) === WITH_OWN_LINE ? settings.secondPhone : getState().systemInfoModel.customerConfig.officialPhone
 
+/** The number where it is a service line of ours, else the usual one: a link may name anybody's. */
+export const knownHotLine = (phone?: string) =>
+  [settings.secondPhone, settings.bayPhone].find(line => line === phone) ?? hotLineNumber()
+
 export const callHotLine = (phone?: string) => openLink(`tel:${phone || hotLineNumber()}`)
 
 /** Dials the service line of a station's machine. */

@@ -7,7 +7,7 @@ import { Button } from '@/components/parts/Button'
 import { pages } from '@/constants/pages'
 import { enum_tab_type } from '@/constants/tabs'
 import { useLoad } from '@/loading/useLoad'
-import { hotLineNumber } from '@/models/contact'
+import { knownHotLine } from '@/models/contact'
 import { gotoHomePage } from '@/models/pageFunctions'
 import { backTo } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
@@ -41,7 +41,7 @@ export default function ResetSpecialSuccessPage() {
       <RefundLine refundWay={refundWay} />
       {!isStopped && <p>如需继续洗车，请重新扫码。</p>}
       {(isStopped || offersScan) && <Button onClick={goOn}>{isStopped ? '重新复位' : '重新扫码洗车'}</Button>}
-      <HotLine number={hotLine || hotLineNumber()} reason={isStopped ? undefined : '重新扫码付款开始洗车，如有问题'} />
+      <HotLine number={knownHotLine(hotLine)} reason={isStopped ? undefined : '重新扫码付款开始洗车，如有问题'} />
       <footer>
         <Button look="quiet" onClick={() => gotoHomePage(enum_tab_type.main)}>
           返回首页
