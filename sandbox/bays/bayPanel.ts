@@ -1,6 +1,7 @@
 import type { Desk } from '../desk/desk'
 import { chosenOf, drawChoice, drawDevice } from '../desk/devices'
 import { html } from '../desk/html'
+import { known, optionFor } from '../desk/input'
 import type { SeenGuides } from './bayDeviceCalls'
 import type { BayOption } from './bayOptions'
 import type { BayOrders } from './bayOrders'
@@ -16,6 +17,7 @@ interface Parts {
 }
 
 const orderStates: Record<string, string> = { 1: '待支付', 2: '服务中', 3: '故障终止', 4: '已完成', 5: '已取消' }
+const phoneStates = { on: '已打开', off: '未打开', none: '没有蓝牙', refused: '未授权' }
 const works: Record<string, string> = { 0: '离线', 1: '待机', 2: '洗车中', 3: '不在原位', 4: '已暂停' }
 
 /** The bays with their codes to scan from the screen, and everything that can go wrong there. */
@@ -65,18 +67,21 @@ export function addBayPanel(desk: Desk, { bays, orders, bluetooth, guides, optio
       `<div class="devices">${bays.bays.map(bay => drawBay(bay, origin)).join('')}</div>` +
       drawChoice('/sandbox/bays/phone', {
         label: '手机蓝牙',
-        choices: { on: '已打开', off: '未打开', none: '没有蓝牙', refused: '未授权' },
+        choices: phoneStates,
         chosen: bluetooth.air.phone,
       }) +
       html`<p>蓝牙指令：${bluetooth.received.slice(0, 6).join(' · ') || '还没有'}</p>`,
     switches: {
       guides: { label: '让使用引导再次出现', run: () => guides.clear() },
       set: {
-        run({ stationId, option, value }) {
-          options[option]?.set(bays.find(stationId), String(value))
+        fields: { stationId: '', option: '', value: '' },
+        run({ stationId, option, value = '' }) {
+          const bay = bays.bays.find(({ id }) => String(id) === stationId)
+          optionFor(options, option, value).set(known(bay, stationId), value)
         },
       },
       phone: {
+        fields: { value: phoneStates },
         run({ value }) {
           bluetooth.air.phone = value as 'on' | 'off' | 'none' | 'refused'
           if (value !== 'on') for (const bay of bays.bays) bluetooth.cut(bay)

@@ -152,7 +152,7 @@ export function addInvites(app: Hono, desk: Desk, users: Users, couponsOf: (user
       expire: { label: '让最新一次过期', run: () => void Object.assign(newest(), { end: Date.now() - 1000 }) },
       needed: {
         label: '需要几位好友',
-        fields: { friends: '3' },
+        fields: { friends: 3 },
         run: ({ friends }) => void Object.assign(state, { needed: Math.max(1, Number(friends) || 1) }),
       },
       refuse: {

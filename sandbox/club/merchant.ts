@@ -1,5 +1,6 @@
 import type { Ticket } from '../coupons/ticket'
 import type { Desk } from '../desk/desk'
+import { WrongInput } from '../desk/input'
 
 const BY_HAND = 2
 const USED = 1
@@ -26,8 +27,9 @@ export function addMerchant(desk: Desk, everyCoupon: () => Ticket[]) {
         fields: { code: '' },
         run({ code = '' }) {
           const coupon = waiting().find(({ ticketId }) => String(ticketId) === idIn(code))
-          if (coupon) coupon.ticketStatus = USED
-          return coupon?.ticketName ?? '没有这张待核销的券'
+          if (!coupon) throw new WrongInput('没有这张待核销的券')
+          coupon.ticketStatus = USED
+          return coupon.ticketName
         },
       },
     },

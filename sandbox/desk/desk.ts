@@ -3,10 +3,12 @@ import { deskPage } from './deskPage'
 import { type Fields, fieldset } from './fields'
 import { panelsOf } from './groups'
 import { html, table } from './html'
+import { checkInput, known, WrongInput } from './input'
 
 export interface Switch {
   /** Of its button under the panel; without one, the panel's view has the buttons. */
   label?: string
+  /** All that it takes. */
   fields?: Fields
   /** A text that it gives is shown beside the button. */
   run: (input: Record<string, string>) => unknown
@@ -27,7 +29,8 @@ const ALWAYS = 'clock'
 const readInput = async (request: Request): Promise<Record<string, string>> => {
   const text = await request.text()
   if (!text) return {}
-  return text.startsWith('{') ? JSON.parse(text) : Object.fromEntries(new URLSearchParams(text))
+  const values = text.startsWith('{') ? Object.entries(JSON.parse(text)) : [...new URLSearchParams(text)]
+  return Object.fromEntries(values.map(([name, value]) => [name, String(value ?? '')]))
 }
 
 const drawSwitch = (panel: string, name: string, { label, fields = {} }: Switch) =>
@@ -59,9 +62,15 @@ export function createDesk(app: Hono, gallery?: string) {
   )
   app.post('/sandbox/:panel/:switch', async context => {
     const { panel, switch: name } = context.req.param()
-    const found = panels.get(panel)?.switches?.[name]
-    if (!found) return context.json({ error: 'no such switch' }, 404)
-    return context.json({ result: (await found.run(await readInput(context.req.raw))) ?? null })
+    const input = await readInput(context.req.raw)
+    try {
+      const { fields = {}, run } = known(panels.get(panel)?.switches?.[name], `${panel}/${name}`)
+      checkInput(fields, input)
+      return context.json({ result: (await run(input)) ?? null })
+    } catch (error) {
+      if (error instanceof WrongInput) return context.json({ error: error.message }, 400)
+      throw error
+    }
   })
 
   return {

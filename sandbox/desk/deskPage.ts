@@ -47,9 +47,11 @@ const script = `
     event.preventDefault()
     const { target: form, submitter } = event
     const answer = await fetch(form.action, { method: 'POST', body: new URLSearchParams(new FormData(form, submitter)) })
-    const { result } = await answer.json()
+    const { result, error } = await answer.json()
     form.querySelector('output')?.remove()
-    if (typeof result === 'string') form.append(Object.assign(document.createElement('output'), { textContent: result }))
+    const textContent = error ?? result
+    if (typeof textContent === 'string')
+      form.append(Object.assign(document.createElement('output'), { textContent, className: error ? 'refused' : '' }))
     draw()
   })
   choose()

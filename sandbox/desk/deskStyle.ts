@@ -36,6 +36,7 @@ export const deskStyle = `
   button { width: fit-content; min-height: 30px; padding: 3px 11px; border: 1px solid #c6ced6; border-radius: 6px; background: #f7f9fa; color: #22282e; font: inherit; cursor: pointer; }
   button:hover { background: #e9edf1; }
   output { color: #0b7a3e; font-size: 13px; }
+  output.refused { color: #b3261e; }
   .devices { display: grid; grid-template-columns: repeat(auto-fill, minmax(min(100%, 480px), 1fr)); align-items: start; gap: 12px; }
   .device { display: flex; flex-wrap: wrap; gap: 10px 16px; padding: 14px; border: 1px solid #dde2e7; border-radius: 10px; }
   .device > div { flex: 1 1 260px; min-width: 0; }

@@ -1,13 +1,13 @@
 import { html } from './html'
 import { names } from './names'
 
-/** What goes to a switch, by name: a text to begin with, or values to choose from and how they read. */
-export type Fields = Record<string, string | Record<string, string>>
+/** What goes to a switch, by name: a text or number to begin with, or values to choose from and how they read. */
+export type Fields = Record<string, string | number | Record<string, string>>
 
 const option = ([value, text]: [string, string]) => html`<option value="${value}">${text}</option>`
 
 const control = (name: string, field: Fields[string]) =>
-  typeof field === 'string'
+  typeof field !== 'object'
     ? html`<input name="${name}" value="${field}">`
     : `${html`<select name="${name}">`}${Object.entries(field).map(option).join('')}</select>`
 

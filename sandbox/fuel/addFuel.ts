@@ -2,6 +2,7 @@ import { type Context, Hono } from 'hono'
 import type { IRefuelHabit } from '../../src/api/refuelVehicles'
 import type { Desk } from '../desk/desk'
 import { chosenOf, drawDevice } from '../desk/devices'
+import { optionFor } from '../desk/input'
 import type { Payments } from '../orders/payments'
 import type { User, Users } from '../people/users'
 import type { Clock } from '../service/clock'
@@ -96,7 +97,10 @@ export function addFuel(app: Hono, desk: Desk, { users, clock, payments, publish
       })
     },
     switches: {
-      set: { run: ({ option, value }) => options[option]?.set(String(value)) },
+      set: {
+        fields: { option: '', value: '' },
+        run: ({ option, value = '' }) => optionFor(options, option, value).set(value),
+      },
       say: {
         label: '设备上报任意代码',
         fields: { code: '106-5030', msg: '', userDetailMsg: '' },

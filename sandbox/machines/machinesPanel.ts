@@ -2,6 +2,7 @@ import { MICRO_ORDER_STATUS_TITLE } from '../../src/constants/orders'
 import type { Desk } from '../desk/desk'
 import { chosenOf, drawCode, drawDevice } from '../desk/devices'
 import { html } from '../desk/html'
+import { known, optionFor } from '../desk/input'
 import { isUnderWay } from '../orders/washOrder'
 import { machineOptions, type SettableParts } from './machineOptions'
 import type { Machine, Machines } from './machines'
@@ -96,9 +97,12 @@ export function addMachinesPanel(desk: Desk, parts: Parts) {
         .join('')}</div>`,
     switches: {
       set: {
+        fields: { deviceNo: '', option: '', value: '' },
         run({ deviceNo, option, value }) {
-          const machine = machines.find(deviceNo)
-          if (machine && options[option]) options[option].set(machine, String(value))
+          const machine = known(machines.find(deviceNo), deviceNo)
+          const { set, only = () => true } = optionFor(options, option, value)
+          known(only(machine) || undefined, `${deviceNo}: ${option}`)
+          set(machine, value ?? '')
         },
       },
     },

@@ -2,6 +2,7 @@ import { enum_product_type } from '../../src/constants/mall'
 import { issue } from '../coupons/sampleCoupons'
 import type { Ticket } from '../coupons/ticket'
 import type { Desk } from '../desk/desk'
+import { known } from '../desk/input'
 import { dateText } from '../service/dates'
 import { packages, rights } from './mallShelves'
 import type { Packages } from './packages'
@@ -47,7 +48,7 @@ export function addMallGoods(desk: Desk, parts: Parts) {
   }
 
   const change = (skuId: string, values: object) =>
-    void Object.assign(parts.products.find(skuId)?.product ?? {}, values)
+    void Object.assign(known(parts.products.find(skuId), skuId).product, values)
   desk.addPanel('mall', {
     title: '省心购',
     state: () =>
@@ -59,12 +60,12 @@ export function addMallGoods(desk: Desk, parts: Parts) {
     switches: {
       offer: {
         label: '让特惠按时结束',
-        fields: { skuId: '9101', seconds: '20' },
+        fields: { skuId: '9101', seconds: 20 },
         run: ({ skuId, seconds }) => change(skuId, { limitEndTime: dateText(Date.now() + Number(seconds) * 1000) }),
       },
       price: {
         label: '改价',
-        fields: { skuId: '9101', cash: '59.9' },
+        fields: { skuId: '9101', cash: 59.9 },
         run: ({ skuId, cash }) => change(skuId, { cash: Number(cash) }),
       },
       status: {

@@ -97,7 +97,7 @@ export function addPayments(app: Hono, desk: Desk, clock: Clock) {
     switches: {
       late: {
         label: '让下一笔支付的通知迟到',
-        fields: { seconds: '10' },
+        fields: { seconds: 10 },
         run: ({ seconds }) => void Object.assign(next, { noticeAfter: Number(seconds) }),
       },
       error: { label: '让下一笔支付成功，但 SDK 报错', run: () => void Object.assign(next, { error: true }) },

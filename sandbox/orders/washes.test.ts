@@ -16,8 +16,11 @@ async function openStation(userId = 20001) {
   open.add(sandbox)
   const headers: Record<string, string> = {}
   const ask = async (path: string): Promise<Answer> => (await sandbox.request(path, { headers })).json()
-  const send = async (path: string, body: object = {}): Promise<Answer> =>
-    (await sandbox.request(path, { method: 'POST', headers, body: JSON.stringify(body) })).json()
+  const send = async (path: string, body: object = {}): Promise<Answer> => {
+    const answer = await sandbox.request(path, { method: 'POST', headers, body: JSON.stringify(body) })
+    if (!answer.ok) throw new Error(await answer.text())
+    return answer.json()
+  }
   await send('/sandbox/users/bind', { uuid: 'phone', userId: String(userId) })
   headers.accesstoken = String((await ask('/auth/app/getInfoByUUID?uuid=phone')).data.accessToken)
 

@@ -2,6 +2,7 @@ import type { Hono } from 'hono'
 import type { SentUserVipInfo, SentVipLevelInfo } from '../../src/api/member'
 import { countRights } from '../club/levelRights'
 import type { Desk } from '../desk/desk'
+import { known } from '../desk/input'
 import { answer } from '../service/envelope'
 import { addLevelPictures, levels, lookOf } from './levels'
 import type { Users } from './users'
@@ -84,9 +85,12 @@ export function addMembers(app: Hono, desk: Desk, users: Users) {
     switches: {
       set: {
         label: '设置泡泡和成长值',
-        fields: { userId: '20001', points: '1280', growth: '6000' },
+        fields: { userId: '20001', points: 1280, growth: 6000 },
         run: ({ userId, points: current, growth }) =>
-          void Object.assign(pointsOf(Number(userId)), { current: Number(current), accumulated: Number(growth) }),
+          void Object.assign(pointsOf(known(users.users.get(Number(userId)), userId).id), {
+            current: Number(current),
+            accumulated: Number(growth),
+          }),
       },
     },
   })

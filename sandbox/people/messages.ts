@@ -2,6 +2,7 @@ import type { Context, Hono } from 'hono'
 import type { MessageCategory, MessageReceiveSetting, MessageRecord } from '../../src/api/messageCentre'
 import { msgTypeEnum } from '../../src/constants/app'
 import type { Desk } from '../desk/desk'
+import { known } from '../desk/input'
 import { answer, Refusal } from '../service/envelope'
 import { linkFrom } from '../web/layout'
 import { messageIcon } from './messageIcons'
@@ -108,7 +109,12 @@ export function addMessages(app: Hono, desk: Desk, users: Users) {
         label: '发送消息',
         fields: { userId: '20001', title: '停车场施工通知', text: '明天入口改到东门', page: '' },
         run: ({ userId, title, text, page }) =>
-          void send(Number(userId), { category: 3, title, text, jump: page ? { appRedirectUrl: page } : undefined }),
+          void send(known(users.users.get(Number(userId)), userId).id, {
+            category: 3,
+            title,
+            text,
+            jump: page ? { appRedirectUrl: page } : undefined,
+          }),
       },
       sendBroken: {
         label: '发送无法读取的消息',

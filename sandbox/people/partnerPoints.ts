@@ -3,6 +3,7 @@ import type { PartnerPoints } from '../../src/api/partnerPayments'
 import { enum_micro_order_status as Status } from '../../src/constants/orders'
 import { enum_micro_pay } from '../../src/constants/payment'
 import type { Desk } from '../desk/desk'
+import { known } from '../desk/input'
 import type { WashOrder } from '../orders/washOrder'
 import type { WashOrders } from '../orders/washOrders'
 import { answer, Refusal } from '../service/envelope'
@@ -61,9 +62,12 @@ export function addPartnerPoints(app: Hono, desk: Desk, users: Users, orders: Wa
     switches: {
       set: {
         label: '开通易捷积分（密码留空为免密）',
-        fields: { userId: '20002', points: '1000', password: '123456' },
+        fields: { userId: '20002', points: 1000, password: '123456' },
         run: ({ userId, points, password }) =>
-          void accounts.set(Number(userId), { points: Number(points), password: String(password ?? '') }),
+          void accounts.set(known(users.users.get(Number(userId)), userId).id, {
+            points: Number(points),
+            password: String(password ?? ''),
+          }),
       },
       remove: {
         label: '取消易捷积分',

@@ -3,6 +3,7 @@ import type { Context, Hono } from 'hono'
 import type { IAppLoginResult } from '../../src/api/login'
 import type { IUserAccountInfo } from '../../src/api/user'
 import type { Desk } from '../desk/desk'
+import { known } from '../desk/input'
 import { answer, decline, expired, Refusal } from '../service/envelope'
 import { sandboxSettings } from '../settings'
 import { drivers } from './drivers'
@@ -150,14 +151,13 @@ export function addUsers(app: Hono, desk: Desk) {
       bind: {
         label: '把设备绑定到用户',
         fields: { uuid: '', userId: '20001' },
-        run: ({ uuid = '', userId }) => void devices.set(uuid, Number(userId)),
+        run: ({ uuid = '', userId }) => void devices.set(uuid, known(users.get(Number(userId)), userId).id),
       },
       rate: {
         label: '设置信用',
         fields: { userId: '20001', rating: ratings },
         run({ userId, rating }) {
-          const user = users.get(Number(userId))
-          if (user && rating) user.qualityRating = rating
+          known(users.get(Number(userId)), userId).qualityRating = rating ?? ''
         },
       },
     },

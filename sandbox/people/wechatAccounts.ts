@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { Hono } from 'hono'
 import type { Desk } from '../desk/desk'
+import { known } from '../desk/input'
 import { answer, decline } from '../service/envelope'
 import type { Users } from './users'
 
@@ -66,7 +67,7 @@ export function addWechatAccounts(app: Hono, desk: Desk, { users }: Users) {
         fields: { unionId: 'union-chen' },
         run({ unionId }) {
           const account = accounts.find(one => one.unionId === unionId)
-          if (account) account.userId = undefined
+          known(account, unionId).userId = undefined
         },
       },
     },

@@ -1,6 +1,7 @@
 import type { Context, Hono } from 'hono'
 import { getDateFormat } from '../../src/utils/dates'
 import type { Desk } from '../desk/desk'
+import { known } from '../desk/input'
 import { decline, refuse } from './envelope'
 import { SiteRefusal, siteDecline } from './siteEnvelope'
 
@@ -18,6 +19,9 @@ const troubleNames: Record<Trouble, string> = {
   lost: '照办，但回答丢失',
 }
 
+/** Calls are known by the last part of their path. */
+const nameOf = (path = '') => path.split('/').at(-1) ?? ''
+
 const refuseBusy = (context: Context) => {
   const text = '服务繁忙，请稍后再试'
   return SITES.test(context.req.path) ? siteDecline(context, new SiteRefusal(text)) : decline(context, text)
@@ -31,7 +35,7 @@ export function addCalls(app: Hono, desk: Desk) {
   app.use(async (context, next) => {
     const { method, path } = context.req
     if (OWN.test(path)) return next()
-    const trouble = troubles.get(path.split('/').at(-1) ?? '')
+    const trouble = troubles.get(nameOf(path))
     if (trouble === 'slow') await new Promise(resolve => setTimeout(resolve, SLOW))
     if (trouble === 'refused') context.res = refuseBusy(context)
     else if (trouble === 'broken') context.res = refuse(context, '系统繁忙', 500)
@@ -55,7 +59,10 @@ export function addCalls(app: Hono, desk: Desk) {
         label: '让这个接口出问题',
         fields: { call: 'addFactoryCollect', trouble: troubleNames },
         run({ call, trouble }) {
-          troubles.set(call.trim().split('/').at(-1) ?? '', trouble as Trouble)
+          const name = nameOf(call?.trim())
+          const route = app.routes.find(({ path }) => nameOf(path) === name)
+          known(route, call)
+          troubles.set(name, trouble as Trouble)
           return [...troubles].map(([name, kind]) => `${name} ${troubleNames[kind]}`).join('；')
         },
       },

@@ -61,7 +61,7 @@ export function createClock(desk: Desk) {
     switches: {
       speed: {
         label: '设置洗车速度',
-        fields: { speed: '60' },
+        fields: { speed: 60 },
         run({ speed: wanted }) {
           speed = Math.min(Math.max(Number(wanted) || 1, 1), 1000)
           tellJump()
@@ -69,7 +69,7 @@ export function createClock(desk: Desk) {
       },
       forward: {
         label: '快进',
-        fields: { seconds: '60' },
+        fields: { seconds: 60 },
         run({ seconds }) {
           pass(Number(seconds), 1)
           tellJump()

@@ -1,6 +1,7 @@
 import type { Hono } from 'hono'
 import type { Desk } from '../desk/desk'
 import { html } from '../desk/html'
+import { known } from '../desk/input'
 import type { Users } from '../people/users'
 import { addFavourites } from './favourites'
 import { addQueueCameras } from './queueCameras'
@@ -54,12 +55,12 @@ export function addStations(app: Hono, desk: Desk, users: Users) {
       set: {
         label: '设置营业状态',
         fields: { id: '102', workStatus: workStates },
-        run: ({ id, workStatus }) => void Object.assign(find(id) ?? {}, { workStatus: Number(workStatus) }),
+        run: ({ id, workStatus }) => void Object.assign(known(find(id), id), { workStatus: Number(workStatus) }),
       },
       camera: {
         label: '设置排队摄像头',
         fields: { id: '102', camera: cameraStates },
-        run: ({ id, camera }) => void Object.assign(find(id) ?? {}, { camera }),
+        run: ({ id, camera }) => void Object.assign(known(find(id), id), { camera }),
       },
       many: {
         label: `补足到 ${MANY} 个站点`,

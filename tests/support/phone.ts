@@ -91,7 +91,9 @@ export function preparePhones(launchArguments: string[] = []) {
         method: 'POST',
         body: JSON.stringify(input),
       })
-      return (await answer.json()).result
+      const { result, error } = await answer.json()
+      if (!answer.ok) throw new Error(`${panel}/${name}: ${error}`)
+      return result
     },
   }
 

@@ -28,7 +28,9 @@ export function prepareService() {
     server,
     /** What a panel of the desk shows. */
     desk: async (panel: string) => (await (await sandbox.request('/sandbox/state')).json())[panel],
-    turn: (panel: string, name: string, input = {}) =>
-      sandbox.request(`/sandbox/${panel}/${name}`, { method: 'POST', body: JSON.stringify(input) }),
+    async turn(panel: string, name: string, input = {}) {
+      const answer = await sandbox.request(`/sandbox/${panel}/${name}`, { method: 'POST', body: JSON.stringify(input) })
+      if (!answer.ok) throw new Error(await answer.text())
+    },
   }
 }
