@@ -99,7 +99,6 @@ const washStep = (type: number, step: WASH_STEP_TYPE, name: string, num: number)
   num,
 })
 
-/** The steps of each wash programme. */
 export const WASH_STEP = {
   [enum_wash_model.MODEL_FAST]: [
     washStep(1, WASH_STEP_TYPE.preWash, '预洗', 1),
@@ -124,7 +123,6 @@ export const WASH_STEP = {
   ],
 }
 
-/** Kinds of voice prompt. */
 export const WASH_AUDIO_TYPE = {
   AUDIO_TYPE_COMPLETE: 1,
   AUDIO_TYPE_WARN: 2,

@@ -1,4 +1,3 @@
-/** What a product of the mall and the club is. */
 export const enum_product_type = {
   give: 1,
   swap: 2,

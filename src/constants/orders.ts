@@ -39,13 +39,11 @@ export const SERVICE_TIME = {
   [enum_wash_model.MODEL_BETTER]: 420_000,
 } as const
 
-/** What a driver agreed to. */
 export const AgreementType = {
   /** The notice of vehicles that can't be washed. */
   NOTSUPPORT: 1,
   OLDCAR: 2,
   PICKUP: 3,
-  /** The service agreement. */
   AGREEMENT: 4,
   /** The notices before and after parking. */
   PACKBEFOR: 6,

@@ -10,7 +10,6 @@ export const enum_wash_model = {
   MODEL_FAST_BETTER: 'XN000200,XN000202',
   MODEL_REGULAR_BETTER: 'XN000201,XN000202',
   MODEL_FAST_REGULAR_BETTER: 'XN000200,XN000201,XN000202',
-  /** Self-service. */
   MODEL_A0SELF: 'XN000500',
 } as const
 export type enum_wash_model = (typeof enum_wash_model)[keyof typeof enum_wash_model]

@@ -9,7 +9,6 @@ export const enum_credit_rating = {
   frozen: '5',
 } as const
 
-/** Role titles. */
 export const enum_role_type = {
   normal: '普通会员',
   netCar: '认证出租车',

@@ -15,7 +15,6 @@ async function loadVoices(deviceNo: string): Promise<Voices> {
 
 interface VoicePromptsProps {
   deviceNo: string
-  /** The machine's state. */
   code?: MACHINE_CODE
   /** While the driver pays nobody speaks. */
   isSilent?: boolean

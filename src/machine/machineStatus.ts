@@ -8,7 +8,6 @@ export interface MachineStatus {
   statusCode?: Code
   /** The line that the driver reads. */
   statusTitle?: string
-  /** For the records. */
   recordTip?: string
   /** Headline and explanation of the parking guidance at a gantry. */
   headerTitle?: string

@@ -45,7 +45,6 @@ export function useCarSafety(station?: StationOfMachine) {
       ask(risk)
       onRisk?.()
     },
-    /** For the popup. */
     popup: {
       risk: asking,
       station,

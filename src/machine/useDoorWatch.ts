@@ -5,7 +5,6 @@ import type { Id } from '@/api/records'
 import { useLoad } from '@/loading/useLoad'
 import { usePoll } from '@/platform/timing'
 
-/** Which of the car's doors are open. */
 export const OpenDoors = { none: 0, left: 1, right: 2, both: 3 } as const
 export type OpenDoors = (typeof OpenDoors)[keyof typeof OpenDoors]
 

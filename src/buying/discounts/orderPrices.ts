@@ -64,7 +64,6 @@ export function priceOrder({ price, rights, coupon, usePoint, pointRule, ...orde
     /** What these points are worth, which may be more than is due. */
     pointsWorth: spent.worth,
     total,
-    /** The total as buttons show it. */
     totalText: priceText(total),
     /** Yuan that earn new points. */
     earning: bankPays(rightsType) ? 0 : Math.max(0, round2(earning) || 0),

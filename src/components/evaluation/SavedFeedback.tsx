@@ -7,7 +7,6 @@ import { groupLabels } from './labels'
 import { takesPhotos } from './photos'
 import type { Evaluation } from './sendFeedback'
 
-/** An evaluation as it was sent. */
 export const SavedFeedback = ({ items, saved }: { items: GradeItem[]; saved: Evaluation }) => (
   <>
     {items.map(({ gradeId, name }) => (

@@ -9,7 +9,6 @@ const refunds: Partial<Record<ProductOrderStatus, 'refunding' | 'refunded'>> = {
   [mall.refunded]: 'refunded',
 }
 
-/** How many pieces are in a gift. */
 export const piecesOf = (gift?: Pick<IGiftInfo, 'orderContent'> | null) =>
   (gift?.orderContent ?? []).reduce((pieces, { count = 0 }) => pieces + count, 0)
 

@@ -3,7 +3,6 @@ import type { ReactNode } from 'react'
 import styles from './merchant.module.css'
 
 interface MerchantCardProps {
-  /** The merchant. */
   seller?: string
   product?: string
   /** How long the right lasts. */

@@ -7,7 +7,6 @@ interface FavouriteStarProps {
   className?: string
 }
 
-/** Marks a station of a list as a favourite. */
 export function FavouriteStar({ station, className }: FavouriteStarProps) {
   const { isFavourite, toggle } = useFavourite(station.factoryId, { known: station })
   const Star = isFavourite ? IconStarFilled : IconStar

@@ -3,7 +3,6 @@ import { enum_micro_order_status as Status } from '@/constants/orders'
 interface FailedStart {
   /** Seconds in which the machine may be asked once more. */
   left: number
-  /** The machine has been asked. */
   asked: boolean
   /** What the service last said of the order. */
   status?: number

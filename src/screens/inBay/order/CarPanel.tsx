@@ -15,7 +15,6 @@ interface CarPanelProps {
   onKeyboard: (open: boolean) => void
 }
 
-/** Which car is to be washed. */
 export const CarPanel = ({ car, onChange, onKeyboard }: CarPanelProps) => (
   <Card className={styles.car}>
     <h2>确定车牌</h2>

@@ -8,7 +8,6 @@ const LEAST = 10
 const MOST = 90
 const STEP = 5
 
-/** The time that a bay sells. */
 export interface BayTime {
   /** Minutes that `unitPrice` buys. */
   unit: number

@@ -6,7 +6,6 @@ import styles from './claim.module.css'
 
 interface RightClaimModalProps {
   show: boolean
-  /** The friend's phone number. */
   invitePhone?: string
   busy: boolean
   onClose: () => void

@@ -7,7 +7,6 @@ import type { Car } from './useCar'
 
 const cars = `${settings.webOrigin}/mycenter/autoNo/cars.html`
 
-/** The one car that a right will be for. */
 export function CarBlock({ car }: Pick<Car, 'car'>) {
   const choose = () =>
     navigateToWeb(pageAddress(cars, car ? { carId: car.id, autoNo: car.autoNo, type: 'check' } : { type: 'check' }))

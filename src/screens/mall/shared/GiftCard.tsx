@@ -5,7 +5,6 @@ import pocket from './pocket.svg'
 
 interface GiftCardProps {
   greeting?: string
-  /** The card's picture. */
   picture?: string
   /** Who gives it. */
   from?: string

@@ -84,7 +84,6 @@ const endsOrder = new Set([
 interface Warning {
   title: string
   text?: string
-  /** The driver may close the order. */
   mayClose: boolean
 }
 

@@ -5,7 +5,6 @@ export const isServing = (order?: { washOrderStatus: string } | null) => String(
 export const hasRentalEnded = (order?: { washOrderStatus: string } | null) =>
   ENDED.includes(String(order?.washOrderStatus))
 
-/** Codes with which the service refuses. */
 export const Refused = { orderGone: '106221', notExtended: '106179', timeUsedUp: '106192' } as const
 
 export const codeOf = (failure: unknown) =>

@@ -21,7 +21,6 @@ export function timeStage(order: IBayOrder | undefined | null, now = Date.now())
 }
 
 interface Ends {
-  /** The paid time is used up. */
   onUsedUp: () => void
   /** It can't be extended any more. */
   onOver: () => void

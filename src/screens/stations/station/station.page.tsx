@@ -47,7 +47,6 @@ function useStation(factoryId: string) {
   }
 }
 
-/** Everything about one station. */
 export default function StationDetailPage() {
   const { factoryId = '' } = usePageParams()
   const { detail, failure, services, slots, still, isLoading, reload } = useStation(factoryId)

@@ -73,7 +73,6 @@ interface HoursProps {
   dryPause: string
 }
 
-/** When the station is open. */
 export function Hours({ info, closure, dryPause }: HoursProps) {
   const rows = openingRows(info.openTimeList)
   return (
