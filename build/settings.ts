@@ -1,15 +1,47 @@
 import { sandboxSettings } from '../sandbox/settings.ts'
+import { readUrl } from '../src/utils/readUrl.ts'
 
-const variable = (name: string) => `CARWASH_${name.replace(/[A-Z]/g, letter => `_${letter}`).toUpperCase()}`
+const webAddress = (value: string) => {
+  const url = readUrl(value)
+  return url && /^https?:$/.test(url.protocol) ? url : undefined
+}
+
+/** What a setting has to be, by its name; a reader gives nothing for anything else. */
+const kinds: [names: RegExp, what: string, read: (value: string) => string | number | undefined][] = [
+  [
+    /Origin$/,
+    'an origin like https://service.example.com',
+    value => {
+      const url = webAddress(value)
+      return url?.href === `${url?.origin}/` ? url?.origin : undefined
+    },
+  ],
+  [
+    /Hosts?$/,
+    'a host like partner.example.com',
+    value => (readUrl(`https://${value}`)?.host === value ? value : undefined),
+  ],
+  [/^(mapTiles|mapLogo|appStorePage|wechatUniversalLink)$/, 'a web address', value => webAddress(value) && value],
+  [/^guestUserId$/, 'a number', value => (/^\d+$/.test(value) ? Number(value) : undefined)],
+]
+
+export const variableOf = (name: string) => `CARWASH_${name.replace(/[A-Z]/g, letter => `_${letter}`).toUpperCase()}`
+
+function read(name: string, sent: string) {
+  const value = sent.trim()
+  const [, what, readKind] = kinds.find(([names]) => names.test(name)) ?? []
+  const known = readKind ? readKind(value) : value
+  if (known === undefined) throw new Error(`The environment variable ${variableOf(name)} isn't ${what}: ${value}`)
+  return known
+}
 
 /** The settings of a build for the real service: every one comes from its environment variable. */
 export function settingsFromEnvironment(environment: Record<string, string | undefined>) {
   return Object.fromEntries(
     Object.entries(sandboxSettings).map(([name, example]) => {
-      const value = environment[variable(name)]
-      if (!value) throw new Error(`The environment variable ${variable(name)} is missing`)
-      if (Array.isArray(example)) return [name, value.split(',')]
-      return [name, typeof example === 'number' ? Number(value) : value]
+      const value = environment[variableOf(name)]
+      if (!value) throw new Error(`The environment variable ${variableOf(name)} is missing`)
+      return [name, Array.isArray(example) ? value.split(',').map(one => read(name, one)) : read(name, value)]
     }),
   )
 }

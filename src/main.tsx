@@ -5,6 +5,6 @@ import { sandboxPhone } from '../sandbox/phone/phone'
 
 declare const __SANDBOX__: boolean
 
-if (__SANDBOX__) provideNative(sandboxPhone())
+provideNative(__SANDBOX__ ? sandboxPhone() : window.carwashShell)
 
 createRoot(document.getElementById('app') as HTMLElement).render(startApp())

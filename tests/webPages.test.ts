@@ -98,8 +98,9 @@ test('a page on another origin is shown, and its messages are ignored', async ()
   expect(phone.url()).toContain('#/pages/webview/index')
 })
 
-test('a page that refuses to be framed opens in a window of its own', async () => {
-  const phone = await showPage('/test/unframed.html')
+test("somebody else's page that refuses to be framed opens in a window of its own", async () => {
+  const phone = await showPage('/test/messages.html')
+  await ask(phone, '不能内嵌的页面')
   const popup = phone.waitForEvent('popup')
   await phone.getByRole('button', { name: '在新窗口打开' }).tap()
   expect(await (await popup).title()).toBe('了解我们')

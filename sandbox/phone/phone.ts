@@ -1,4 +1,4 @@
-import { type NativeParts, native } from '../../src/platform/native'
+import type { NativeShell } from '../../src/platform/native'
 import { authorizeInWechat } from './authorize'
 import { provideSandboxBluetooth } from './bluetooth'
 import { sandboxInstaller } from './installer'
@@ -19,7 +19,7 @@ const recorder =
     record(sdk, call, ...values)
 
 /** The sandbox's versions of the SDKs that a browser lacks. */
-export function sandboxPhone(): Partial<NativeParts> {
+export function sandboxPhone(): NativeShell {
   separateSecondPhone()
   locateWithDesk()
   provideSandboxBluetooth()
@@ -46,7 +46,6 @@ export function sandboxPhone(): Partial<NativeParts> {
       },
     },
     wechat: {
-      ...native.wechat,
       registerApp: async () => recorder('wechat', 'registerApp')(),
       isInstalled: async () => true,
       authorize: authorizeInWechat,
@@ -55,7 +54,7 @@ export function sandboxPhone(): Partial<NativeParts> {
       launchMiniProgram: payInMiniProgram,
     },
     alipay: { pay: payWithAlipay },
-    map: { ...native.map, start: recorder('map', 'start') },
+    map: { start: recorder('map', 'start') },
     packages: sandboxInstaller,
     splash: { hide: recorder('splash', 'hide') },
     bundleId: () => 'com.example.carwash',

@@ -23,13 +23,14 @@ const button = (label: string, message: object) =>
   html`<button class="plain" data-message="${JSON.stringify(message)}">${label}</button>`
 
 /** Sends every message that a web page can send to the app, and leads to the pages that need trying out. */
-export const testPage = (elsewhere: string, step: number) =>
-  webPage(
+export function testPage(elsewhere: string, step: number) {
+  const unframed = new URL('/test/unframed.html', elsewhere).href
+  return webPage(
     `消息测试${step ? ` ${step}` : ''}`,
     `<h1>消息测试</h1><output></output>
     ${link('下一页', `/test/messages.html?step=${step + 1}`)}
     ${link('在不受信任的地址打开', elsewhere)}
-    ${link('不能内嵌的页面', '/test/unframed.html')}
+    ${button('不能内嵌的页面', { redirectUrl: `/pages/webview/index?webUrl=${encodeURIComponent(unframed)}` })}
     ${link('我的车辆', cars)}
     ${link('选择车辆', `${cars}?type=check`)}
     ${link('绑定车牌', `${cars}?userEquitiesId=70001&autoNo=`)}
@@ -42,3 +43,4 @@ export const testPage = (elsewhere: string, step: number) =>
       addEventListener('message', ({ data }) => { document.querySelector('output').textContent = data })
     </script>`,
   )
+}

@@ -86,15 +86,10 @@ function bodyOf(data: object, method: Method) {
   return method === 'postFormData' ? toPairs(data) : JSON.stringify(data)
 }
 
-/** The map's and the camera's services answer a browser only when it asks them as any page would. */
-function headersOf(url: string, data: object, method: Method): Record<string, string> {
-  const isForm = method === 'postFormData'
-  const type = { 'content-type': isForm ? 'application/x-www-form-urlencoded' : 'application/json' }
-  return {
-    // a form with files names its type itself
-    ...(method === 'GET' || data instanceof FormData ? {} : type),
-    ...(isOperators(url) && { 'User-Agent': getStorage('Q_CWApp_UserAgent') ?? '' }),
-  }
+function headersOf(data: object, method: Method): Record<string, string> {
+  // a form with files names its type itself
+  if (method === 'GET' || data instanceof FormData) return {}
+  return { 'content-type': method === 'postFormData' ? 'application/x-www-form-urlencoded' : 'application/json' }
 }
 
 async function send(url: string, data: object, method: Method, headers: Record<string, string>) {
@@ -134,10 +129,13 @@ export async function request<Body = Answer>(
   const bayToken = () => getStorage('authorizationKestro')
   if (needsBayToken && !bayToken()) await renewBayToken()
   const sentToken = bayToken()
-  const headers = headersOf(url, data, method)
+  const headers = headersOf(data, method)
   const sameDriver = watchDriver()
   const session = currentSession()
-  const log = (err: object) => fromAbove.logFailure(failureLog(url, data, err, headers))
+  const log = (err: object) => {
+    const userAgent = getStorage('Q_CWApp_UserAgent') ?? ''
+    fromAbove.logFailure(failureLog(url, data, err, { ...headers, 'User-Agent': userAgent }))
+  }
 
   const { status, body } = await send(url, data, method, headers)
     .then(answer => ({ status: answer.ok ? undefined : answer.status, body: read(answer) }))

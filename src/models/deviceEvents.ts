@@ -41,15 +41,15 @@ async function askForLogin(): Promise<BrokerLogin | 'offline' | undefined> {
 
 /** One connection, from its start to its loss; completes with the pause that the next one has to keep. */
 async function holdConnection(login: BrokerLogin, subscription: Subscription, signal: AbortSignal) {
-  const { host, ...credentials } = login
+  const { host, clientId, username, password } = login
   const { service, stationId, handleMessageFn, onSubscribed } = subscription
   const { connect } = await import('mqtt')
   if (signal.aborted) return 0
   const scheme = settings.serviceOrigin.startsWith('http:') ? 'ws' : 'wss'
   return new Promise<number>(resolve => {
     let pause = AFTER_FAILURE
-    const options = { keepalive: KEEPALIVE, reconnectPeriod: 0, timerVariant: 'native' } as const
-    const client = connect(`${scheme}://${host}/mqtt`, { ...credentials, ...options })
+    const connection = { keepalive: KEEPALIVE, reconnectPeriod: 0, timerVariant: 'native' } as const
+    const client = connect(`${scheme}://${host}/mqtt`, { clientId, username, password, ...connection })
     const end = () => void client.end(true)
     signal.addEventListener('abort', end)
     client.on('error', end)

@@ -103,4 +103,27 @@ export const native: NativeParts = {
   bundleId: () => '',
 }
 
-export const provideNative = (parts: Partial<NativeParts>) => Object.assign(native, parts)
+type Brought<Part> = Part extends (...values: never[]) => unknown ? Part : Partial<Part>
+
+/** What a native shell brings: any of the functions. */
+export type NativeShell = { [Name in keyof NativeParts]?: Brought<NativeParts[Name]> }
+
+declare global {
+  interface Window {
+    /** Stands here before the app starts, where a native shell shows it. */
+    carwashShell?: NativeShell
+  }
+}
+
+function layOver(known: object, brought: object) {
+  for (const [name, part] of Object.entries(known)) {
+    const own = Reflect.get(brought, name)
+    if (!own) continue
+    if (typeof part === 'object') layOver(part, own)
+    // a shell's own objects want to be called as their owners
+    else Reflect.set(known, name, (...values: unknown[]) => Reflect.apply(own, brought, values))
+  }
+}
+
+/** What isn't brought stays as it was. */
+export const provideNative = (shell: NativeShell = {}) => layOver(native, shell)

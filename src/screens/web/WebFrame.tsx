@@ -6,7 +6,7 @@ import { useBackAction, useClosePage, useLatest, useOpenersTitle, usePageParams,
 import { readUrl } from '@/utils/readUrl'
 import { OutsideOffer } from './OutsideOffer'
 import { WebProgressBar } from './WebProgressBar'
-import { allowedIn, foreignName, readMessage, type WebMessage } from './webMessages'
+import { allowedIn, foreignName, isExpected, readMessage, type WebMessage } from './webMessages'
 import styles from './webview.module.css'
 
 /** What the app can do for the sender of a message. */
@@ -28,8 +28,6 @@ interface WebFrameProps {
 
 const asItIs = async (webUrl: string) => webUrl
 
-const speaksForItself = (title: string) => title && !/blank|http/.test(title)
-
 const isWebAddress = (address: string) => /^https?:$/.test(readUrl(address)?.protocol ?? '')
 
 /** A page that shows the web page of its `webUrl`. */
@@ -37,8 +35,7 @@ export function WebFrame({ prepare = asItIs, title, isIdentityCheck = false, onM
   const { webUrl = '' } = usePageParams()
   const frame = useRef<HTMLIFrameElement>(null)
   const [documentTitle, setDocumentTitle] = useState('')
-  const [loads, setLoads] = useState(0)
-  const heardAt = useRef(0)
+  const [isLoaded, setLoaded] = useState(false)
   const openersTitle = useOpenersTitle()
   const foreign = foreignName(webUrl)
   const headerTitle = foreign ? openersTitle || foreign : title || documentTitle
@@ -58,12 +55,15 @@ export function WebFrame({ prepare = asItIs, title, isIdentityCheck = false, onM
   // the browser's history also holds the web pages that the frame has shown
   useBackAction(true, gone => (gone || isIdentityCheck ? closePage() : history.back()))
 
+  function nameAfter(itsTitle?: string) {
+    if (itsTitle && !/blank|http/.test(itsTitle)) setDocumentTitle(itsTitle)
+  }
+
   const receive = useLatest((event: MessageEvent) => {
     const sender = frame.current?.contentWindow
     const message = event.source === sender ? readMessage(event) : undefined
     if (message?.webPage) {
-      heardAt.current = Date.now()
-      if (speaksForItself(message.webPage.title)) setDocumentTitle(message.webPage.title)
+      nameAfter(message.webPage.title)
     } else if (message) {
       const answer = (reply: object) => sender?.postMessage(JSON.stringify(reply), event.origin)
       onMessage?.(message, { answer, closePage })
@@ -78,17 +78,21 @@ export function WebFrame({ prepare = asItIs, title, isIdentityCheck = false, onM
   if (failed) return <PageNotice cause="offline" title="网络异常" action={{ text: '重试', run: reload }} />
   return (
     <div className={styles.page}>
-      <WebProgressBar progress={loads ? 1 : 0} />
+      <WebProgressBar progress={isLoaded ? 1 : 0} />
       {address && (
         <iframe
           ref={frame}
           src={address}
           title={headerTitle || '网页'}
           allow={allowedIn(isIdentityCheck ? 'identityCheck' : 'page')}
-          onLoad={() => setLoads(count => count + 1)}
+          onLoad={({ currentTarget }) => {
+            setLoaded(true)
+            // pages on the app's own address can be read
+            nameAfter(currentTarget.contentDocument?.title)
+          }}
         />
       )}
-      {address && loads > 0 && <OutsideOffer key={loads} address={address} heardAt={heardAt} />}
+      {isLoaded && !isExpected(webUrl) && <OutsideOffer address={webUrl} />}
     </div>
   )
 }

@@ -7,7 +7,7 @@ export interface WebMessage {
   redirectUrl?: string
   functionName?: string
   data?: unknown
-  /** The frame can't be looked into, so the operator's pages tell what they are. */
+  /** Pages on another address than the app's can't be read, so the operator's tell what they are called. */
   webPage?: { title: string }
 }
 
@@ -15,6 +15,17 @@ const originsOf = (hosts: string[]) => hosts.map(host => `https://${host}`)
 
 const trustedOrigins = [settings.webOrigin, ...originsOf(settings.partnerWebHosts)]
 const bankOrigins = originsOf(settings.bankWebHosts)
+
+/** Whose pages the app leads to by itself; any other may not be made for a frame. */
+const expectedOrigins = [
+  ...trustedOrigins,
+  ...bankOrigins,
+  ...originsOf([settings.partnerPageHost]),
+  settings.companyOrigin,
+  settings.storePartnerOrigin,
+]
+
+export const isExpected = (webUrl: string) => expectedOrigins.includes(readUrl(webUrl)?.origin ?? '')
 
 const LONGEST_NAME = 24
 
