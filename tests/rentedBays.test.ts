@@ -108,9 +108,10 @@ test('a code that names other topics is refused', async () => {
 test('who has washed may rent the bay again, also after a payment that nobody saw the end of', async () => {
   const phone = await useBay()
   const { orderId } = await bay()
-  const paid = `{"orderId":"${orderId}","money":"sent","since":${Date.now()}}`
-  await phone.evaluate(order => localStorage.setItem('Q_CWApp_PaidOrder bay 3501 20001', order), paid)
+  const paid = { orderId, kind: 'bay', facts: { stationId: '3501' }, soldAt: '/', money: 'sent', since: Date.now() }
   await set('driver', 'nobody')
+  await phone.evaluate(order => localStorage.setItem('Q_CWApp_PaidOrder bay 3501 20001', order), JSON.stringify(paid))
+  await phone.reload()
   await tap(phone, '返回首页')
   await phone.evaluate(() => {
     location.hash = '/subPackageKestro/pages/selfWashConfirm/selfWashConfirm?stationId=3501'

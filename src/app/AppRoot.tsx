@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { useStore } from 'zustand'
+import { PurchaseWatch } from '@/buying/payment/PurchaseWatch'
 import { loadInBackground } from '@/components/lazy/lazyModule'
 import { PicturePreview } from '@/components/pictures/PicturePreview'
 import { pageStack } from '@/platform/pageStack'
@@ -22,6 +23,7 @@ export function AppRoot() {
       {pages.map(page => (
         <PageFrame key={page.key} page={page} />
       ))}
+      <PurchaseWatch />
       <PicturePreview />
       <Dialogs />
       <OverlayHost />

@@ -1,6 +1,8 @@
 import { Analytics } from '@/api/analytics'
 import { kestroLogin } from '@/api/bayLogin'
 import { connectRequest } from '@/api/request'
+import { connectKinds } from '@/buying/payment/PurchaseWatch'
+import { recallPurchases } from '@/buying/payment/purchases'
 import { modelRegistry } from '@/models/modelRegistry'
 import { logInQuietly, renewSession } from '@/models/quietLogin'
 import { createApp } from '@/models/storeFactory'
@@ -24,6 +26,8 @@ export function startApp() {
   // what the first screen asks for needs a session
   logInQuietly().catch(() => undefined)
   dispatch({ type: 'settingModel/readStored' })
+  connectKinds(() => import('./purchaseKinds'))
+  recallPurchases()
   startPageStack()
   reportPages()
   dispatch({ type: 'systemInfoModel/getCustomerConfig' }).catch(() => undefined)

@@ -2,11 +2,12 @@ import { type Answer, dataOf } from '@/api/answer'
 import { getFactoryStatusApi, type MaintenanceStatus } from '@/api/favourites'
 import { deviceRunningInfoApi, getWashDeviceStatusAPI } from '@/api/inBayMachines'
 import { type Id, sameId } from '@/api/records'
-import { cancelWashorderAPI, getWashDeviceLastAPI, type WashOrderDetail } from '@/api/washOrders'
+import { getWashDeviceLastAPI, type WashOrderDetail } from '@/api/washOrders'
 import { enum_micro_order_status } from '@/constants/orders'
 import { enum_status, enum_work_status } from '@/constants/station'
 import { A0Variant } from '@/running/inBay'
 import { inShortTime } from '@/utils/inTime'
+import { giveUp, underWay } from './lastOrder'
 
 /** Why a machine can't be used. */
 export interface GateText {
@@ -57,11 +58,6 @@ export type Gate =
 /** What can't be read keeps nobody out; the service decides then. */
 const readable = <Data>(asked: Promise<Answer<Data>>) => inShortTime(dataOf(asked)).catch(() => null)
 
-const underWay: Record<number, 'starting' | 'serving' | undefined> = {
-  [enum_micro_order_status.ORDER_PAYED]: 'starting',
-  [enum_micro_order_status.ORDER_SERVING]: 'serving',
-}
-
 /** Only a machine that is known to stand still may be taken over. */
 async function isAbandoned(deviceNo: string) {
   const workStatus = (await readable(deviceRunningInfoApi({ deviceNo })))?.workStatus
@@ -91,11 +87,10 @@ export async function checkGates({
     variant === A0Variant.timed ? readable(getWashDeviceStatusAPI({ deviceNo })) : null,
   ])
   const isOwn = !!order && sameId(order.userId, userId)
-  const stage = order && underWay[order.orderStatus ?? 0]
+  const stage = order && underWay(order)
   if (stage && isOwn) return { kind: stage, order }
   // left behind by a lost answer: it holds a coupon that the next order needs
-  if (isOwn && order.orderStatus === enum_micro_order_status.ORDER_CREATE && !isBuying())
-    await readable(cancelWashorderAPI({ orderId: order.orderId }))
+  if (isOwn && order.orderStatus === enum_micro_order_status.ORDER_CREATE && !isBuying()) await giveUp(order)
   const notice = status && stationNotice(status, variant)
   if (notice) return { kind: 'closed', notice }
   if (Number(device?.internetStatus ?? 1) === 0) return { kind: 'closed', notice: OFFLINE, passes: true }

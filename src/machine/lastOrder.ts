@@ -15,6 +15,12 @@ const GLANCE = 3000
 /** From its creation, in which a paid order may still start. */
 export const START_WINDOW = GLOBAL_BUSINESS.ORDER_RRSTART_TIME * MINUTE
 
+/** Whether a paid order waits for its machine, or is being served. */
+export function underWay({ orderStatus }: WashOrderDetail) {
+  if (orderStatus === Status.ORDER_PAYED) return 'starting'
+  return orderStatus === Status.ORDER_SERVING ? 'serving' : undefined
+}
+
 /** Statuses in which a stopped wash may stand. */
 const afterStop: (Status | undefined)[] = [
   Status.ORDER_CREATE,
@@ -33,15 +39,17 @@ export function stageOf(order: WashOrderDetail, deviceNo: string, now = Date.now
   const { orderStatus: status, createDate = 0 } = order
   const age = now - createDate
   const isHere = order.factoryNo === deviceNo
-  if (status === Status.ORDER_SERVING && age <= RECENT) return 'serving'
-  if (status === Status.ORDER_PAYED && isHere && age < START_WINDOW) return 'starting'
+  const stage = underWay(order)
+  if (stage === 'serving' && age <= RECENT) return stage
+  if (stage === 'starting' && isHere && age < START_WINDOW) return stage
   const wasStopped = order.isAlarm || order.isEmergency
   if (afterStop.includes(status) && isHere && wasStopped && age <= RECENT) return 'stopped'
   return status === Status.ORDER_CREATE && isHere && !wasStopped ? 'unpaid' : undefined
 }
 
 /** Left behind by a lost answer: it holds a coupon that the next order needs. */
-const giveUp = ({ orderId }: WashOrderDetail) => inTime(cancelWashorderAPI({ orderId }), GLANCE).catch(() => undefined)
+export const giveUp = ({ orderId }: WashOrderDetail) =>
+  inTime(cancelWashorderAPI({ orderId }), GLANCE).catch(() => undefined)
 
 /**
  * The order that the driver has paid at this machine, perhaps from another phone. One that nobody paid is given up. What

@@ -1,30 +1,19 @@
-import { useEffect, useRef, useState } from 'react'
-import { type Answer, dataOf, succeeded } from '@/api/answer'
+import { useRef, useState } from 'react'
+import { type Answer, succeeded } from '@/api/answer'
 import type { Id } from '@/api/records'
-import {
-  type CreateWashOrderRequest,
-  cancelWashorderAPI,
-  createWashorderAPI,
-  getWashorderDetailAPI,
-  restartWashorderAPI,
-  type WashOrderDetail,
-} from '@/api/washOrders'
-import { lostStartText } from '@/buying/payment/lostStart'
+import { type CreateWashOrderRequest, createWashorderAPI } from '@/api/washOrders'
 import { findLostWash } from '@/buying/payment/lostWash'
-import type { PaidOrder, Progress } from '@/buying/payment/purchase'
 import { useOrderAndPay } from '@/buying/payment/useOrderAndPay'
 import type { WayToPay } from '@/buying/payment/waysToPay'
-import { enum_micro_order_status as Status } from '@/constants/orders'
-import { showModal } from '@/platform/dialogs'
 import { useLatest, useWhenOnTop } from '@/platform/page'
 import { useCountdown } from '@/platform/timing'
 import { findPaidHere } from './lastOrder'
-import { endStart, followStart, restarted, type StartRules, type StartWatch } from './startWatch'
+import { restartWash } from './restartWash'
+import { washPurchase, washSubject } from './washPurchase'
 
 interface MachinePurchaseFor {
   deviceNo: string
   userId?: Id
-  rules: StartRules
   /** The machine washes. */
   onStarted: (orderId: Id) => void
   /** An order has given back what it held, or was refused: prices and discounts may not be what the screen shows. */
@@ -42,92 +31,48 @@ interface OrderListener {
 const MOMENT = 800
 
 /**
- * Buys a wash at a machine that the service starts, and follows it until the machine washes or the money is back. One
+ * Buys a wash at a machine that the service starts, and shows it until the machine washes or the money is back. One
  * purchase at a time: while a paid order waits, the only thing to do is to restart it.
  */
-export function useMachinePurchase({ deviceNo, userId, rules, onStarted, onOutdated }: MachinePurchaseFor) {
-  const [watch, setWatch] = useState<StartWatch>()
-  const current = useRef<StartWatch>(undefined)
+export function useMachinePurchase({ deviceNo, userId, onStarted, onOutdated }: MachinePurchaseFor) {
   const [hasStarted, setStarted] = useState(false)
   /** Taken up in place of a second one. */
   const paidBefore = useRef<Id>(undefined)
   const whenOnTop = useWhenOnTop()
-  const start = useLatest(onStarted)
+  const goOn = useLatest(onStarted)
+  const subject = washSubject(deviceNo, userId)
 
-  function turn(next?: StartWatch) {
-    current.current = next
-    setWatch(next)
-  }
-
-  function end(order: WashOrderDetail, { recalled }: PaidOrder) {
-    turn()
-    const status = order.orderStatus
-    // who comes back after the wash wants another one
-    if (status === Status.ORDER_COMPLETE && recalled) return
-    if (status === Status.ORDER_SERVING || status === Status.ORDER_COMPLETE) {
+  const { buy, isIdle, busy, isPending, note, start, ...purchase } = useOrderAndPay({
+    subject,
+    kind: washPurchase,
+    facts: { deviceNo },
+    onEnd({ end }, { orderId, recalled }) {
+      // who comes back after the wash wants another one
+      if (end === 'over' && recalled) return
+      if (end !== 'begun' && end !== 'over') return onOutdated()
       setStarted(true)
-      setTimeout(() => whenOnTop(() => start(order.orderId)), MOMENT)
-      return
-    }
-    onOutdated()
-    showModal(lostStartText(status))
-  }
-
-  async function follow(paid: PaidOrder): Promise<Progress> {
-    const order = await dataOf(getWashorderDetailAPI({ orderId: paid.orderId }))
-    if (!order) return undefined
-    const status = order.orderStatus ?? Status.ORDER_CREATE
-    if (status < Status.ORDER_PAYED) return 'unpaid'
-    if (status > Status.ORDER_PAYED) return () => end(order, paid)
-    const next = followStart(current.current, order, rules)
-    // too late to restart it; its money comes back by itself
-    if (paid.recalled && !current.current && Date.now() > next.restartsUntil) return () => {}
-    turn(next)
-    return 'waiting'
-  }
-
-  const { buy, isIdle, busy, note, ...purchase } = useOrderAndPay({
-    subject: userId ? `wash ${userId} ${deviceNo}` : undefined,
-    follow,
-    async abandon({ orderId }) {
-      await cancelWashorderAPI({ orderId }).catch(() => undefined)
-      onOutdated()
+      setTimeout(() => whenOnTop(() => goOn(orderId)), MOMENT)
     },
+    onFreed: onOutdated,
     findLost: async () =>
       paidBefore.current ? { orderId: paidBefore.current, isPaid: true } : findLostWash(deviceNo, userId),
-    texts: { creating: '正在连接洗车机', waiting: '洗车机启动中' },
     showsWaiting: true,
   })
+  const secondsLeft = useCountdown(start?.startsBy)
 
-  const secondsLeft = useCountdown(watch?.startsBy, () => current.current && turn(endStart(current.current, rules)))
-  // whoever changes the account leaves the order to its owner
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the driver decides
-  useEffect(() => turn(), [userId])
-
-  async function restart() {
-    const failed = current.current
-    if (failed?.stage !== 'failed') return
-    turn({ ...failed, stage: 'restarting' })
-    const answer = await restartWashorderAPI({ orderId: failed.orderId }).catch(() => undefined)
-    // the order may have got on or ended meanwhile
-    if (current.current?.stage !== 'restarting') return
-    turn(succeeded(answer) ? restarted(failed) : failed)
-    if (!succeeded(answer)) showModal('洗车机启动失败，请重新尝试。')
-  }
-
-  const isWaiting = watch ? watch.stage !== 'failed' : !!note
+  const isWaiting = start ? start.stage !== 'failed' : !!note
   return {
     ...purchase,
-    busy: busy || hasStarted,
+    busy: busy || isPending || hasStarted,
     /** What the waiting dialog says; nothing while there is none. */
     waiting:
       isWaiting || hasStarted
-        ? { text: watch || hasStarted ? '洗车机启动中' : note, secondsLeft: watch?.startsBy ? secondsLeft : undefined }
+        ? { text: start || hasStarted ? '洗车机启动中' : note, secondsLeft: start?.startsBy ? secondsLeft : undefined }
         : undefined,
     hasStarted,
     /** A start that failed, also while another one is under way. */
-    failure: watch?.hasFailed ? { restartsUntil: watch.restartsUntil } : undefined,
-    restart,
+    failure: start?.hasFailed ? { restartsUntil: start.restartsUntil } : undefined,
+    restart: () => subject && restartWash(subject),
     isIdle: () => isIdle() && !hasStarted,
     buy(request: CreateWashOrderRequest, pay: WayToPay, { onCreated, onRefused }: OrderListener = {}) {
       if (hasStarted) return

@@ -95,5 +95,5 @@ export const browserPermissions: PermissionService = {
     if ('Notification' in globalThis) await Notification.requestPermission()
     return notifications()
   },
-  openSettings: async () => showModal('请在浏览器的网站设置中开启权限'),
+  openSettings: async () => void showModal('请在浏览器的网站设置中开启权限'),
 }

@@ -45,12 +45,14 @@ export const dialogs = createStore<Dialogs>(() => ({ modals: [], overlays: [] })
 let lastKey = 0
 let toastEnds: ReturnType<typeof setTimeout>
 
+/** What it gives back takes the dialog away unanswered. */
 export function showModal(options: string | ModalOptions) {
   const given = typeof options === 'string' ? { content: options, showCancel: false } : options
   const modal = { title: '提示', content: '', confirmText: '确定', showCancel: true, ...given, key: ++lastKey }
   // what a toast has just said is what most dialogs explain
   endToast()
   dialogs.setState(({ modals }) => ({ modals: [...modals, modal] }))
+  return () => dialogs.setState(({ modals }) => ({ modals: modals.filter(one => one !== modal) }))
 }
 
 export function answerModal(key: number, choice: ModalChoice) {

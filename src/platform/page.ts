@@ -56,6 +56,27 @@ export function useLatest<Run extends (...values: never[]) => unknown>(run: Run)
   return useRef(((...values) => latest.current(...values)) as Run).current
 }
 
+/** Waits for what the screen will show: completes with the first drawing for which the condition holds. */
+export function useUntil() {
+  const waiting = useRef(new Set<() => void>())
+  useEffect(() => {
+    for (const look of waiting.current) look()
+  })
+  return useCallback(
+    (holds: () => boolean) =>
+      new Promise<void>(resolve => {
+        const look = () => {
+          if (!holds()) return
+          waiting.current.delete(look)
+          resolve()
+        }
+        waiting.current.add(look)
+        look()
+      }),
+    [],
+  )
+}
+
 /** Runs each time the page comes on top, the first time included; what it returns runs when the page is left. */
 export function usePageShow(run: () => unknown) {
   const shown = usePageShown()

@@ -39,4 +39,6 @@ export function setStorage(key: string, value: unknown) {
   }
 }
 
+export const storedKeys = (start: string) => Object.keys(store()).filter(key => key.startsWith(start))
+
 export const removeStorage = (key: string) => store().removeItem(key)

@@ -1,153 +1,166 @@
-import { useRef } from 'react'
+import { useEffect, useId } from 'react'
+import { useStore } from 'zustand'
 import { type Answer, dataOf, failureText, wasRefused } from '@/api/answer'
 import type { Id } from '@/api/records'
 import type { CreatedWashOrder } from '@/api/washOrders'
-import { enum_tab_type } from '@/constants/tabs'
-import { gotoHomePage } from '@/models/pageFunctions'
-import { showModal } from '@/platform/dialogs'
-import { usePoll } from '@/platform/timing'
-import { inTime } from '@/utils/inTime'
-import { judge, type PaidOrder, type Progress } from './purchase'
+import { showLoading, showModal } from '@/platform/dialogs'
+import { useIsOnTop, useLatest, usePageInFront, usePageShown, useWhenOnTop } from '@/platform/page'
+import { topPage } from '@/platform/pageStack'
+import type { Ended, Purchase, PurchaseKind } from './purchase'
+import { giveUp, openSeller, orderOf, purchases, released, stageOf, turn, turnSilent, unanswered } from './purchases'
+import type { PurchaseTexts } from './purchaseTexts'
 import { type FoundOrder, useLostOrder } from './useLostOrder'
-import { type PurchaseTexts, usePurchaseState } from './usePurchaseState'
 import { paidWithOrder, payByWallet, type WayToPay } from './waysToPay'
 
-interface OrderAndPay {
-  /** Names who buys what, once that is known. A purchase goes on under its name when the page is loaded anew. */
+interface OrderAndPay<Order> {
+  /** Names who buys what, once that is known. */
   subject?: string
-  /** Asks the service what has become of the order; asked again until that is an end. */
-  follow: (order: PaidOrder) => Promise<Progress>
-  /** Gives up an order that wasn't paid, and with it the coupon that it holds. */
-  abandon?: (order: Pick<PaidOrder, 'orderId' | 'recalled'>) => unknown
+  kind: PurchaseKind<Order>
+  /** What the kind needs to ask for the order. */
+  facts?: Purchase['facts']
+  /** Goes on from the end of the purchase, as soon as the page is on top. */
+  onEnd?: (ended: Ended<Order>, order: Purchase) => void
+  /** The driver has been told that it takes longer. */
+  onLate?: () => void
+  /** An order was given up, and with it what it held. */
+  onFreed?: (order: Pick<Purchase, 'recalled'>) => void
   /** Finds the order that was created although the answer got lost. */
   findLost?: () => Promise<FoundOrder | undefined>
-  /** Where more of the same is bought: how much there is already. */
-  countBefore?: () => Promise<Record<string, number>>
   /** Tells why nothing was ordered; a dialog does unless given. */
   explain?: (failure: unknown) => void
-  texts?: PurchaseTexts
   /** The screen shows what `note` says and stays usable; otherwise an overlay does. */
   showsWaiting?: boolean
-  /** The service hasn't heard of the money in time. Unless given, the driver is led to their orders. */
-  onUnconfirmed?: () => void
-  /** Milliseconds between two questions for the order. */
-  every?: number
 }
-
-const EVERY = 3000
-/** The service refuses an order whose coupon is still held, and says so. */
-const TIME_TO_RELEASE = 8000
 
 const explainInDialog = (failure: unknown) => showModal(failureText(failure))
 
-// staying on the screen would invite to pay a second time
-const leadToOrders = () =>
-  showModal({
-    content: '支付结果确认中，请稍后在“订单”中查看，无需重复支付。',
-    confirmText: '查看订单',
-    showCancel: false,
-    complete: () => gotoHomePage(enum_tab_type.order),
-  })
+/** What the driver waits for; nothing while a wallet covers the screen. */
+function noteOf(
+  stage: 'creating' | Purchase | undefined,
+  { creating = '加载中...', waiting = '加载中...' }: PurchaseTexts,
+) {
+  if (stage === 'creating') return creating
+  if (!stage || stage.told || stage.money === 'asked') return undefined
+  return stage.paidSince ? waiting : '正在确认支付结果...'
+}
+
+function detailOf({ paidSince, isFree }: Purchase, { next }: PurchaseTexts) {
+  if (!paidSince || next === '') return undefined
+  return [isFree ? undefined : '已收到付款', next].filter(Boolean).join('，')
+}
 
 /**
- * Buys something: creates the order, has it paid and follows it to its end. Until then `busy` is set and another tap
- * does nothing; `isPending` says that a payment is followed in the background.
+ * Buys something: creates the order and has it paid. From then on the app follows it to its end, whatever page is open.
+ * Until the driver has the screen back `busy` is set and another tap does nothing; `isPending` says that a payment is
+ * still awaited, and nothing else is sold.
  */
-export function useOrderAndPay({ subject, follow, countBefore, findLost, onUnconfirmed, ...options }: OrderAndPay) {
-  const { abandon = () => {}, explain = explainInDialog, texts = {}, showsWaiting = false, every = EVERY } = options
-  const state = usePurchaseState(subject, { texts, showsWaiting })
-  const { stage, inFront, isIdle, orderNow, left, turn, end } = state
-  const purchases = useRef(0)
-  const released = useRef<unknown>(undefined)
-  const lost = useLostOrder(findLost, async ({ orderId, isPaid }) => {
-    if (isPaid) resume(orderId, true)
-    else await abandon({ orderId })
+export function useOrderAndPay<Order>(options: OrderAndPay<Order>) {
+  const { kind, facts = {}, explain = explainInDialog, showsWaiting = false } = options
+  const unnamed = useId()
+  const subject = options.subject ?? unnamed
+  const { stage, isSilent } = useStore(purchases, all => all[subject]) ?? {}
+  const order = typeof stage === 'object' ? stage : undefined
+  const isOnTop = useIsOnTop()
+  const isIdle = () => !stageOf(subject)
+
+  const whenOnTop = useWhenOnTop()
+  const onEnd = useLatest((ended: Ended, of: Purchase) => {
+    if (ended.end === 'unpaid') options.onFreed?.(of)
+    else whenOnTop(() => options.onEnd?.(ended as Ended<Order>, of))
   })
+  const onLate = useLatest(() => options.onLate?.())
+  useEffect(() => {
+    const close = openSeller({ subject, isOnTop, onEnd, onLate })
+    return () => {
+      close()
+      const open = orderOf(subject)
+      if (open) turn(subject, unanswered(open))
+    }
+  }, [subject, isOnTop, onEnd, onLate])
+
+  const lost = useLostOrder(options.findLost, async ({ orderId, isPaid }) => {
+    if (isPaid) take(orderId)
+    else await kind.abandon?.(orderId).catch(() => undefined)
+  })
+
+  const begin = (orderId: Id, more: Partial<Purchase>): Purchase => ({
+    orderId,
+    kind: kind.name,
+    facts,
+    soldAt: topPage()?.address ?? '',
+    money: 'asked',
+    since: Date.now(),
+    ...more,
+  })
+  function take(orderId: Id) {
+    // it may be followed in the background already
+    turn(`${subject} ${orderId}`)
+    turn(subject, begin(orderId, { money: 'sent', recalled: true }))
+  }
+
+  async function abandon(given: Purchase) {
+    await giveUp(subject, given, kind)
+    options.onFreed?.(given)
+  }
 
   /** Creates the order and has it paid, by the wallet that it names unless another way is given. */
   async function buy(create: () => Promise<Answer<CreatedWashOrder | null>>, pay: WayToPay = payByWallet) {
     if (!isIdle()) return
-    const purchase = ++purchases.current
-    turn('creating')
+    turn(subject, 'creating')
     try {
       // the order before this one holds its coupon until then
-      await released.current
+      await released(subject)
       if (lost.isOpen() && (await lost.find())) return
-      const before = await countBefore?.()
+      const before = await kind.count?.(facts)
       const created = await dataOf(create())
       if (!created) throw created
-      const since = Date.now()
-      const order: PaidOrder = {
-        orderId: created.orderId,
-        before,
-        money: 'asked',
-        asksHere: pay.asksHere,
-        since,
-      }
-      if (pay === paidWithOrder) return turn({ ...order, money: 'sent', paidSince: since })
-      if (left()) return giveUp(order)
-      turn(order)
+      const made = begin(created.orderId, { before, asksHere: pay.asksHere })
+      if (pay === paidWithOrder) return turn(subject, { ...made, money: 'sent', paidSince: made.since, isFree: true })
+      if (!isOnTop()) return abandon(made)
+      turn(subject, made)
       const money = await pay(created)
+      const now = orderOf(subject)
       // the driver may have begun anew, or the service has spoken before the wallet
-      if (purchase !== purchases.current || orderNow()?.paidSince) return
-      if (money) turn({ ...order, money, since: Date.now() })
-      else giveUp(order)
+      if (!now || String(now.orderId) !== String(made.orderId) || now.paidSince) return
+      if (money) turn(subject, { ...now, money, since: Date.now() })
+      else abandon(now)
     } catch (failure) {
       if (!wasRefused(failure)) {
-        state.wait()
+        turnSilent(subject)
         if (await lost.search()) return
       }
-      end()
-      if (!left()) explain(failure)
+      turn(subject)
+      if (isOnTop()) explain(failure)
     }
   }
 
-  function giveUp(order: PaidOrder) {
-    end()
-    released.current = inTime(Promise.resolve(abandon(order)), TIME_TO_RELEASE).catch(() => undefined)
-  }
+  const { texts } = kind
+  const text = noteOf(stage, texts)
+  const note = text && isSilent ? `网络不稳定，${text}` : text
+  const detail = order && detailOf(order, texts)
+  const shown = usePageShown()
+  useEffect(() => {
+    if (!note || !shown || showsWaiting) return
+    return showLoading(note, detail)
+  }, [note, detail, shown, showsWaiting])
 
-  /** For an order that was paid before. */
-  function resume(orderId: Id, isOwn = isIdle()) {
-    if (isOwn) turn({ orderId, money: 'sent', since: Date.now(), recalled: true })
-  }
-
-  async function ask(gone: () => boolean) {
-    const asked = orderNow()
-    if (!asked) return
-    const progress = await inTime(follow(asked)).catch(() => undefined)
-    const order = orderNow()
-    if (gone() || !order) return
-    const verdict = judge(order, progress, Date.now())
-    if (verdict === 'goOn') {
-      turn(progress === 'waiting' ? { ...order, paidSince: order.paidSince ?? Date.now() } : order)
-      if (!progress) state.wait()
-    } else if (verdict === 'unconfirmed') {
-      // still remembered: whoever comes back isn't to pay again
-      turn(onUnconfirmed && { ...order, told: true })
-      ;(onUnconfirmed ?? leadToOrders)()
-    } else if (verdict === 'closed') {
-      end()
-    } else if (verdict === 'failed') {
-      giveUp(order)
-      showModal('支付未完成，请重新支付。如已扣款，请先在“订单”中查看。')
-    } else {
-      // a wallet that answers later has nothing to add
-      purchases.current += 1
-      end()
-      verdict()
-    }
-  }
-  const order = typeof stage === 'object' ? stage : undefined
-  usePoll(ask, order && order.money !== 'asked' && inFront ? every : null)
+  // a driver who leaves the wallet by the phone's own keys may come back without its answer
+  const inFront = usePageInFront()
+  useEffect(() => {
+    const open = orderOf(subject)
+    if (inFront && open && !open.asksHere) turn(subject, unanswered(open))
+  }, [inFront, subject])
 
   return {
     busy: !!stage && !order?.told,
     isPending: !!order?.told,
     isRecalled: !!order?.recalled,
-    note: state.note,
+    /** How far a paid machine that may fail to start has come. */
+    start: order?.start,
+    note,
     isIdle,
     buy,
-    resume: (orderId: Id) => resume(orderId),
+    /** Takes up an order that was paid before. */
+    resume: (orderId: Id) => isIdle() && take(orderId),
   }
 }

@@ -5,11 +5,11 @@ import type { Id } from '@/api/records'
 import type { CreatedWashOrder } from '@/api/washOrders'
 import { showModal, showToast } from '@/platform/dialogs'
 import { NOT_AVAILABLE } from '@/platform/native'
-import type { PaidOrder } from './purchase'
+import type { Purchase } from './purchase'
 
 /** Has a created order paid. Completes with what is known of the money, or nothing when it isn't paid for certain. */
 export interface WayToPay {
-  (order: CreatedWashOrder): Promise<Exclude<PaidOrder['money'], 'asked'> | undefined>
+  (order: CreatedWashOrder): Promise<Exclude<Purchase['money'], 'asked'> | undefined>
   /** It asks on the screen itself: no wallet can keep its answer to itself. */
   asksHere?: boolean
 }

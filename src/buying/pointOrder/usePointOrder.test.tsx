@@ -5,6 +5,8 @@ import { createApp } from '@/models/storeFactory'
 import { dialogs } from '@/platform/dialogs'
 import { native } from '@/platform/native'
 import { answerCalls } from '../../../tests/support/answers'
+import { PurchaseWatch } from '../payment/PurchaseWatch'
+import { purchases } from '../payment/purchases'
 import type { PointPurchase } from './pointOrder'
 import { usePointOrder } from './usePointOrder'
 
@@ -15,6 +17,7 @@ beforeEach(() => {
 })
 afterEach(() => {
   cleanup()
+  purchases.setState({}, true)
   localStorage.clear()
   vi.useRealTimers()
   dialogs.setState({ modals: [], toast: undefined })
@@ -30,6 +33,7 @@ function Shop(purchase: PointPurchase) {
         购买
       </button>
       {sheet}
+      <PurchaseWatch />
     </>
   )
 }
@@ -38,7 +42,7 @@ async function pass(seconds: number) {
   for (let second = 0; second < seconds; second++) await act(() => vi.advanceTimersByTimeAsync(1000))
 }
 const tap = (name: string) => fireEvent.click(screen.getByText(name))
-const said = () => dialogs.getState().modals.at(-1)?.title
+const said = () => dialogs.getState().modals.at(-1)?.content
 
 /** The service tells the statuses in turn, the last one again and again; nothing stands for an answer without an order. */
 function serve(statuses: (number | string | undefined)[], cashPayResponse?: object) {

@@ -2,12 +2,15 @@ import { useRef, useState } from 'react'
 import { dataOf, succeeded } from '@/api/answer'
 import { createGiftOrderApi, type GiftOrderCommand } from '@/api/gifts'
 import { createOrder, getOrderInfo, type IPointOrder, type IPointOrderCommand } from '@/api/mall'
+import { pages } from '@/constants/pages'
 import { enum_micro_pay } from '@/constants/payment'
 import { useSelector } from '@/models/useSelector'
 import { withDriver } from '@/models/withDriver'
-import { showModal, showToast } from '@/platform/dialogs'
+import { showToast } from '@/platform/dialogs'
 import { useLatest } from '@/platform/page'
+import { purchaseKind } from '../payment/PurchaseWatch'
 import { walletOptions } from '../payment/payOptions'
+import { purchaseTexts } from '../payment/purchaseTexts'
 import { SelectPayType } from '../payment/SelectPayType'
 import { useOrderAndPay } from '../payment/useOrderAndPay'
 import { paidWithOrder, payByWallet, type WayToPay } from '../payment/waysToPay'
@@ -25,8 +28,6 @@ interface PointOrderFor {
   onRefused?: () => void
 }
 
-const OFTEN = 1000
-
 const isGift = (order: IPointOrderCommand): order is GiftOrderCommand => 'giftInfoCommand' in order
 
 async function place(order: IPointOrderCommand) {
@@ -38,7 +39,19 @@ async function place(order: IPointOrderCommand) {
 /** The service asks for money only where something is left to pay. */
 const payWhatIsLeft: WayToPay = async order => (order.payInfo ? payByWallet(order) : 'sent')
 
-const failures = { refunded: '订单异常，请联系客服', undelivered: '券包发放失败，请联系客服' }
+/** Goods of the club and the mall. */
+export const goodsPurchase = purchaseKind<IPointOrder>({
+  name: 'goods',
+  texts: purchaseTexts.goods,
+  every: 1000,
+  async ask({ orderId, facts }) {
+    const order = await dataOf(getOrderInfo({ id: orderId, tenantId: facts.tenantId as string | undefined }))
+    const outcome = order ? outcomeOf(order.orderStatus) : undefined
+    if (!order || !outcome) return order ? 'unpaid' : undefined
+    if (outcome !== 'delivered') return { end: outcome }
+    return { end: 'begun', address: pages.mall.order({ id: orderId }), order }
+  },
+})
 
 /**
  * Buys goods of the club and the mall for money, points or both, and follows the order until they are there. The page
@@ -52,17 +65,10 @@ export function usePointOrder({ subject, tenantId, onDelivered, onRefused }: Poi
 
   const { buy, busy, isPending, isIdle } = useOrderAndPay({
     subject: userId ? `goods ${userId} ${subject}` : undefined,
-    every: OFTEN,
-    async follow({ orderId }) {
-      const order = await dataOf(getOrderInfo({ id: orderId, tenantId }))
-      const outcome = order ? outcomeOf(order.orderStatus) : undefined
-      if (!order || !outcome) return order ? 'unpaid' : undefined
-      if (outcome === 'delivered') return () => onDelivered(order)
-      return () => showModal({ title: failures[outcome], cancelText: '关闭' })
-    },
+    kind: goodsPurchase,
+    facts: { tenantId },
+    onEnd: ({ end, order }) => end === 'begun' && order && onDelivered(order),
     findLost: async () => spending.current && findSpent(spending.current),
-    texts: { creating: '正在提交订单...', waiting: '正在发放...', next: '已付款，请稍候' },
-    onUnconfirmed: () => showModal('支付结果确认中，到账后会在此提示，无需重复支付。'),
   })
 
   function pay(purchase: PointPurchase, channel: number) {

@@ -19,7 +19,6 @@ import type { TunnelSheet } from './order/TunnelSheets'
 import { useTunnelOrder } from './order/useTunnelOrder'
 
 const FROZEN: MachineStatus = { statusCode: MACHINE_CODE.CODE_ERROR, statusTitle: '账户异常，暂时无法提供服务' }
-const rules = { failsByClock: true, keepsTimeLeft: true }
 
 const askTunnel = (deviceId: Id) => machineFboxStatusTunnelAPI({ deviceId })
 
@@ -39,7 +38,6 @@ export function useTunnelWash({ station, driver, isFromPartner }: TunnelWashFor)
   const purchase = useMachinePurchase({
     deviceNo,
     userId,
-    rules,
     onStarted: showOrder,
     onOutdated: () => order.reload(),
   })

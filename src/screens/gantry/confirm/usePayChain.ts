@@ -8,7 +8,7 @@ import type { StationOfMachine } from '@/models/machineStation'
 import { useSelector } from '@/models/useSelector'
 import { microUpdateAgreement } from '@/models/washAgreement'
 import { showToast } from '@/platform/dialogs'
-import { useLatest } from '@/platform/page'
+import { useLatest, useUntil } from '@/platform/page'
 import { sellsInAlipayOnly, tellAlipayOnly } from '../shared/alipayOnly'
 import { fileAgreements, recordAgreement } from './agreement'
 import { isParked } from './isParked'
@@ -18,10 +18,6 @@ import { sureButton } from './sureButton'
 import { usePayQuestions } from './usePayQuestions'
 import type { SureOrder } from './useSureOrder'
 
-const GLANCE = 100
-
-const pause = () => new Promise(resolve => setTimeout(resolve, GLANCE))
-
 /** From the tap on the pay button to the order, one step after the other. */
 export function usePayChain(order: SureOrder, station: StationOfMachine, userId?: Id) {
   const userInfo = useSelector(({ userModel }) => userModel.userInfo)
@@ -29,6 +25,7 @@ export function usePayChain(order: SureOrder, station: StationOfMachine, userId?
 
   // each step looks at the order as it stands by then
   const now = useLatest(() => order)
+  const until = useUntil()
   const questions = usePayQuestions(now)
   /** The latest tap counts; an older one that still waits for something ends. */
   const taps = useRef(0)
@@ -41,7 +38,7 @@ export function usePayChain(order: SureOrder, station: StationOfMachine, userId?
     if (now().safety.isSeen) return true
     showToast('检测中，请勿移动车辆')
     reportRefusal('wait_car_info')
-    while (isCurrent() && !(now().safety.isSeen && now().state.isPriced)) await pause()
+    await until(() => !isCurrent() || (now().safety.isSeen && now().state.isPriced))
     return isCurrent() && isReady()
   }
 
@@ -70,7 +67,7 @@ export function usePayChain(order: SureOrder, station: StationOfMachine, userId?
     if (!goesOn || !isCurrent()) return
     // the car may have moved while the bank or the driver took their time
     if (bankTradeNo && !(await isParked(station))) return showToast('检测到车辆未停好，请按指引停车')
-    while (isCurrent() && bankTradeNo && !isReady()) await pause()
+    if (bankTradeNo) await until(() => !isCurrent() || isReady())
     if (!isCurrent() || !isReady()) return
     microUpdateAgreement(userInfo, true)
     place(payType, agreed, bankTradeNo)

@@ -18,8 +18,6 @@ import { useGantryModes } from '../shared/useGantryModes'
 import type { SureState } from './sureButton'
 import { useBankRight } from './useBankRight'
 
-const rules = { failsByClock: false, keepsTimeLeft: false }
-
 /** A quick wash is paid as the driver says. */
 const presetFor = (mode?: WashMode) => (mode?.carWashModeCode === enum_wash_model.MODEL_FAST ? null : undefined)
 
@@ -33,7 +31,7 @@ interface SureOrderFor {
 /** The order of a parked car: what it costs, how it is paid, and what has become of it. */
 export function useSureOrder({ driver: { userId, isKnown }, station }: SureOrderFor) {
   const { factoryId: deviceNo = '', modeId, source } = usePageParams()
-  const purchase = useMachinePurchase({ deviceNo, userId, rules, onStarted: followWash, onOutdated: () => reload() })
+  const purchase = useMachinePurchase({ deviceNo, userId, onStarted: followWash, onOutdated: () => reload() })
   const earlier = useOpenOrder({
     station,
     userId,

@@ -1,30 +1,14 @@
 import { useCallback, useEffect, useState } from 'react'
-import { dataOf } from '@/api/answer'
-import { createExtendOrderAPI, getWashCountDownAPI } from '@/api/inBayMachines'
+import { createExtendOrderAPI } from '@/api/inBayMachines'
 import type { Id } from '@/api/records'
-import { getWashorderDetailNewAPI } from '@/api/washOrders'
 import { useOrderAndPay } from '@/buying/payment/useOrderAndPay'
 import { paidWithOrder } from '@/buying/payment/waysToPay'
 import { useReading } from '@/loading/useReading'
-import { showModal, showToast } from '@/platform/dialogs'
+import { showToast } from '@/platform/dialogs'
 import { usePoll } from '@/platform/timing'
 import { OFTEN } from '../shared/usePaidTime'
 import { extensionRequest, loadExtension } from './extension'
-
-/** Seconds by which the time left may seem to grow on its own. */
-const LEEWAY = 5
-
-/** The time that was bought so far. Some machines' orders name only the last extension: then the paid time tells. */
-async function readTime(orderId: string) {
-  const [order, seconds] = await Promise.all([
-    dataOf(getWashorderDetailNewAPI({ orderId })),
-    dataOf(getWashCountDownAPI({ orderId })),
-  ])
-  return { minutes: order?.orderBaseInfo.orderRenewalTime ?? 0, left: Number(seconds ?? 0) }
-}
-
-const hasGrown = (before: Record<string, number> | undefined, now: { minutes: number; left: number }) =>
-  now.minutes > (before?.minutes ?? 0) || (before?.left !== undefined && now.left > before.left + LEEWAY)
+import { robotTimePurchase } from './robotTimePurchase'
 
 interface ExtensionOf {
   orderId: string
@@ -61,27 +45,19 @@ export function useExtension({ orderId, deviceNo, factoryId, isUsedUp, hasEnded,
 
   const purchase = useOrderAndPay({
     subject: `extension ${orderId}`,
-    countBefore: () => readTime(orderId),
-    async follow({ before }) {
-      if (!hasGrown(before, await readTime(orderId))) return 'unpaid'
-      return () => {
-        show(false)
-        showToast('操作成功', { succeeded: true })
-        onExtended()
-      }
-    },
-    showsWaiting: true,
-    onUnconfirmed() {
+    kind: robotTimePurchase,
+    facts: { orderId, deviceNo },
+    onEnd({ end }) {
       show(false)
-      showModal({ content: '支付结果确认中，到账后将自动延时，无需重复支付。', showCancel: false })
+      if (end !== 'begun') return
+      showToast('操作成功', { succeeded: true })
+      onExtended()
     },
+    onLate: () => show(false),
+    showsWaiting: true,
   })
 
   const { busy, isPending, note } = purchase
-  useEffect(() => {
-    if (hasEnded && busy) showModal('订单已结束，无法再延长时间。如已支付延时费用，请联系客服退款。')
-  }, [hasEnded, busy])
-
   async function buy(choice: ExtensionChoice) {
     const request = extensionRequest({ orderId, deviceNo, factoryId: factoryId ?? '', ...choice })
     const create = () => createExtendOrderAPI(request)

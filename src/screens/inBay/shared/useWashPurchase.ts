@@ -1,35 +1,41 @@
 import { succeeded } from '@/api/answer'
-import { cancelWashorderAPI, createWashorderAPI } from '@/api/washOrders'
+import { createWashorderAPI } from '@/api/washOrders'
 import { type OrderedWash, orderRequest } from '@/buying/discounts/orderRequest'
 import { findLostWash } from '@/buying/payment/lostWash'
 import { useOrderAndPay } from '@/buying/payment/useOrderAndPay'
 import { paidWithOrder } from '@/buying/payment/waysToPay'
 import { type GatesFor, useGates } from '@/machine/useGates'
-import { followStart } from './followStart'
+import { inBayPurchase, washSubject } from '@/machine/washPurchase'
+import { redirectTo, reLaunch } from '@/platform/navigation'
 
 interface WashPurchaseFor extends Omit<GatesFor, 'onStarting' | 'isBuying'> {
   /** Price and discounts may not be what the screen shows. */
   onOutdated: () => void
 }
 
-/** Buys a wash at an in-bay machine for whoever may use it, and follows it until the machine has started. */
+/** Buys a wash at an in-bay machine for whoever may use it, and goes on where the machine has started, or hasn't. */
 export function useWashPurchase({ onOutdated, ...machine }: WashPurchaseFor) {
   const { deviceNo, userId, variant } = machine
-  const { buy, resume, isIdle, ...purchase } = useOrderAndPay({
-    subject: userId ? `wash ${userId} ${deviceNo}` : undefined,
-    follow: followStart(deviceNo, variant),
-    async abandon({ orderId, recalled }) {
-      await cancelWashorderAPI({ orderId }).catch(() => undefined)
-      // a page that was loaded anew has read the coupons while the order held one
-      if (recalled) onOutdated()
+  const { buy, resume, isIdle, busy, isPending, isRecalled } = useOrderAndPay({
+    subject: washSubject(deviceNo, userId),
+    kind: inBayPurchase,
+    facts: { deviceNo, variant },
+    onEnd({ end, address }, { recalled }) {
+      if (!address) return onOutdated()
+      // who comes back after the wash wants another one
+      if (end === 'over' && recalled) return
+      if (end === 'begun') reLaunch(address)
+      else redirectTo(address)
     },
+    // a page that was loaded anew has read the coupons while the order held one
+    onFreed: ({ recalled }) => recalled && onOutdated(),
     findLost: () => findLostWash(deviceNo, userId),
-    texts: { creating: '正在连接洗车机', waiting: '设备启动中...', next: '已收到付款，洗车机就绪后自动进入洗车界面' },
   })
   const gates = useGates({ ...machine, onStarting: resume, isBuying: () => !isIdle() })
 
   return {
-    ...purchase,
+    busy: busy || isPending,
+    isRecalled,
     gates,
     buy(order: Omit<OrderedWash, 'deviceNo'>) {
       const request = orderRequest({ ...order, deviceNo })

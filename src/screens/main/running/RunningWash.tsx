@@ -3,6 +3,7 @@ import { getWashorderDetailAPI, getWashorderLastAPI, type WashOrderDetail } from
 import { SERVICE_TIME } from '@/constants/orders'
 import { pages } from '@/constants/pages'
 import { enum_wash_model, enum_wash_sku } from '@/constants/products'
+import { adoptWash } from '@/machine/washPurchase'
 import { useSelector } from '@/models/useSelector'
 import { navigateTo } from '@/platform/navigation'
 import { EmergencyStop } from '@/running/EmergencyStop'
@@ -30,6 +31,7 @@ export function RunningWash() {
 /** A wash that was running is followed to its end, also when its driver has ordered something else meanwhile. */
 async function findWash(known?: WashOrderDetail) {
   const latest = await dataOf(getWashorderLastAPI())
+  if (latest) adoptWash(latest)
   if ((latest && isServing(latest)) || !known || !isServing(known)) return latest
   return dataOf(getWashorderDetailAPI({ orderId: known.orderId }))
 }

@@ -1,12 +1,24 @@
 import { dataOf, failureText, succeeded } from '@/api/answer'
 import type { Id } from '@/api/records'
 import { getInServiceOrderOfCurrentUserApi, type NewRefuelOrder, saveOrderApi } from '@/api/refuelling'
+import { purchaseKind } from '@/buying/payment/PurchaseWatch'
+import { purchaseTexts } from '@/buying/payment/purchaseTexts'
 import { useOrderAndPay } from '@/buying/payment/useOrderAndPay'
 import { paidWithOrder } from '@/buying/payment/waysToPay'
 import { pages } from '@/constants/pages'
 import { navigateTo } from '@/platform/navigation'
 import { isRefuelling } from '@/running/refuelOrder'
 import { inShortTime } from '@/utils/inTime'
+
+/** Fuel is paid for afterwards: the order is all that is bought. */
+export const refuelPurchase = purchaseKind({
+  name: 'refuelling',
+  texts: purchaseTexts.refuelling,
+  ask: async ({ orderId, facts: { stationId = '' } }) => ({
+    end: 'begun',
+    address: pages.refuelling.progress({ orderId, stationId }),
+  }),
+})
 
 /** Orders once, however often the button is tapped, and leads to where the robot can be watched. */
 export function useRefuelOrder(stationId: string, userId?: Id) {
@@ -17,11 +29,9 @@ export function useRefuelOrder(stationId: string, userId?: Id) {
   }
   const { buy, busy } = useOrderAndPay({
     subject: userId ? `refuel at ${stationId} ${userId}` : undefined,
-    texts: { creating: '正在下单...', waiting: '正在下单...', next: '' },
-    follow:
-      async ({ orderId }) =>
-      () =>
-        navigateTo(pages.refuelling.progress({ orderId, stationId })),
+    kind: refuelPurchase,
+    facts: { stationId },
+    onEnd: ({ address }) => address && navigateTo(address),
     findLost: findRunning,
   })
 

@@ -1,39 +1,32 @@
 import { useEffect, useState } from 'react'
 import { dataOf, failureText } from '@/api/answer'
-import { getUserOrderDetailApi, getUserOrderServingApi } from '@/api/bay'
+import { getUserOrderServingApi } from '@/api/bay'
 import type { Id } from '@/api/records'
 import { useOrderAndPay } from '@/buying/payment/useOrderAndPay'
 import { pages } from '@/constants/pages'
 import { useLoad } from '@/loading/useLoad'
 import { useReading } from '@/loading/useReading'
 import { useDriver } from '@/models/useDriver'
-import { showModal, showToast } from '@/platform/dialogs'
+import { showToast } from '@/platform/dialogs'
 import { navigateTo, redirectTo } from '@/platform/navigation'
 import { usePageShow, useWhenOnTop } from '@/platform/page'
 import { usePoll } from '@/platform/timing'
 import { inTime } from '@/utils/inTime'
-import { hasRentalEnded, isServing } from '../shared/bayCodes'
 import { useBayPosition } from '../shared/bayPosition'
-import { loadOffer, orderBayTime, payForBay } from '../shared/bayPurchase'
+import { bayPurchase, loadOffer, orderBayTime } from '../shared/bayPurchase'
 import { findOwnOrder } from '../shared/findOwnOrder'
 
-const SELDOM = 60_000
-/** After a payment that has failed: the money may have come all the same. */
-const OFTEN = 5000
-
-const readOrder = (orderId: Id) => dataOf(getUserOrderDetailApi({ orderId }))
+const EVERY = 60_000
 
 /** The driver's running order at the bay leads to it, whenever it begins. */
 function useOwnOrder(stationId: string, userId?: Id) {
-  const [isDoubtful, setDoubtful] = useState(false)
   const own = useReading(() => findOwnOrder(stationId))
-  usePoll(own.read, userId ? (isDoubtful ? OFTEN : SELDOM) : null)
+  usePoll(own.read, userId ? EVERY : null)
   const whenOnTop = useWhenOnTop()
   const orderId = own.data
   useEffect(() => {
     if (orderId) whenOnTop(() => redirectTo(pages.rentedBay.inUse({ stationId, orderId })))
   }, [orderId, stationId, whenOnTop])
-  return () => setDoubtful(true)
 }
 
 /** The purchase of a first period, at the price on the screen. */
@@ -41,28 +34,22 @@ function useBayOrder(stationId: string, userId?: Id) {
   const offer = useLoad(stationId, () => loadOffer(stationId, '1'))
   const { position, locate } = useBayPosition()
   usePageShow(() => void locate())
-  const watchForMoney = useOwnOrder(stationId, userId)
+  useOwnOrder(stationId, userId)
 
   const purchase = useOrderAndPay({
     subject: userId ? `bay ${stationId} ${userId}` : undefined,
-    async follow({ orderId, recalled }) {
-      const order = await readOrder(orderId)
-      if (isServing(order)) return () => redirectTo(pages.rentedBay.inUse({ stationId, orderId }))
-      if (!hasRentalEnded(order)) return 'unpaid'
+    kind: bayPurchase,
+    facts: { stationId },
+    onEnd({ end, address }, { recalled }) {
       // who comes back after the wash wants another one
-      return recalled ? () => {} : () => redirectTo(pages.rentedBay.order({ orderId }))
+      if (address && !(end === 'over' && recalled)) redirectTo(address)
     },
-    onUnconfirmed: () =>
-      showModal({ content: '支付结果确认中，到账后将自动进入洗车页面，无需重复支付。', showCancel: false }),
   })
 
   async function buy(payType: number, confirmEnable?: true) {
     if (!offer.data) return
     const request = { stationId, kind: '1', offer: offer.data, payType, position, confirmEnable } as const
-    await purchase.buy(
-      () => orderBayTime(request),
-      created => payForBay(async () => isServing(await readOrder(created.orderId)), watchForMoney)(created),
-    )
+    await purchase.buy(() => orderBayTime(request))
     // refused for another price, it is offered for that
     offer.reload()
   }

@@ -1,12 +1,20 @@
 import { type Answer, dataOf, listOf } from '@/api/answer'
-import { getStationSubscribeClientListApi, saveUserOrderInfoApi, updateUserOrderPayApi } from '@/api/bay'
+import {
+  getStationSubscribeClientListApi,
+  getUserOrderDetailApi,
+  saveUserOrderInfoApi,
+  updateUserOrderPayApi,
+} from '@/api/bay'
 import type { Id, SourcePosition } from '@/api/records'
 import type { CreatedWashOrder } from '@/api/washOrders'
-import { payByWallet, type WayToPay } from '@/buying/payment/waysToPay'
+import { purchaseKind } from '@/buying/payment/PurchaseWatch'
+import { purchaseTexts } from '@/buying/payment/purchaseTexts'
+import { pages } from '@/constants/pages'
 import { enum_micro_pay } from '@/constants/payment'
-import { showToast } from '@/platform/dialogs'
 import { inTime } from '@/utils/inTime'
 import { readAmount } from '@/utils/money'
+import { hasEnded, isServing } from './bayCodes'
+import { endOf } from './useBayTime'
 
 /** A first period at a bay, or more time for a running order. */
 export type BayTime = '1' | '2'
@@ -62,20 +70,34 @@ export async function orderBayTime(request: BayRequest): Promise<Answer<CreatedW
   return { code: 200, data: { orderId: created.orderId, type: payType, payInfo } }
 }
 
-const TRIES = 3
-const PAUSE = 1500
+const readOrder = (orderId: Id) => inTime(dataOf(getUserOrderDetailApi({ orderId })))
 
-/** Pays by wallet. One that reports an error may have paid all the same, so the service is asked before the driver is told. */
-export const payForBay =
-  (isPaid: () => Promise<boolean>, onDoubt = () => {}): WayToPay =>
-  async order => {
-    const money = await payByWallet(order)
-    if (money !== 'doubtful') return money
-    for (let left = TRIES; left > 0; left--) {
-      if (await isPaid().catch(() => false)) return 'sent'
-      await new Promise(resolve => setTimeout(resolve, PAUSE))
-    }
-    showToast('支付失败，请稍后再试')
-    onDoubt()
-    return undefined
-  }
+/** A first period at a bay. */
+export const bayPurchase = purchaseKind({
+  name: 'bay',
+  texts: purchaseTexts.bay,
+  async ask({ orderId, facts, released }) {
+    const order = await readOrder(orderId)
+    if (!order) return undefined
+    if (isServing(order))
+      return { end: 'begun', address: pages.rentedBay.inUse({ stationId: facts.stationId ?? '', orderId }) }
+    if (!hasEnded(order)) return 'unpaid'
+    // money that came when its driver had bought another period goes back
+    return released ? { end: 'refunded' } : { end: 'over', address: pages.rentedBay.order({ orderId }) }
+  },
+})
+
+/** More time for a running order. */
+export const bayTimePurchase = purchaseKind({
+  name: 'bayTime',
+  texts: purchaseTexts.bayTime,
+  async ask({ facts, before }) {
+    const { stationId = '', orderId = '' } = facts
+    const order = await readOrder(orderId)
+    if (!order) return undefined
+    if (endOf(order) > (before?.end ?? 0))
+      return { end: 'begun', address: pages.rentedBay.inUse({ stationId, orderId }) }
+    return hasEnded(order) ? { end: 'undelivered' } : 'unpaid'
+  },
+  count: async ({ orderId = '' }) => ({ end: endOf(await readOrder(orderId)) }),
+})

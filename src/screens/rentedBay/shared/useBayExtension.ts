@@ -1,14 +1,11 @@
-import { useRef, useState } from 'react'
-import { dataOf, failureText } from '@/api/answer'
-import { getUserOrderDetailApi } from '@/api/bay'
+import { useState } from 'react'
+import { failureText } from '@/api/answer'
 import { useOrderAndPay } from '@/buying/payment/useOrderAndPay'
 import { useLoad } from '@/loading/useLoad'
 import { showModal, showToast } from '@/platform/dialogs'
-import { inTime } from '@/utils/inTime'
 import { codeOf, Refused } from './bayCodes'
 import { useBayPosition } from './bayPosition'
-import { loadOffer, orderBayTime, payForBay } from './bayPurchase'
-import { endOf } from './useBayTime'
+import { bayTimePurchase, loadOffer, orderBayTime } from './bayPurchase'
 
 interface ExtensionOf {
   stationId: string
@@ -26,23 +23,18 @@ export function useBayExtension({ stationId, orderId, onExtended, onOrderGone }:
   const close = () => setStep(undefined)
   const offer = useLoad(stationId, () => loadOffer(stationId, '2'))
   const { position } = useBayPosition()
-  const readEnd = async () => endOf(await inTime(dataOf(getUserOrderDetailApi({ orderId }))))
-  const endBefore = useRef(0)
 
   const purchase = useOrderAndPay({
     subject: `bay extension ${orderId}`,
-    async countBefore() {
-      endBefore.current = await readEnd()
-      return { end: endBefore.current }
+    kind: bayTimePurchase,
+    facts: { stationId, orderId },
+    onEnd({ end }) {
+      if (end !== 'begun') return
+      close()
+      showToast('时间已延长', { succeeded: true })
+      onExtended()
     },
-    async follow({ before }) {
-      if ((await readEnd()) <= (before?.end ?? 0)) return 'unpaid'
-      return () => {
-        close()
-        showToast('时间已延长', { succeeded: true })
-        onExtended()
-      }
-    },
+    onLate: close,
     explain(failure) {
       if (!GONE.includes(codeOf(failure))) return showModal(failureText(failure))
       // a dialog would lie over the page that comes next
@@ -50,20 +42,13 @@ export function useBayExtension({ stationId, orderId, onExtended, onOrderGone }:
       onOrderGone()
     },
     showsWaiting: true,
-    onUnconfirmed() {
-      close()
-      showModal({ content: '支付结果确认中，到账后将自动延时，无需重复支付。', showCancel: false })
-    },
   })
 
   async function buy(payType: number) {
     setStep('offer')
     const seen = offer.data
     if (!seen || !purchase.isIdle()) return
-    await purchase.buy(
-      () => orderBayTime({ stationId, kind: '2', offer: seen, payType, position, orderId }),
-      payForBay(async () => (await readEnd()) > endBefore.current),
-    )
+    await purchase.buy(() => orderBayTime({ stationId, kind: '2', offer: seen, payType, position, orderId }))
     offer.reload()
   }
 

@@ -1,8 +1,12 @@
-import { act, renderHook } from '@testing-library/react'
+import { act, cleanup, renderHook } from '@testing-library/react'
+import type { ReactNode } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { dialogs } from '@/platform/dialogs'
 import { NOT_AVAILABLE, native } from '@/platform/native'
-import type { PaidOrder, Progress } from './purchase'
+import { PurchaseWatch, purchaseKind } from './PurchaseWatch'
+import type { Purchase, PurchaseKind, Said } from './purchase'
+import { purchases, recallPurchases } from './purchases'
+import { purchaseTexts } from './purchaseTexts'
 import { useOrderAndPay } from './useOrderAndPay'
 import { paidWithOrder, type WayToPay } from './waysToPay'
 
@@ -12,28 +16,47 @@ const ERROR = { code: -1 }
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => {
+  cleanup()
+  purchases.setState({}, true)
   localStorage.clear()
   vi.useRealTimers()
   vi.restoreAllMocks()
   dialogs.setState({ modals: [], toast: undefined })
 })
 
+type Options = Parameters<typeof useOrderAndPay>[0]
+type Answer = 'unpaid' | 'waiting' | 'end' | undefined
+
+const said: Record<string, Said> = { unpaid: 'unpaid', waiting: {}, end: { end: 'begun' } }
+
 /** A screen that buys for 5 yuan; the service gives its answers in turn, the last one again and again. */
-function openScreen(wallet: () => Promise<void>, answers: (Progress | 'end')[] = ['end'], more = {}) {
+function openScreen(wallet: () => Promise<void>, answers: Answer[] = ['end'], more: Partial<Options> = {}) {
+  const abandon = vi.fn()
   const pay = vi.spyOn(native.wechat, 'pay').mockImplementation(wallet)
   const create = vi.fn(async () => created)
   const end = vi.fn()
-  const follow = vi.fn(async (_order: PaidOrder) => {
-    const next = answers.length > 1 ? answers.shift() : answers[0]
-    return next === 'end' ? end : next
+  const ask = vi.fn(async (_order: Purchase) => said[(answers.length > 1 ? answers.shift() : answers[0]) ?? ''])
+  const kind = purchaseKind({
+    name: 'test',
+    texts: purchaseTexts.wash,
+    ask,
+    abandon: async id => abandon(id),
+    ...more.kind,
   })
-  const abandon = vi.fn()
-  const { result, unmount } = renderHook(() => useOrderAndPay({ subject: 'wash', follow, abandon, ...more }))
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <>
+      {children}
+      <PurchaseWatch />
+    </>
+  )
+  const { result, unmount } = renderHook(() => useOrderAndPay({ subject: 'wash', onEnd: end, ...more, kind }), {
+    wrapper,
+  })
   return {
     result,
     pay,
     create,
-    follow,
+    ask,
     end,
     abandon,
     close: unmount,
@@ -46,7 +69,7 @@ async function pass(seconds: number) {
 }
 const forever = () => new Promise<void>(() => {})
 const DENIED = '支付未完成，请重新支付。如已扣款，请先在“订单”中查看。'
-const said = () => dialogs.getState().modals.at(-1)?.content ?? dialogs.getState().toast?.text
+const read = () => dialogs.getState().modals.at(-1)?.content ?? dialogs.getState().toast?.text
 
 it('buys once however often the button is tapped, until the order has come to its end', async () => {
   const { result, pay, create, end, tap } = openScreen(async () => {}, ['waiting', 'waiting', 'end'])
@@ -63,7 +86,7 @@ it('buys once however often the button is tapped, until the order has come to it
 it.each<{
   ending: string
   sdk?: object
-  answers: (Progress | 'end')[]
+  answers: Answer[]
   after: number
   ends?: boolean
   abandoned?: boolean
@@ -89,7 +112,7 @@ it.each<{
   {
     ending: 'it does so half a minute before the service hears of the money',
     sdk: ERROR,
-    answers: [...Array<Progress>(10).fill('unpaid'), 'end'],
+    answers: [...Array<Answer>(10).fill('unpaid'), 'end'],
     after: 34,
     ends: true,
   },
@@ -107,7 +130,7 @@ it.each<{
   await pass(after)
   expect(result.current.busy).toBe(false)
   expect([end, abandon].map(({ mock }) => mock.calls.length)).toEqual([ends ? 1 : 0, abandoned ? 1 : 0])
-  expect(said()).toEqual(text)
+  expect(read()).toEqual(text)
 })
 
 function leaveApp(hidden: boolean) {
@@ -115,18 +138,18 @@ function leaveApp(hidden: boolean) {
   act(() => void document.dispatchEvent(new Event('visibilitychange')))
 }
 
-it.each<{ what: string; answers: (Progress | 'end')[]; ends: number; text?: string }>([
+it.each<{ what: string; answers: Answer[]; ends: number; text?: string }>([
   { what: 'paid', answers: ['waiting', 'end'], ends: 1 },
   { what: 'not paid', answers: ['unpaid'], ends: 0, text: DENIED },
 ])('asks the service when the driver has $what and comes back without a word of the wallet', async screen => {
-  const { result, end, follow, tap } = openScreen(forever, screen.answers)
+  const { result, end, ask, tap } = openScreen(forever, screen.answers)
   tap()
   await pass(60)
-  expect([follow.mock.calls.length, result.current.busy]).toEqual([0, true])
+  expect([ask.mock.calls.length, result.current.busy]).toEqual([0, true])
   leaveApp(true)
   leaveApp(false)
   await pass(49)
-  expect([result.current.busy, end.mock.calls.length, said()]).toEqual([false, screen.ends, screen.text])
+  expect([result.current.busy, end.mock.calls.length, read()]).toEqual([false, screen.ends, screen.text])
 })
 
 it('ends a purchase once when the wallet answers after the service', async () => {
@@ -146,7 +169,7 @@ it('ends a purchase once when the wallet answers after the service', async () =>
 })
 
 it('keeps asking for a password while the driver looks it up in another app', async () => {
-  const { result, create, follow, abandon } = openScreen(forever, ['unpaid'])
+  const { result, create, ask, abandon } = openScreen(forever, ['unpaid'])
   const askPassword: WayToPay = forever as never
   askPassword.asksHere = true
   act(() => void result.current.buy(create, askPassword))
@@ -154,11 +177,11 @@ it('keeps asking for a password while the driver looks it up in another app', as
   leaveApp(true)
   leaveApp(false)
   await pass(60)
-  expect([follow, abandon].map(({ mock }) => mock.calls.length)).toEqual([0, 0])
+  expect([ask, abandon].map(({ mock }) => mock.calls.length)).toEqual([0, 0])
   expect(result.current.note).toBeUndefined()
 })
 
-it.each<{ moment: string; wallet: () => Promise<void>; answers: (Progress | 'end')[]; ends: number; text?: string }>([
+it.each<{ moment: string; wallet: () => Promise<void>; answers: Answer[]; ends: number; text?: string }>([
   { moment: 'while the wallet was open', wallet: forever, answers: ['unpaid'], ends: 0, text: DENIED },
   { moment: 'before the notice of the payment', wallet: async () => {}, answers: ['unpaid', 'unpaid', 'end'], ends: 1 },
 ])('goes on with the same order when the page was loaded anew $moment', async ({ wallet, answers, ends, text }) => {
@@ -166,11 +189,14 @@ it.each<{ moment: string; wallet: () => Promise<void>; answers: (Progress | 'end
   before.tap()
   await pass(1)
   before.close()
+  // as a phone does that starts the app anew
+  purchases.setState({}, true)
+  recallPurchases()
   const { result, create, end, tap } = openScreen(wallet, answers)
   tap()
   expect([result.current.busy, create.mock.calls.length]).toEqual([true, 0])
   await pass(49)
-  expect([result.current.busy, end.mock.calls.length, said()]).toEqual([false, ends, text])
+  expect([result.current.busy, end.mock.calls.length, read()]).toEqual([false, ends, text])
   expect(openScreen(wallet).result.current.busy).toBe(false)
 })
 
@@ -187,7 +213,7 @@ it('says why an order is refused', async () => {
   create.mockResolvedValue({ code: 500, msg: '优惠券已被使用', data: null } as never)
   tap()
   await pass(1)
-  expect(said()).toBe('优惠券已被使用')
+  expect(read()).toBe('优惠券已被使用')
   expect(result.current.busy).toBe(false)
   expect(pay).not.toHaveBeenCalled()
 })
@@ -216,7 +242,7 @@ it('creates no second order while nobody knows what became of the first', async 
   create.mockRejectedValue(offline)
   tap()
   await pass(25)
-  expect([result.current.busy, said()]).toEqual([false, '网络异常，请重试'])
+  expect([result.current.busy, read()]).toEqual([false, '网络异常，请重试'])
   findLost.mockResolvedValue({ orderId: 7, isPaid: true })
   tap()
   await pass(1)
@@ -228,7 +254,9 @@ it('lets the order that was given up return its coupon before it creates the nex
   const released = new Promise<void>(resolve => {
     release = resolve
   })
-  const { create, tap } = openScreen(() => Promise.reject(CANCELLED), ['end'], { abandon: () => released })
+  const { create, tap } = openScreen(() => Promise.reject(CANCELLED), ['end'], {
+    kind: { abandon: () => released } as unknown as PurchaseKind,
+  })
   tap()
   await pass(1)
   tap()
@@ -240,12 +268,12 @@ it('lets the order that was given up return its coupon before it creates the nex
 })
 
 it('asks on in the background once the driver was told that it takes longer, and sells nothing meanwhile', async () => {
-  const answers = [...Array<Progress>(25).fill('unpaid'), 'end' as const]
-  const onUnconfirmed = vi.fn()
-  const { result, create, end, tap } = openScreen(async () => {}, answers, { onUnconfirmed })
+  const answers = [...Array<Answer>(25).fill('unpaid'), 'end' as const]
+  const onLate = vi.fn()
+  const { result, create, end, tap } = openScreen(async () => {}, answers, { onLate })
   tap()
   await pass(50)
-  expect([onUnconfirmed.mock.calls.length, result.current.busy, result.current.isPending]).toEqual([1, false, true])
+  expect([onLate.mock.calls.length, result.current.busy, result.current.isPending]).toEqual([1, false, true])
   tap()
   await pass(30)
   expect([create.mock.calls.length, end.mock.calls.length, result.current.isPending]).toEqual([1, 1, false])

@@ -1,0 +1,132 @@
+import { useStore } from 'zustand'
+import { sameId } from '@/api/records'
+import { enum_tab_type } from '@/constants/tabs'
+import { gotoHomePage } from '@/models/pageFunctions'
+import { showModal } from '@/platform/dialogs'
+import { navigateTo } from '@/platform/navigation'
+import { createPage, topPage } from '@/platform/pageStack'
+import { useCountdown, usePoll } from '@/platform/timing'
+import { inTime } from '@/utils/inTime'
+import { type Ended, isSameOrder, judge, type Purchase, type PurchaseKind } from './purchase'
+import { giveUp, orderOf, purchases, release, sellerOf, turn, turnSilent } from './purchases'
+
+const EVERY = 3000
+/** For an order that nobody waits for. */
+const SELDOM = 10_000
+
+const kinds = new Map<string, PurchaseKind>()
+
+export function purchaseKind<Order>(kind: PurchaseKind<Order>) {
+  kinds.set(kind.name, kind)
+  return kind
+}
+
+let loadKinds: () => Promise<unknown> = async () => undefined
+
+/** The kinds come with the pages that sell them; after a new start the app fetches them all. */
+export const connectKinds = (load: typeof loadKinds) => {
+  loadKinds = load
+}
+
+async function kindOf({ kind }: Purchase) {
+  if (!kinds.has(kind)) await loadKinds()
+  return kinds.get(kind)
+}
+
+/** What was last said of a purchase: none of it stands any more once there is news. */
+const said = new Map<string, () => void>()
+
+function say(subject: string, content?: string, way?: { text: string; run: () => void }, isOnly = false) {
+  said.get(subject)?.()
+  said.delete(subject)
+  if (!content) return
+  const withdraw = showModal({
+    content,
+    showCancel: !!way && !isOnly,
+    cancelText: '知道了',
+    confirmText: way?.text,
+    success: ({ confirm }) => confirm && way?.run(),
+  })
+  said.set(subject, withdraw)
+}
+
+/** The driver is there already. */
+function isShown(address: string) {
+  const [page, top] = [createPage(address), topPage()]
+  return top?.path === page.path && top.params.orderId === page.params.orderId
+}
+
+const wayTo = (text = '查看', address?: string) =>
+  address ? { text, run: () => void (isShown(address) || navigateTo(address)) } : undefined
+
+/** The page that sold it goes on by itself; on any other the driver hears of it, and may go there. */
+function finish(subject: string, order: Purchase, ended: Ended, { texts }: PurchaseKind) {
+  const { end, address } = ended
+  const seller = order.released ? undefined : sellerOf(subject)
+  const isThere = seller?.isOnTop() || (address && isShown(address))
+  const text = texts[end]
+  if (end === 'begun' || end === 'notStarted')
+    say(subject, isThere ? undefined : text, wayTo(end === 'begun' ? texts.way : '去处理', address))
+  else say(subject, text)
+  seller?.onEnd(ended, order)
+}
+
+/** The driver has waited long enough in front of the screen. */
+function tellLate(subject: string, { texts }: PurchaseKind) {
+  const seller = sellerOf(subject)
+  // staying on the screen would invite to pay a second time
+  const leads = texts.lateWay && seller?.isOnTop()
+  const toOrders = { text: texts.lateWay ?? '', run: () => gotoHomePage(enum_tab_type.order) }
+  say(subject, texts.late, leads ? toOrders : undefined, true)
+  seller?.onLate?.()
+}
+
+/** Another purchase of the same was paid: what it brought isn't to count for this one. */
+async function recount(paid: Purchase, { count }: PurchaseKind) {
+  if (!count) return
+  const before = await inTime(count(paid.facts)).catch(() => undefined)
+  for (const [subject, entry] of Object.entries(purchases.getState())) {
+    const order = typeof entry?.stage === 'object' ? entry.stage : undefined
+    const isSame = order?.kind === paid.kind && sameId(order.facts.orderId, paid.facts.orderId)
+    if (isSame && before) turn(subject, { ...order, before })
+  }
+}
+
+async function look(subject: string, left = () => false) {
+  const asked = orderOf(subject)
+  const kind = asked && (await kindOf(asked))
+  if (!kind) return
+  const answer = await inTime(kind.ask(asked)).catch(() => undefined)
+  const order = orderOf(subject)
+  if (left() || !order || !isSameOrder(order, asked)) return
+  const next = judge(order, answer, Date.now())
+  if ('end' in next) {
+    if (next.end === 'unpaid') await giveUp(subject, order, kind)
+    else turn(subject)
+    finish(subject, order, next, kind)
+    return next.end === 'begun' ? recount(order, kind) : undefined
+  }
+  if (next.released && !order.released) return release(subject, next)
+  turn(subject, next)
+  if (!answer) turnSilent(subject)
+  if (next.told && !order.told) tellLate(subject, kind)
+  const hasFailed = next.start?.stage === 'failed' && order.start?.stage !== 'failed'
+  if (hasFailed && !sellerOf(subject)?.isOnTop()) say(subject, kind.texts.notStarted, wayTo('去处理', order.soldAt))
+}
+
+function Followed({ subject, order }: { subject: string; order: Purchase }) {
+  const every = order.released ? SELDOM : (kinds.get(order.kind)?.every ?? EVERY)
+  usePoll(left => look(subject, left), order.money === 'asked' ? null : every, { behind: true })
+  // the machine's time to start is over: whether it has started, only the service knows
+  useCountdown(order.start?.startsBy, () => void look(subject))
+  return null
+}
+
+/** Follows everything that is being bought to its end, whatever page is open. */
+export function PurchaseWatch() {
+  const all = useStore(purchases)
+  return Object.entries(all).map(
+    ([subject, entry]) =>
+      typeof entry?.stage === 'object' && <Followed key={subject} subject={subject} order={entry.stage} />,
+  )
+}

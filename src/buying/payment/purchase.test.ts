@@ -1,0 +1,67 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { type Ended, judge, type MachineStart, type Purchase, restarted } from './purchase'
+
+const START = 1_800_000_000_000
+const MINUTE = 60_000
+
+beforeEach(() => void vi.useFakeTimers({ now: START }))
+afterEach(() => void vi.useRealTimers())
+
+const paid: Purchase = {
+  orderId: 7,
+  kind: 'wash',
+  facts: {},
+  soldAt: '',
+  money: 'sent',
+  since: START,
+  paidSince: START,
+}
+
+/** How the machine of a paid order stands after answers with so many seconds to its start. */
+const startAfter = (times: (number | undefined)[], start?: MachineStart) =>
+  times.reduce<Purchase>(
+    (order, timeLeft) => judge(order, { timeLeft, restartsUntil: START + 8 * MINUTE }, Date.now()) as Purchase,
+    { ...paid, start },
+  ).start as MachineStart
+
+it.each([
+  { times: [0], stage: 'failed' },
+  { times: [undefined], stage: 'starting' },
+  { times: [undefined, undefined], stage: 'failed' },
+  { times: [40], stage: 'starting' },
+  { times: [40, 0], stage: 'failed' },
+])('a machine with $times seconds left is $stage', ({ times, stage }) => expect(startAfter(times).stage).toBe(stage))
+
+it('believes a restart until two answers say that it failed, and sees a late start below the failure', () => {
+  const again = restarted(startAfter([0]))
+  expect(startAfter([0], again)).toMatchObject({ stage: 'starting', hasFailed: true })
+  expect(startAfter([0, 0], again).stage).toBe('failed')
+  expect(startAfter([20], startAfter([0])).stage).toBe('starting')
+})
+
+it('leaves nobody waiting for a start that can only be paid back', () => {
+  vi.setSystemTime(START + 9 * MINUTE)
+  expect(startAfter([30]).stage).toBe('failed')
+  const recalled = judge({ ...paid, recalled: true }, { restartsUntil: START + 8 * MINUTE }, Date.now())
+  expect(recalled).toMatchObject({ released: true })
+})
+
+const open: Purchase = { ...paid, paidSince: undefined }
+
+it.each<{ what: string; order: Partial<Purchase>; said?: 'unpaid'; after: number; next: Partial<Purchase & Ended> }>([
+  { what: 'sent money that nobody has seen yet', order: {}, said: 'unpaid', after: 44, next: open },
+  { what: 'sent money that takes longer', order: {}, said: 'unpaid', after: 45, next: { told: true } },
+  { what: 'money whose driver knows that', order: { told: true }, said: 'unpaid', after: 899, next: { told: true } },
+  { what: 'money that never comes', order: { told: true }, said: 'unpaid', after: 900, next: { end: 'expired' } },
+  {
+    what: 'a wallet that reported an error',
+    order: { money: 'doubtful' },
+    said: 'unpaid',
+    after: 45,
+    next: { end: 'unpaid' },
+  },
+  { what: 'the same while the service is silent', order: { money: 'doubtful' }, after: 45, next: { told: true } },
+  { what: 'a paid order while the service is silent', order: { paidSince: START }, after: 2000, next: paid },
+])('$what after $after seconds: $next', ({ order, said, after, next }) =>
+  expect(judge({ ...open, ...order }, said, START + after * 1000)).toMatchObject(next),
+)

@@ -1,0 +1,110 @@
+import { createStore } from 'zustand/vanilla'
+import { type Id, sameId } from '@/api/records'
+import { appEventCenter } from '@/platform/eventCenter'
+import { getStorage, removeStorage, setStorage, storedKeys } from '@/platform/storage'
+import { inTime } from '@/utils/inTime'
+import { type Ended, type Purchase, type PurchaseKind, TIME_TO_CLOSE } from './purchase'
+
+interface Entry {
+  stage: 'creating' | Purchase
+  /** The service gives no answer for the moment. */
+  isSilent?: boolean
+}
+
+/** Everything that is being bought, each under the subject that names who buys what. Pages show it; the app follows it. */
+export const purchases = createStore<Record<string, Entry | undefined>>(() => ({}))
+
+const KEY = 'Q_CWApp_PaidOrder '
+
+export const stageOf = (subject: string) => purchases.getState()[subject]?.stage
+
+/** Once it has been created. */
+export function orderOf(subject: string) {
+  const stage = stageOf(subject)
+  return typeof stage === 'object' ? stage : undefined
+}
+
+/** Leads a purchase to its next stage, or ends it. A phone that starts the app anew goes on from there. */
+export function turn(subject: string, stage?: Entry['stage']) {
+  purchases.setState({ [subject]: stage && { stage } })
+  if (stage !== 'creating') setStorage(KEY + subject, stage)
+}
+
+/** Goes on behind the next purchase, which may begin. */
+export function release(subject: string, order: Purchase) {
+  if (orderOf(subject)?.orderId === order.orderId) turn(subject)
+  turn(`${subject} ${order.orderId}`, { ...order, released: true })
+}
+
+export const isFollowed = (orderId: Id) =>
+  Object.values(purchases.getState()).some(
+    entry => typeof entry?.stage === 'object' && sameId(entry.stage.orderId, orderId),
+  )
+
+export const turnSilent = (subject: string) =>
+  purchases.setState(all => ({ [subject]: all[subject] && { ...all[subject], isSilent: true } }))
+
+/** A wallet that was open has nobody to answer any more: only the service knows. */
+export const unanswered = (order: Purchase): Purchase =>
+  order.money === 'asked' ? { ...order, money: 'doubtful', since: Date.now() } : order
+
+/** Takes up what was being bought when the app was left. */
+export function recallPurchases() {
+  for (const key of storedKeys(KEY)) {
+    const order = getStorage<Purchase>(key)
+    if (order?.kind && Date.now() < order.since + TIME_TO_CLOSE)
+      turn(key.slice(KEY.length), { ...unanswered(order), recalled: true })
+    else removeStorage(key)
+  }
+}
+
+// the next driver has nothing to do with it
+appEventCenter().on('logout', () => {
+  for (const subject of Object.keys(purchases.getState())) turn(subject)
+})
+
+/** The page that sells something, while it is open. */
+interface Seller {
+  subject: string
+  isOnTop: () => boolean
+  onEnd: (ended: Ended, order: Purchase) => void
+  onLate?: () => void
+}
+
+const sellers = new Set<Seller>()
+
+/** Lets an open page hear of its purchases; what it gives back ends that. */
+export function openSeller(seller: Seller) {
+  sellers.add(seller)
+  return () => void sellers.delete(seller)
+}
+
+/** The same may be sold by two open pages. */
+export function sellerOf(subject: string) {
+  const open = [...sellers].filter(seller => seller.subject === subject)
+  return open.find(({ isOnTop }) => isOnTop()) ?? open.at(-1)
+}
+
+/** The service refuses an order whose coupon is still held, and says so. */
+const TIME_TO_RELEASE = 8000
+
+const releases = new Map<string, Promise<unknown>>()
+
+/** Completes once the last order under the subject holds nothing any more. */
+export const released = (subject: string) => releases.get(subject)
+
+/**
+ * Makes room for the next purchase. An order that the service hasn't given up may still be paid: it is followed behind
+ * the next one.
+ */
+export function giveUp(subject: string, order: Purchase, { abandon }: PurchaseKind) {
+  turn(subject)
+  const isOpen = order.money === 'doubtful' || !!abandon
+  const gone = abandon ? inTime(abandon(order.orderId), TIME_TO_RELEASE) : Promise.reject(new Error('stays open'))
+  const end = gone.then(
+    () => undefined,
+    () => isOpen && release(subject, { ...order, money: 'doubtful' }),
+  )
+  releases.set(subject, end)
+  return end
+}

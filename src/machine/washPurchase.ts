@@ -1,0 +1,79 @@
+import { dataOf } from '@/api/answer'
+import type { Id } from '@/api/records'
+import { cancelWashorderAPI, getWashorderDetailAPI, type WashOrderDetail } from '@/api/washOrders'
+import { purchaseKind } from '@/buying/payment/PurchaseWatch'
+import type { Purchase, Said } from '@/buying/payment/purchase'
+import { isFollowed, purchases, release, turn } from '@/buying/payment/purchases'
+import { purchaseTexts } from '@/buying/payment/purchaseTexts'
+import { enum_micro_order_status as Status } from '@/constants/orders'
+import { pages } from '@/constants/pages'
+import { type A0Variant, inBayServiceAddress } from '@/running/inBay'
+import { START_WINDOW } from './lastOrder'
+
+/** A paid in-bay machine that stands still for longer has failed to start. */
+const TIME_TO_START = 12_000
+
+/** What an order for a wash has come to, at whatever machine. */
+export function washProgress(
+  order: WashOrderDetail,
+  { facts, paidSince = Date.now() }: Pick<Purchase, 'facts' | 'paidSince'>,
+): Said<WashOrderDetail> {
+  const { orderId, orderStatus: status, timeLeft, createDate = Date.now() } = order
+  const deviceNo = String(facts.deviceNo)
+  const inBay = inBayServiceAddress(order, deviceNo, facts.variant as A0Variant | undefined)
+  switch (status) {
+    case Status.ORDER_PAYED:
+      if (!inBay) return { timeLeft, restartsUntil: createDate + START_WINDOW }
+      if (Date.now() < paidSince + TIME_TO_START) return {}
+      return { end: 'notStarted', address: pages.inBay.notStarted({ orderId, deviceNo }) }
+    case Status.ORDER_SERVING:
+      return { end: 'begun', address: inBay ?? pages.orders.running({ service: true, orderId }), order }
+    case Status.ORDER_COMPLETE:
+      return { end: 'over', address: pages.orders.complete({ orderId }), order }
+    case Status.ORDER_WAIT_REFUND:
+      return { end: 'refunding' }
+    case Status.ORDER_ALL_REFUNDED:
+    case Status.ORDER_PART_REFUNDED:
+      return { end: 'refunded' }
+    case Status.ORDER_CLOSE:
+      return { end: 'closed' }
+    default:
+      return status === undefined || status < Status.ORDER_PAYED ? 'unpaid' : { end: 'odd' }
+  }
+}
+
+/** A wash at any machine. */
+export const washPurchase = purchaseKind<WashOrderDetail>({
+  name: 'wash',
+  texts: purchaseTexts.wash,
+  async ask(purchase) {
+    const order = await dataOf(getWashorderDetailAPI({ orderId: purchase.orderId }))
+    return order ? washProgress(order, purchase) : undefined
+  },
+  abandon: orderId => dataOf(cancelWashorderAPI({ orderId })),
+})
+
+/** The same at a machine that a car stands in, whose failed start has a page of its own. */
+export const inBayPurchase = purchaseKind({ ...washPurchase, name: 'inBayWash', texts: purchaseTexts.inBayWash })
+
+export const washSubject = (deviceNo: string, userId?: Id) => (userId ? `wash ${userId} ${deviceNo}` : undefined)
+
+/** Follows an order that another phone has begun. Until it is paid, this one may buy another. */
+export function adoptWash(order: WashOrderDetail) {
+  const { orderId, orderStatus, userId, factoryNo, createDate = 0 } = order
+  const subject = washSubject(factoryNo, userId)
+  const isPaid = orderStatus === Status.ORDER_PAYED
+  const isOpen = (isPaid || orderStatus === Status.ORDER_CREATE) && Date.now() < createDate + START_WINDOW
+  if (!subject || !isOpen || isFollowed(orderId)) return
+  const adopted: Purchase = {
+    orderId,
+    kind: washPurchase.name,
+    facts: { deviceNo: factoryNo },
+    soldAt: pages.orders.cancelled({ orderId }),
+    money: 'sent',
+    since: createDate,
+    recalled: true,
+  }
+  if (isPaid && !purchases.getState()[subject]) turn(subject, adopted)
+  else release(subject, adopted)
+}

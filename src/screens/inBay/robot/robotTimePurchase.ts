@@ -1,0 +1,42 @@
+import { dataOf } from '@/api/answer'
+import { getWashCountDownAPI } from '@/api/inBayMachines'
+import type { Id } from '@/api/records'
+import { getWashorderDetailNewAPI } from '@/api/washOrders'
+import { purchaseKind } from '@/buying/payment/PurchaseWatch'
+import { purchaseTexts } from '@/buying/payment/purchaseTexts'
+import { hasEnded } from '@/constants/orders'
+import { pages } from '@/constants/pages'
+
+/** Seconds by which the time left may seem to grow on its own. */
+const LEEWAY = 5
+
+/** The time that was bought so far. Some machines' orders name only the last extension: then the paid time tells. */
+async function readTime(orderId: Id) {
+  const [order, seconds] = await Promise.all([
+    dataOf(getWashorderDetailNewAPI({ orderId })),
+    dataOf(getWashCountDownAPI({ orderId })),
+  ])
+  return {
+    minutes: order?.orderBaseInfo.orderRenewalTime ?? 0,
+    left: Number(seconds ?? 0),
+    hasEnded: hasEnded(order?.orderBaseInfo.orderStatus),
+  }
+}
+
+const hasGrown = (before: Record<string, number> | undefined, now: { minutes: number; left: number }) =>
+  now.minutes > (before?.minutes ?? 0) || (before?.left !== undefined && now.left > before.left + LEEWAY)
+
+/** More time for a running wash at the robot. */
+export const robotTimePurchase = purchaseKind({
+  name: 'robotTime',
+  texts: purchaseTexts.robotTime,
+  async ask({ facts: { orderId = '', deviceNo }, before }) {
+    const now = await readTime(orderId)
+    if (hasGrown(before, now)) return { end: 'begun', address: pages.inBay.robot({ orderId, deviceNo }) }
+    return now.hasEnded ? { end: 'undelivered' } : 'unpaid'
+  },
+  async count({ orderId = '' }) {
+    const { minutes, left } = await readTime(orderId)
+    return { minutes, left }
+  },
+})

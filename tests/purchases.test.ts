@@ -1,0 +1,84 @@
+import { expect, test } from 'vitest'
+import { type Phone, preparePhones } from './support/phone'
+
+const openPhone = preparePhones()
+
+// the sandbox puts a phone that is far from the city beside the machine that it has scanned
+const position = { geolocation: { latitude: 39.9, longitude: 116.4 }, permissions: ['geolocation'] }
+const LATE = { seconds: 300 }
+const moneyArrives = () => openPhone.turn('clock', 'forward', LATE)
+const states = async (phone: Phone) => (await phone.desk('payments')).map(({ state }) => state)
+const tap = (phone: Phone, name: string | RegExp) => phone.getByRole('button', { name }).tap()
+const go = (phone: Phone, address: string) =>
+  phone.evaluate(hash => {
+    location.hash = hash
+  }, address)
+
+async function payAtTunnel(phone: Phone) {
+  await tap(phone, '下一步')
+  await tap(phone, /^支付方式/)
+  await phone.getByRole('radio', { name: '微信支付' }).tap()
+  await tap(phone, /^立即启动/)
+  await tap(phone, '确认支付')
+}
+
+async function payAtRobot(phone: Phone) {
+  await tap(phone, /^支付 ¥/)
+  await phone.getByRole('radio', { name: '微信支付' }).tap()
+  await tap(phone, '确认支付')
+}
+
+test.each([
+  {
+    machine: 'tunnel',
+    page: '/subPackageAutowash/pages/index?factoryId=3401',
+    pay: payAtTunnel,
+    shows: { page: '**/subPackageOrder/pages/index?**', button: '紧急停止' },
+  },
+  {
+    machine: 'robot',
+    page: '/subPackageAutowash/pages/washA0/index?deviceNo=3001',
+    pay: payAtRobot,
+    shows: { page: '**/washA0Serve3/index?**', button: '暂停' },
+  },
+])('a $machine that starts long after the payment says so wherever its driver is', async ({ page, pay, shows }) => {
+  await openPhone.turn('machines', 'set', { deviceNo: '3401', option: 'conveyor', value: 'parked' })
+  const phone = await openPhone(`/#${page}`, { userId: 20001, ownClock: true, ...position })
+  await phone.turn('payments', 'late', LATE)
+  await pay(phone)
+  await phone.getByText('正在确认支付结果').waitFor()
+  await phone.pass(48)
+  await phone.getByText('支付结果确认中').waitFor()
+  await tap(phone, '查看订单')
+  await go(phone, '/subPackageFactory/pages/factoryList/index')
+  await moneyArrives()
+  await phone.getByText('洗车机已启动，正在为您洗车。').waitFor()
+  await tap(phone, '查看洗车')
+  await phone.waitForURL(shows.page)
+  expect((await states(phone)).filter(state => state === '已支付')).toHaveLength(1)
+})
+
+test('money that a bay hears of after the wallet’s error is neither lost nor asked for at once again', async () => {
+  const phone = await openPhone('/#/subPackageKestro/pages/selfWashConfirm/selfWashConfirm?stationId=3501', {
+    userId: 20001,
+    ownClock: true,
+    ...position,
+  })
+  await tap(phone, '同意《服务协议》')
+  await phone.turn('payments', 'late', LATE)
+  await phone.turn('payments', 'error')
+  await tap(phone, '开始使用')
+  await tap(phone, '确认支付')
+  await phone.getByText('正在确认支付结果').waitFor()
+  await phone.pass(20)
+  expect(await phone.getByText('支付失败').isVisible()).toBe(false)
+  await phone.pass(28)
+  await phone.getByText('支付失败，请稍后再试').waitFor()
+  await tap(phone, '确定')
+  await go(phone, '/subPackageFactory/pages/factoryList/index')
+  await moneyArrives()
+  await phone.pass(12)
+  await phone.getByText('付款已到账，您的自助洗车已经开始计时。').waitFor()
+  await tap(phone, '去洗车')
+  await phone.waitForURL('**/selfWash/selfWash?**')
+})
