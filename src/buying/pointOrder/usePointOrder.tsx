@@ -66,7 +66,7 @@ export function usePointOrder({ subject, tenantId, onDelivered, onRefused }: Poi
   const { buy, busy, isPending, isIdle } = useOrderAndPay({
     subject: userId ? `goods ${userId} ${subject}` : undefined,
     kind: goodsPurchase,
-    facts: { tenantId },
+    facts: { tenantId: tenantId ?? undefined },
     onEnd: ({ end, order }) => end === 'begun' && order && onDelivered(order),
     findLost: async () => spending.current && findSpent(spending.current),
   })

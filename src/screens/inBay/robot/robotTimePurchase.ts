@@ -4,7 +4,7 @@ import type { Id } from '@/api/records'
 import { getWashorderDetailNewAPI } from '@/api/washOrders'
 import { purchaseKind } from '@/buying/payment/PurchaseWatch'
 import { purchaseTexts } from '@/buying/payment/purchaseTexts'
-import { hasEnded } from '@/constants/orders'
+import { hasOrderEnded } from '@/constants/orders'
 import { pages } from '@/constants/pages'
 
 /** Seconds by which the time left may seem to grow on its own. */
@@ -19,7 +19,7 @@ async function readTime(orderId: Id) {
   return {
     minutes: order?.orderBaseInfo.orderRenewalTime ?? 0,
     left: Number(seconds ?? 0),
-    hasEnded: hasEnded(order?.orderBaseInfo.orderStatus),
+    hasEnded: hasOrderEnded(order?.orderBaseInfo.orderStatus),
   }
 }
 

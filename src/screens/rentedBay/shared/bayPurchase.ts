@@ -13,7 +13,7 @@ import { pages } from '@/constants/pages'
 import { enum_micro_pay } from '@/constants/payment'
 import { inTime } from '@/utils/inTime'
 import { readAmount } from '@/utils/money'
-import { hasEnded, isServing } from './bayCodes'
+import { hasRentalEnded, isServing } from './bayCodes'
 import { endOf } from './useBayTime'
 
 /** A first period at a bay, or more time for a running order. */
@@ -81,7 +81,7 @@ export const bayPurchase = purchaseKind({
     if (!order) return undefined
     if (isServing(order))
       return { end: 'begun', address: pages.rentedBay.inUse({ stationId: facts.stationId ?? '', orderId }) }
-    if (!hasEnded(order)) return 'unpaid'
+    if (!hasRentalEnded(order)) return 'unpaid'
     // money that came when its driver had bought another period goes back
     return released ? { end: 'refunded' } : { end: 'over', address: pages.rentedBay.order({ orderId }) }
   },
@@ -97,7 +97,7 @@ export const bayTimePurchase = purchaseKind({
     if (!order) return undefined
     if (endOf(order) > (before?.end ?? 0))
       return { end: 'begun', address: pages.rentedBay.inUse({ stationId, orderId }) }
-    return hasEnded(order) ? { end: 'undelivered' } : 'unpaid'
+    return hasRentalEnded(order) ? { end: 'undelivered' } : 'unpaid'
   },
   count: async ({ orderId = '' }) => ({ end: endOf(await readOrder(orderId)) }),
 })
