@@ -1,6 +1,7 @@
 import { fileURLToPath } from 'node:url'
 import react from '@vitejs/plugin-react'
 import { defineConfig } from 'vite'
+import { chunkOf } from './build/chunks.ts'
 import { designUnits } from './build/designUnits.ts'
 import { firstPage } from './build/firstPage.ts'
 import { settingsFromEnvironment } from './build/settings.ts'
@@ -8,12 +9,6 @@ import manifest from './package.json' with { type: 'json' }
 import { sandboxSettings } from './sandbox/settings.ts'
 
 // Everything but a plain production build runs against the sandbox.
-// Pages share many small parts, which would each be a request: a machine's page took eighty.
-const chunks = [
-  { name: 'start', tags: ['$initial' as const], priority: 1 },
-  { name: 'shared', minShareCount: 3 },
-]
-
 export default defineConfig(({ command, mode, isSsrBuild }) => {
   const real = command === 'build' && mode === 'production'
   const settings = real ? settingsFromEnvironment(process.env) : sandboxSettings
@@ -31,7 +26,9 @@ export default defineConfig(({ command, mode, isSsrBuild }) => {
       emptyOutDir: true,
       assetsInlineLimit: 2048,
       reportCompressedSize: false,
-      rolldownOptions: isSsrBuild ? {} : { output: { codeSplitting: { groups: chunks } } },
+      rolldownOptions: isSsrBuild
+        ? {}
+        : { output: { codeSplitting: { groups: [{ name: chunkOf }], includeDependenciesRecursively: false } } },
     },
     test: {
       projects: [

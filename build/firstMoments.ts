@@ -1,3 +1,17 @@
+/** A page that codes on machines lead to. */
+export interface ScannedPage {
+  paths: string[]
+  header: string
+  files: string[]
+}
+
+interface FirstFiles {
+  /** What every page needs. */
+  app: string[]
+  mainPage: string[]
+  scannedPages: ScannedPage[]
+}
+
 // Both functions stand as text in the page, so they can use nothing from outside.
 
 /** Runs before the first paint: says whether the outline of the main page fits, and keeps taps on it. */
@@ -15,10 +29,21 @@ export function receiveDriver(guest: string) {
   }
 }
 
-/** At the page's end: fetches the app at once and lets it run after the first paint, when its styles are there too. */
-export function startAfterPaint(scripts: string[], run: () => void) {
-  for (const href of scripts)
-    document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', crossOrigin: '', href }))
+/**
+ * Stands before the outline: shows the header of a page that a code has led to, fetches the app with the first page's
+ * own files, and lets it run after the first paint, when its styles are there too.
+ */
+export function openFirstPage({ app, mainPage, scannedPages }: FirstFiles, run: () => void) {
+  const isMain = !document.documentElement.classList.contains('elsewhere')
+  const path = location.hash.replace(/^#\/?/, '/').split('?')[0]
+  const scanned = scannedPages.find(({ paths }) => paths.includes(path))
+
+  function fetchFiles() {
+    for (const href of [...app, ...(isMain ? mainPage : (scanned?.files ?? []))]) {
+      const kind = href.endsWith('.css') ? { rel: 'preload', as: 'style' } : { rel: 'modulepreload' }
+      document.head.append(Object.assign(document.createElement('link'), { ...kind, crossOrigin: '', href }))
+    }
+  }
   function start() {
     const styles = document.querySelector<HTMLLinkElement>('link[rel=stylesheet]')
     if (!styles) return run()
@@ -26,6 +51,13 @@ export function startAfterPaint(scripts: string[], run: () => void) {
     styles.onerror = run
     styles.disabled = false
   }
-  if (document.hidden || document.documentElement.classList.contains('elsewhere')) return start()
-  requestAnimationFrame(() => requestAnimationFrame(() => setTimeout(start)))
+
+  if (!isMain) fetchFiles()
+  if (scanned) document.currentScript?.insertAdjacentHTML('afterend', scanned.header)
+  addEventListener('DOMContentLoaded', () => {
+    // nothing is to come before the main page's outline
+    if (isMain) fetchFiles()
+    if (document.hidden || !(isMain || scanned)) start()
+    else requestAnimationFrame(() => requestAnimationFrame(() => setTimeout(start)))
+  })
 }

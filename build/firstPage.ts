@@ -1,11 +1,17 @@
 import path from 'node:path'
 import { pathToFileURL } from 'node:url'
-import { build, type Plugin, type ResolvedConfig } from 'vite'
-import { receiveDriver, startAfterPaint } from './firstMoments.ts'
+import { build, type Plugin, type ResolvedConfig, type Rolldown } from 'vite'
+import { fileOf } from './chunks.ts'
+import { openFirstPage, receiveDriver, type ScannedPage } from './firstMoments.ts'
 import { stylesFor } from './outlineStyles.ts'
 
-/** Draws the main page's outline with the app's own parts. */
-async function drawOutline({ root, mode, cacheDir }: ResolvedConfig) {
+interface Outlines {
+  outline: () => string
+  scannedPages: () => (Omit<ScannedPage, 'files'> & { screen: string })[]
+}
+
+/** Draws the first pages' outlines with the app's own parts. */
+async function drawOutlines({ root, mode, cacheDir }: ResolvedConfig) {
   const outDir = path.join(cacheDir, 'outline')
   await build({
     root,
@@ -13,16 +19,34 @@ async function drawOutline({ root, mode, cacheDir }: ResolvedConfig) {
     logLevel: 'warn',
     build: { ssr: 'build/outline.tsx', outDir, emptyOutDir: true, copyPublicDir: false },
   })
-  const { outline } = await import(`${pathToFileURL(path.join(outDir, 'outline.js'))}?${Date.now()}`)
-  // pictures of the service may come after the first paint: what they cost would hold it up
-  return (outline() as string)
-    .replace(/<link rel="preload" as="image"[^>]*>/g, '')
-    .replace(/<img (?=src="(?!data:))/g, '<img loading="lazy" ')
+  const drawn: Outlines = await import(`${pathToFileURL(path.join(outDir, 'outline.js'))}?${Date.now()}`)
+  return {
+    // pictures of the service may come after the first paint: what they cost would hold it up
+    main: drawn
+      .outline()
+      .replace(/<link rel="preload" as="image"[^>]*>/g, '')
+      .replace(/<img (?=src="(?!data:))/g, '<img loading="lazy" '),
+    scanned: drawn.scannedPages(),
+  }
+}
+
+/** The scripts that a chunk needs, itself first, and their styles. */
+function filesOf(bundle: Rolldown.OutputBundle, chunk: Rolldown.OutputChunk) {
+  const scripts = new Set([chunk.fileName])
+  const styles = new Set<string>()
+  // what is added meanwhile is visited, too
+  for (const name of scripts) {
+    const script = bundle[name]
+    if (script?.type !== 'chunk') continue
+    for (const part of script.imports) scripts.add(part)
+    for (const style of script.viteMetadata?.importedCss ?? []) styles.add(style)
+  }
+  return [...scripts, ...styles].map(name => `/${name}`)
 }
 
 /**
- * Lets the first paint come from the page's own HTML: it holds the main page's outline with the styles that it uses. The
- * app's own styles and script are fetched right after that.
+ * Lets the first paint come from the page's own HTML: it holds the main page's outline with the styles that it uses, and
+ * the headers of the pages that codes on machines lead to. The app's own styles and script are fetched right after that.
  */
 export function firstPage(guestUserId: number): Plugin {
   let config: ResolvedConfig
@@ -33,35 +57,40 @@ export function firstPage(guestUserId: number): Plugin {
     },
     transformIndexHtml: {
       order: 'post',
-      async handler(html, { bundle, path: page }) {
-        if (!bundle || page !== '/index.html') return html
-        const scripts: string[] = []
-        let styles = ''
-        const apart = html.replace(
-          /<script type="module"[^>]*src="([^"]+)"><\/script>|<link rel="modulepreload"[^>]*href="([^"]+)">/g,
-          (_tag, entry?: string, part = '') => {
-            if (entry) scripts.unshift(entry)
-            else scripts.push(part)
-            return ''
-          },
-        )
-        const outline = await drawOutline(config)
+      async handler(html, { bundle, chunk, path: page }) {
+        if (!bundle || !chunk || page !== '/index.html') return html
+        const { main, scanned } = await drawOutlines(config)
+        const app = filesOf(bundle, chunk)
+        const chunks = Object.values(bundle).filter(one => one.type === 'chunk')
+        const filesFor = (screen: string) => {
+          const own = chunks.find(({ facadeModuleId }) => facadeModuleId?.endsWith(fileOf(screen)))
+          if (!own) throw new Error(`${screen} has no file of its own`)
+          return filesOf(bundle, own).filter(file => !app.includes(file))
+        }
+        const files = {
+          app,
+          mainPage: filesFor('main/main'),
+          scannedPages: scanned.map(({ screen, ...one }) => ({ ...one, files: filesFor(screen) })),
+        }
         const receive = `(${receiveDriver})("${guestUserId}")`
-        const start = `(${startAfterPaint})(${JSON.stringify(scripts)}, () => import("${scripts[0]}"))`
+        const open = `(${openFirstPage})(${JSON.stringify(files)}, () => import("${app[0]}"))`
+
+        const sheets = [...app, ...files.mainPage].filter(file => file.endsWith('.css'))
+        const styles = sheets.map(file => String((bundle[file.slice(1)] as Rolldown.OutputAsset).source)).join('\n')
         // the header can be painted while the browser still reads what stands below it, with its styles
-        const [header, rest] = outline.split(/(?=<div class="_lead_)/)
-        return apart
-          .replace(/<link rel="stylesheet"[^>]*href="\/([^"]+)">/g, (_link, name: string) => {
-            const sheet = bundle[name]
-            if (sheet?.type === 'asset') styles = String(sheet.source)
-            return `<style>${stylesFor(header + receive, styles)}</style><link rel="stylesheet" href="/${name}" disabled>`
-          })
+        const [header, rest] = main.split(/(?=<div class="_lead_)/)
+        return html
+          .replace(/<script type="module"[^>]*><\/script>|<link rel="modulepreload"[^>]*>/g, '')
+          .replace(
+            /<link rel="stylesheet"[^>]*>/,
+            link => `<style>${stylesFor(header + receive + open, styles)}</style>${link.replace('>', ' disabled>')}`,
+          )
           .replace('</head>', () => `<script>${receive}</script></head>`)
           .replace(
             '<div id="app">',
-            tag => `${tag}${header}<style>${stylesFor(outline + receive, styles)}</style>${rest}`,
+            tag =>
+              `${tag}<script>${open}</script>${header}<style>${stylesFor(main + receive + open, styles)}</style>${rest}`,
           )
-          .replace('</body>', () => `<script>${start}</script></body>`)
       },
     },
   }

@@ -7,4 +7,4 @@ declare const __SANDBOX__: boolean
 
 provideNative(__SANDBOX__ ? sandboxPhone() : window.carwashShell)
 
-createRoot(document.getElementById('app') as HTMLElement).render(startApp())
+startApp().then(app => createRoot(document.getElementById('app') as HTMLElement).render(app))

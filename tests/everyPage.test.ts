@@ -5,8 +5,6 @@ import { preparePhones } from './support/phone'
 const openPhone = preparePhones()
 
 const PHONES = 4
-/** Old links lead on to a campaign that the operator has ended. */
-const ENDED = '/pages/active/washTicket/index'
 
 /** Without the values that its links would bring, a page says so and never breaks. */
 test.each(Array.from({ length: PHONES }, (_, phone) => phone))('every page opens (%i)', async place => {
@@ -20,8 +18,7 @@ test.each(Array.from({ length: PHONES }, (_, phone) => phone))('every page opens
     }, path)
     const top = phone.locator('#app > section').last()
     await expect.poll(async () => (await top.innerText()).trim(), { message: path }).not.toBe('')
-    if (path === ENDED) await top.getByText('页面不存在').waitFor()
-    else expect(await top.innerText(), path).not.toMatch(/页面(不存在|出错了)/)
+    expect(await top.innerText(), path).not.toMatch(/页面(不存在|出错了)/)
     await expect.poll(() => top.locator('.ring').count(), { message: `${path} loads for ever` }).toBe(0)
     expect(errors, path).toEqual([])
   }

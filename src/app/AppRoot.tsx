@@ -8,12 +8,15 @@ import { Dialogs } from './Dialogs'
 import { OverlayHost } from './OverlayHost'
 import { PageFrame } from './page/PageFrame'
 import { pageList } from './pageRegistry'
+import { AppUpdateModal } from './update/AppUpdateModal'
+import { useDuties } from './useDuties'
 
 /** Long enough for the first screen to stand. */
 const FIRST_SCREEN = 3000
 
 export function AppRoot() {
   const pages = useStore(pageStack, state => state.pages)
+  useDuties()
   useEffect(() => {
     const later = setTimeout(loadInBackground, FIRST_SCREEN, pageList)
     return () => clearTimeout(later)
@@ -24,6 +27,7 @@ export function AppRoot() {
         <PageFrame key={page.key} page={page} />
       ))}
       <PurchaseWatch />
+      <AppUpdateModal page={pages.at(-1)} />
       <PicturePreview />
       <Dialogs />
       <OverlayHost />

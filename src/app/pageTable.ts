@@ -1,3 +1,6 @@
+import { pages } from '@/constants/pages'
+import { pageAddress, readQuery } from '@/utils/query'
+
 export interface PageConfig {
   title?: string
   /** The page draws its header itself. */
@@ -10,6 +13,8 @@ export interface PageConfig {
   background?: string
   /** Guests are led to the login first, and back. */
   forDrivers?: boolean
+  /** A machine may be moving there: the app lays nothing of its own over the button that stops it. */
+  movesMachine?: boolean
 }
 
 /** Every page in the order in which their modules are loaded. */
@@ -17,7 +22,6 @@ export const pageTable: [path: string, screen: string, config?: PageConfig][] = 
   ['/pages/index/index', 'main/main', { ownHeader: true, noScroll: true }],
   ['/pages/homepage/mapNav', 'stations/nearby/nearby', { title: '附近站点', noScroll: true }],
   ['/subPackageMap/pages/map/index', 'stations/map/map', { ownHeader: true, noScroll: true }],
-  ['/pages/autowash/startservice', 'gantry/oldCode'],
   ['/subPackageAutowashOld/notSupport', 'gantry/unfitCars/notSupport', { title: '注意事项说明', noScroll: true }],
   [
     '/subPackageOrder/pages/giftGive/index',
@@ -28,7 +32,6 @@ export const pageTable: [path: string, screen: string, config?: PageConfig][] = 
   ['/pages/login/login', 'account/login/login', { title: '登录', headerColor: '#fff' }],
   ['/pages/login/phoneBind', 'account/login/phoneBind', { title: '绑定手机号' }],
   ['/pages/login/smsVerification', 'account/login/smsVerification', { title: '短信验证' }],
-  ['/pages/mail/productDetail/index', 'mall/oldProduct/oldProduct'],
   ['/subPackageMall/pages/mail/index', 'mall/shelf/shelf', { title: '省心购', noScroll: true }],
   ['/subPackageMall/pages/mail/productDetail/index', 'mall/product/product', { title: '优惠洗', noScroll: true }],
   ['/subPackageMall/pages/giftBuy/index', 'mall/giftBuy/giftBuy', { ownHeader: true, noScroll: true }],
@@ -46,7 +49,6 @@ export const pageTable: [path: string, screen: string, config?: PageConfig][] = 
   ['/pages/webview/ccbWebView', 'web/ccbWebView', { title: '自动洗车身份验证' }],
   ['/pages/webview/chinaums', 'web/chinaums', { title: '邮储银行支付' }],
   ['/pages/scan/scanScreen', 'scan/scanScreen', { title: '扫一扫', ownHeader: true, noScroll: true }],
-  ['/pages/active/washTicket/index', 'mall/oldTicket/oldTicket'],
   ['/subPackageActivity/pages/citicBank/index', 'club/citicBank/citicBank', { ownHeader: true }],
   [
     '/subPackageActivity/pages/activityList/index',
@@ -101,7 +103,7 @@ export const pageTable: [path: string, screen: string, config?: PageConfig][] = 
   [
     '/subPackageOrder/pages/index',
     'orders/running/running',
-    { headerColor: '#2e3338', textColor: '#ffffff', noScroll: true },
+    { headerColor: '#2e3338', textColor: '#ffffff', noScroll: true, movesMachine: true },
   ],
   ['/subPackageOrder/pages/microEvaluate', 'orders/evaluate/evaluate', { title: '服务评价', noScroll: true }],
   ['/subPackageOrder/pages/washAttention', 'orders/washAttention', { title: '洗车注意事项' }],
@@ -113,7 +115,6 @@ export const pageTable: [path: string, screen: string, config?: PageConfig][] = 
     { title: '订单已完成', headerColor: '#ffffff', noScroll: true },
   ],
   ['/subPackageOrder/pages/cancel/index', 'orders/cancel/cancel', { headerColor: '#ffffff', noScroll: true }],
-  ['/subPackageAutowash/pages/index', 'tunnel/code'],
   [
     '/subPackageAutowash/pages/washA0/index',
     'inBay/order/order',
@@ -125,12 +126,24 @@ export const pageTable: [path: string, screen: string, config?: PageConfig][] = 
     { title: '温馨提示', headerColor: '#fff', noScroll: true },
   ],
   ['/subPackageAutowash/pages/washA0Sure/index', 'inBay/confirm/confirm', { title: '确认订单', noScroll: true }],
-  ['/subPackageAutowash/pages/washA0Serve/index', 'inBay/timed/timed', { ownHeader: true, noScroll: true }],
-  ['/subPackageAutowash/pages/washA0Serve2/index', 'inBay/guided/guided', { title: '自助洗车', ownHeader: true }],
-  ['/subPackageAutowash/pages/washA0Serve3/index', 'inBay/robot/robot', { ownHeader: true, noScroll: true }],
+  [
+    '/subPackageAutowash/pages/washA0Serve/index',
+    'inBay/timed/timed',
+    { ownHeader: true, noScroll: true, movesMachine: true },
+  ],
+  [
+    '/subPackageAutowash/pages/washA0Serve2/index',
+    'inBay/guided/guided',
+    { title: '自助洗车', ownHeader: true, movesMachine: true },
+  ],
+  [
+    '/subPackageAutowash/pages/washA0Serve3/index',
+    'inBay/robot/robot',
+    { ownHeader: true, noScroll: true, movesMachine: true },
+  ],
   ['/subPackageAutowash/pages/washA02/index', 'inBay/parking/parking', { title: '自助洗车', noScroll: true }],
   ['/subPackageAutowashTunelMicro/pages/index', 'tunnel/tunnel', { title: 'Vandrel智能', noScroll: true }],
-  ['/subPackageAutowashTunelMicro/pages/quit', 'tunnel/quit', { title: '不洗了', noScroll: true }],
+  ['/subPackageAutowashTunelMicro/pages/quit', 'tunnel/quit', { title: '不洗了', noScroll: true, movesMachine: true }],
   [
     '/subPackageFactory/pages/favoriteList/index',
     'stations/favourites/favourites',
@@ -151,9 +164,9 @@ export const pageTable: [path: string, screen: string, config?: PageConfig][] = 
   ['/subPackageNormalWash/pages/washSure/index', 'gantry/confirm/confirm', { title: '确认订单', noScroll: true }],
   ['/subPackageNormalWash/pages/startService', 'gantry/start/start', { noScroll: true }],
   ['/subPackageReset/pages/notReset', 'recovery/notReset', { title: '复位' }],
-  ['/subPackageReset/pages/reset', 'recovery/reset/reset'],
+  ['/subPackageReset/pages/reset', 'recovery/reset/reset', { movesMachine: true }],
   ['/subPackageReset/pages/resetTip/index', 'recovery/resetTip/resetTip'],
-  ['/subPackageReset/pages/resetSpecial', 'recovery/resetSpecial', { title: '洗车机复位' }],
+  ['/subPackageReset/pages/resetSpecial', 'recovery/resetSpecial', { title: '洗车机复位', movesMachine: true }],
   ['/subPackageReset/pages/resetSpecialSuccess', 'recovery/resetSpecialSuccess'],
   ['/subPackageReset/pages/safe/zone1', 'recovery/safe/zone1'],
   ['/subPackageReset/pages/safe/zone2', 'recovery/safe/zone2'],
@@ -192,12 +205,12 @@ export const pageTable: [path: string, screen: string, config?: PageConfig][] = 
   [
     '/subPackageKestro/pages/selfWash/selfWash',
     'rentedBay/inUse/inUse',
-    { title: '自助洗车', ownHeader: true, noScroll: true },
+    { title: '自助洗车', ownHeader: true, noScroll: true, movesMachine: true },
   ],
   [
     '/subPackageKestro/pages/selfWashPart/selfWashPart',
     'rentedBay/areaWash/areaWash',
-    { title: 'Lumo自助洗车', noScroll: true },
+    { title: 'Lumo自助洗车', noScroll: true, movesMachine: true },
   ],
   [
     '/subPackageKestro/pages/kestroOrderDetail/kestroOrderDetail',
@@ -225,10 +238,31 @@ export const pageTable: [path: string, screen: string, config?: PageConfig][] = 
     'refuelling/receipt/receipt',
     { title: '扫码加油', headerColor: '#1e1e1e', textColor: '#ffffff' },
   ],
-  ['/subPackageHalvo/pages/hvRefuel/hvRefuel', 'refuelling/progress/progress', { title: 'Halvo加油', noScroll: true }],
+  [
+    '/subPackageHalvo/pages/hvRefuel/hvRefuel',
+    'refuelling/progress/progress',
+    { title: 'Halvo加油', noScroll: true, movesMachine: true },
+  ],
   [
     '/subPackageHalvo/pages/hvStationDetail/hvStationDetail',
     'refuelling/store/store',
     { title: '站点详情', noScroll: true },
   ],
 ]
+
+type Values = Record<string, string | undefined>
+
+/** What codes, messages and links of the operator's still name, and where it leads. */
+export const oldAddresses: Record<string, ((values: Values) => string) | undefined> = {
+  [pages.tunnel.code()]: ({ factoryId }) => pages.tunnel.wash({ factoryId }),
+  '/pages/autowash/startservice': ({ factoryId }) => pages.gantry.start({ factoryId }),
+  '/pages/mail/productDetail/index': values => pageAddress(pages.mall.product(), values),
+  // a campaign that has ended
+  '/pages/active/washTicket/index': values => pageAddress('/subPackageActivity/pages/washTicket/micro', values),
+}
+
+/** The address that a page has today. */
+export function presentAddress(address: string) {
+  const [path = '', query] = address.split(/\?(.*)/s)
+  return oldAddresses[path.replace(/^\/?/, '/')]?.(readQuery(query)) ?? address
+}

@@ -7,14 +7,16 @@ import { modelRegistry } from '@/models/modelRegistry'
 import { logInQuietly, renewSession } from '@/models/quietLogin'
 import { createApp } from '@/models/storeFactory'
 import { startDevice } from '@/platform/device'
-import { startPageStack } from '@/platform/pageStack'
+import { startPageStack, topPage } from '@/platform/pageStack'
 import { AppRoot } from './AppRoot'
 import { initApp } from './initApp'
+import { findPage } from './pageRegistry'
+import { presentAddress } from './pageTable'
 import { reportPages } from './reportPages'
 import './global.css'
 
-/** The order matters: pages may use the store while their modules load. */
-export function startApp() {
+/** Completes with the first page at hand. The order matters: pages may use the store while their modules load. */
+export async function startApp() {
   startDevice()
   initApp().catch(() => undefined)
   connectRequest({
@@ -28,8 +30,11 @@ export function startApp() {
   dispatch({ type: 'settingModel/readStored' })
   connectKinds(() => import('./purchaseKinds'))
   recallPurchases()
-  startPageStack()
+  startPageStack(presentAddress)
+  const firstPage = findPage(topPage()?.path ?? '')?.load?.()
   reportPages()
   dispatch({ type: 'systemInfoModel/getCustomerConfig' }).catch(() => undefined)
+  // the page says itself that it can't be fetched
+  await firstPage?.catch(() => undefined)
   return <AppRoot />
 }

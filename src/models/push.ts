@@ -9,7 +9,7 @@ export function mPaaSSetUserId(phone: string, previous = '') {
   native.push.setUserId(phone)
 }
 
-/** Listens to opened notifications while the main page lives; returns what ends that. */
+/** Opens what a tapped notification names; returns what ends that. */
 export function listenToPush() {
   native.push.indexComponentDidmount()
   const stop = native.push.listen(({ notificationType, data }: PushEvent) => {

@@ -17,8 +17,10 @@ export interface Page {
 }
 
 let lastKey = 0
+let presentAddress = (address: string) => address
 
-export function createPage(address: string): Page {
+export function createPage(named: string): Page {
+  const address = presentAddress(named)
   const [path = '', query = ''] = address.split(/\?(.*)/s)
   return {
     key: ++lastKey,
@@ -35,7 +37,7 @@ export const topPage = (): Page | undefined => getCurrentPages().at(-1)
 
 const setPages = (pages: Page[]) => {
   pageStack.setState({ pages })
-  history.settle()
+  mirror().settle()
 }
 
 export const openPage = (address: string) => setPages([...getCurrentPages(), createPage(address)])
@@ -82,13 +84,23 @@ function goBack(gone: boolean) {
 /** The header's arrow and the phone's back key. */
 export const pressBack = () => goBack(false)
 
-const history = mirrorInHistory({ getPages: getCurrentPages, leave: () => goBack(true), reopen: openPage })
+let made: ReturnType<typeof mirrorInHistory> | undefined
 
-/** Opens the page that the browser's address names, with the main page below it. */
-export function startPageStack() {
+/** Made when the first page opens: the build draws parts of pages where there is no browser. */
+function mirror() {
+  made ??= mirrorInHistory({ getPages: getCurrentPages, leave: () => goBack(true), reopen: openPage })
+  return made
+}
+
+/**
+ * Opens the page that the browser's address names, with the main page below it. `present` knows what has become of
+ * addresses that are named no more.
+ */
+export function startPageStack(present = presentAddress) {
+  presentAddress = present
   const address = addressInBar()
   const stack = address ? [createPage(address)] : []
   if (stack[0]?.path !== pages.main()) stack.unshift(createPage(pages.main()))
-  history.start(stack.length - 1)
+  mirror().start(stack.length - 1)
   setPages(stack)
 }

@@ -5,10 +5,13 @@ import { PageContext, usePageShown } from '@/platform/page'
 import type { Page } from '@/platform/pageStack'
 import { findPage } from '../pageRegistry'
 import { DriverGuard } from './DriverGuard'
-import { PageHeaderBar } from './PageHeaderBar'
+import { PageHeaderBar, titleOf } from './PageHeaderBar'
 import styles from './page.module.css'
 
-/** One page of the stack: its header, its scrolling content and the layer for its dialogs. */
+/**
+ * One page of the stack: its header, its scrolling content and the layer for its dialogs. The main page below an address
+ * that the app was opened with is made when the driver gets there.
+ */
 export function PageFrame({ page }: { page: Page }) {
   const [layer, setLayer] = useState<HTMLElement | null>(null)
   const { key, params } = page
@@ -22,21 +25,17 @@ export function PageFrame({ page }: { page: Page }) {
 
 function Frame({ page, layer }: { page: Page; layer: ReactNode }) {
   const shown = usePageShown()
+  const [wasSeen, see] = useState(shown)
+  if (shown && !wasSeen) see(true)
   const config = findPage(page.path)?.config ?? {}
-  const title = page.title ?? (config.title || 'Vandrel智能')
+  const title = titleOf({ config, page })
   useEffect(() => {
     if (shown) document.title = title
   }, [shown, title])
+  if (!wasSeen) return null
   return (
     <section className={`${styles.page} ${shown ? '' : styles.covered}`} inert={!shown} aria-label={title}>
-      {!config.ownHeader && (
-        <PageHeaderBar
-          title={title}
-          titleWeight={config.titleWeight}
-          color={page.textColor ?? config.textColor ?? '#000000'}
-          background={page.headerColor ?? config.headerColor ?? '#f5f5f5'}
-        />
-      )}
+      {!config.ownHeader && <PageHeaderBar config={config} page={page} />}
       <div className={config.noScroll ? styles.still : styles.scroll} style={{ background: config.background }}>
         <PageContent path={page.path} />
       </div>

@@ -1,21 +1,25 @@
 import { IconChevronLeft } from '@tabler/icons-react'
-import { pressBack } from '@/platform/pageStack'
+import { type Page, pressBack } from '@/platform/pageStack'
+import type { PageConfig } from '../pageTable'
 import styles from './page.module.css'
 
 interface PageHeaderBarProps {
-  title: string
-  titleWeight?: number
-  color: string
-  background: string
+  config: PageConfig
+  /** Absent before the app runs. */
+  page?: Page
 }
 
-export function PageHeaderBar({ title, titleWeight, color, background }: PageHeaderBarProps) {
+export const titleOf = ({ config, page }: PageHeaderBarProps) => page?.title ?? (config.title || 'Vandrel智能')
+
+export function PageHeaderBar({ config, page }: PageHeaderBarProps) {
+  const color = page?.textColor ?? config.textColor ?? '#000000'
+  const background = page?.headerColor ?? config.headerColor ?? '#f5f5f5'
   return (
     <header className={styles.header} style={{ color, background, boxShadow: `0 1px ${background}` }}>
       <button type="button" aria-label="返回" onClick={pressBack}>
         <IconChevronLeft className={styles.arrow} stroke={1.8} aria-hidden />
       </button>
-      <h1 style={{ fontWeight: titleWeight }}>{title}</h1>
+      <h1 style={{ fontWeight: config.titleWeight }}>{titleOf({ config, page })}</h1>
     </header>
   )
 }

@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react'
-import { CrashGuard } from '@/components/lazy/CrashGuard'
-import { AppUpdateModal } from '@/components/update/AppUpdateModal'
+import { LazyPart } from '@/components/lazy/LazyPart'
+import { loadInBackground } from '@/components/lazy/lazyModule'
 import { TAB_LIST_3 } from '@/constants/tabs'
 import { useSelector } from '@/models/useSelector'
 import { repeatEarlyTap } from '@/platform/earlyTap'
 import { usePageShown } from '@/platform/page'
+import { afterPaint } from '@/platform/timing'
 import { IndexTabs } from './IndexTabs'
 import styles from './index.module.css'
 import { panels } from './panels'
@@ -12,7 +13,7 @@ import { RunningWash } from './running/RunningWash'
 import { switchTab } from './switchTab'
 import { useDepartures } from './useDepartures'
 import { useNamedTab } from './useNamedTab'
-import { usePushNotifications, usePushRegistration, useStartUp } from './useStartUp'
+import { useNotificationAsk } from './useNotificationAsk'
 import { useTabRefresh } from './useTabRefresh'
 import { useTabsVisible } from './useTabsVisible'
 
@@ -23,12 +24,11 @@ export default function IndexPage() {
   const departures = useDepartures()
   const [opened, setOpened] = useState<readonly string[]>([])
 
-  usePushNotifications()
   useTabRefresh(current.value)
-  usePushRegistration()
-  useStartUp()
+  useNotificationAsk()
   useNamedTab()
   useEffect(repeatEarlyTap, [])
+  useEffect(() => afterPaint(() => loadInBackground(panels.map(({ module }) => module))), [])
   // a panel is made when the driver first sees its tab, and keeps its state until the driver leaves
   const shown = usePageShown()
   const keyOf = (value: number) => `${value}/${departures}`
@@ -36,18 +36,13 @@ export default function IndexPage() {
 
   return (
     <div className={styles.page}>
-      {panels.map(({ value, Panel }) => (
+      {panels.map(({ value, module }) => (
         <div key={keyOf(value)} className={styles.panel} hidden={value !== current.value}>
-          {opened.includes(keyOf(value)) && (
-            <CrashGuard>
-              <Panel />
-            </CrashGuard>
-          )}
+          {opened.includes(keyOf(value)) && <LazyPart module={module} />}
         </div>
       ))}
       <RunningWash />
       {tabsVisible && <IndexTabs tabActive={current.value} tabList={TAB_LIST_3} onChange={switchTab} />}
-      <AppUpdateModal />
     </div>
   )
 }

@@ -1,13 +1,11 @@
+import { lazyModule } from '@/components/lazy/lazyModule'
 import { enum_tab_type } from '@/constants/tabs'
 import HomePage from './home/HomePage'
-import MyCenter from './mine/MyCenter'
-import OrderTab from './orders/OrderTab'
-import VipTab from './vip/VipTab'
 
-/** What each tab shows. All come with the start-up script: nobody waits for a tab. */
+/** What each tab shows. The first one comes with the page, the others right behind it: nobody waits for a tab. */
 export const panels = [
-  { value: enum_tab_type.main, Panel: HomePage },
-  { value: enum_tab_type.vip, Panel: VipTab },
-  { value: enum_tab_type.order, Panel: OrderTab },
-  { value: enum_tab_type.mine, Panel: MyCenter },
+  { value: enum_tab_type.main, module: { component: HomePage } },
+  { value: enum_tab_type.vip, module: lazyModule(() => import('./vip/VipTab')) },
+  { value: enum_tab_type.order, module: lazyModule(() => import('./orders/OrderTab')) },
+  { value: enum_tab_type.mine, module: lazyModule(() => import('./mine/MyCenter')) },
 ]

@@ -1,0 +1,41 @@
+import type { Rolldown } from 'vite'
+
+/** The screens that codes on machines lead to. Those of one line have much in common. */
+export const scannedScreens = {
+  bay: ['inBay/order/order', 'inBay/parking/parking'],
+  lane: ['tunnel/tunnel', 'gantry/start/start'],
+  place: ['rentedBay/gate/gate', 'refuelling/parking/parking'],
+}
+
+export const fileOf = (screen: string) => `/src/screens/${screen}.page.tsx`
+
+const MAIN_PAGE = fileOf('main/main')
+const ENTRY = '/index.html'
+
+/** The pages, and other parts that are fetched by themselves, that can't do without a module. */
+function usersOf(module: string, context: Rolldown.ChunkingContext) {
+  const users: string[] = []
+  const seen = new Set([module])
+  // what is added meanwhile is visited, too
+  for (const id of seen) {
+    const info = context.getModuleInfo(id)
+    if (info?.isEntry || info?.dynamicImporters.length) users.push(id)
+    for (const importer of info?.importers ?? []) seen.add(importer)
+  }
+  return users
+}
+
+/**
+ * Names the file that a module comes in; nothing leaves it to the page that uses it. Pages share many small parts, which
+ * would each be a request: a machine's page took eighty. The first pages fetch hardly more than they use.
+ */
+export function chunkOf(module: string, context: Rolldown.ChunkingContext) {
+  const users = usersOf(module, context)
+  const isFor = (file: string) => users.some(user => user.endsWith(file))
+  if (isFor(ENTRY)) return 'start'
+  if (users.length < 2) return null
+  if (isFor(MAIN_PAGE)) return 'start'
+  const kinds = Object.entries(scannedScreens).filter(([, screens]) => screens.map(fileOf).some(isFor))
+  if (kinds.length) return kinds.length > 1 ? 'machine' : kinds[0][0]
+  return users.length > 2 ? 'shared' : null
+}
