@@ -28,7 +28,7 @@ export default defineConfig(({ command, mode, isSsrBuild }) => {
       reportCompressedSize: false,
       rolldownOptions: isSsrBuild
         ? {}
-        : { output: { codeSplitting: { groups: [{ name: chunkOf }], includeDependenciesRecursively: false } } },
+        : { output: { codeSplitting: { groups: [{ name: chunkOf, debugName: 'pages' }], includeDependenciesRecursively: false } } },
     },
     test: {
       projects: [

@@ -38,6 +38,23 @@ test("another page's address shows nothing of the main page while the app loads"
   await phone.locator('#outline').waitFor({ state: 'hidden' })
 })
 
+test('a scanned code shows its page at once, and the main page only on the way back', async () => {
+  const phone = await openPhone()
+  const scripts: (() => void)[] = []
+  await phone.route('**/assets/*.js', route => void scripts.push(() => route.continue()))
+  const requests: string[] = []
+  phone.on('request', request => requests.push(request.url()))
+  await phone.goto('/?from=code#/subPackageAutowash/pages/index?factoryId=3401', { waitUntil: 'commit' })
+  await phone.getByRole('heading', { name: 'Vandrel智能' }).waitFor()
+  await phone.unroute('**/assets/*.js')
+  for (const letThrough of scripts) letThrough()
+  await phone.getByRole('heading', { name: '请停在黄线内' }).waitFor()
+  expect(requests.filter(address => /tabHome|vipInfo|getUsableCount/.test(address))).toEqual([])
+
+  await phone.goBack()
+  await phone.getByRole('button', { name: '周末洗车日' }).waitFor()
+})
+
 test('news counts its readers', async () => {
   const phone = await openPhone()
   const news = phone.getByRole('button', { name: /次阅读/ })

@@ -37,4 +37,11 @@ test('a forced update can only be followed, and never from an unsafe address', a
   expect(await dialog.getByRole('button').allTextContents()).toEqual(['立即更新'])
   await phone.goBack()
   await dialog.getByRole('button', { name: '立即更新' }).waitFor()
+
+  const show = (page: string) => phone.evaluate(address => location.assign(`#${address}`), page)
+  // nothing may lie over the button that stops a machine
+  await show('/subPackageOrder/pages/index?orderId=1')
+  await dialog.waitFor({ state: 'detached' })
+  await show('/subPackageAutowash/pages/washA0/index?deviceNo=3001')
+  await dialog.waitFor()
 })
