@@ -48,7 +48,7 @@ test('a scanned code shows its page at once, and the main page only on the way b
   await phone.getByRole('heading', { name: 'Vandrel智能' }).waitFor()
   await phone.unroute('**/assets/*.js')
   for (const letThrough of scripts) letThrough()
-  await phone.getByRole('heading', { name: '请停在黄线内' }).waitFor()
+  await phone.getByRole('heading', { name: '按屏幕提示停车' }).waitFor()
   expect(requests.filter(address => /tabHome|vipInfo|getUsableCount/.test(address))).toEqual([])
 
   await phone.goBack()
