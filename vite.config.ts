@@ -28,7 +28,11 @@ export default defineConfig(({ command, mode, isSsrBuild }) => {
       reportCompressedSize: false,
       rolldownOptions: isSsrBuild
         ? {}
-        : { output: { codeSplitting: { groups: [{ name: chunkOf, debugName: 'pages' }], includeDependenciesRecursively: false } } },
+        : {
+            output: {
+              codeSplitting: { groups: [{ name: chunkOf, debugName: 'pages' }], includeDependenciesRecursively: false },
+            },
+          },
     },
     test: {
       projects: [
