@@ -9,8 +9,7 @@ const places = (phone: Phone) =>
     .getByRole('button', { name: /^(主页|Vel会员|扫一扫|订单|我的|排队实况.*|目的地洗车.*)$/ })
     .evaluateAll(buttons => buttons.map(button => JSON.stringify(button.getBoundingClientRect())))
 
-test('the main page stands before any script has run, and the app takes over without a jump or a lost tap', async () => {
-  const phone = await openPhone('/', { userId: 20001 })
+async function holdScripts(phone: Phone) {
   let letThrough = () => {}
   const held = new Promise<void>(resolve => {
     letThrough = resolve
@@ -19,6 +18,12 @@ test('the main page stands before any script has run, and the app takes over wit
     await held
     await route.continue()
   })
+  return letThrough
+}
+
+test('the main page stands before any script has run, and the app takes over without a jump or a lost tap', async () => {
+  const phone = await openPhone('/', { userId: 20001 })
+  const letThrough = await holdScripts(phone)
   await phone.reload({ waitUntil: 'commit' })
   await phone.getByRole('button', { name: '我的' }).waitFor()
   const before = await places(phone)
@@ -40,14 +45,12 @@ test("another page's address shows nothing of the main page while the app loads"
 
 test('a scanned code shows its page at once, and the main page only on the way back', async () => {
   const phone = await openPhone()
-  const scripts: (() => void)[] = []
-  await phone.route('**/assets/*.js', route => void scripts.push(() => route.continue()))
+  const letThrough = await holdScripts(phone)
   const requests: string[] = []
   phone.on('request', request => requests.push(request.url()))
   await phone.goto('/?from=code#/subPackageAutowash/pages/index?factoryId=3401', { waitUntil: 'commit' })
   await phone.getByRole('heading', { name: 'Vandrel智能' }).waitFor()
-  await phone.unroute('**/assets/*.js')
-  for (const letThrough of scripts) letThrough()
+  letThrough()
   await phone.getByRole('heading', { name: '按屏幕提示停车' }).waitFor()
   expect(requests.filter(address => /tabHome|vipInfo|getUsableCount/.test(address))).toEqual([])
 
