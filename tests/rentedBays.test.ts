@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { type Phone, preparePhones } from './support/phone'
 
 const openPhone = preparePhones()
@@ -28,8 +28,8 @@ async function endGuide(phone: Phone) {
 }
 
 /** A driver in a bay whose time has just begun. */
-async function useBay() {
-  const phone = await openPhone('/', { userId: 20001, ...position })
+async function useBay(timezoneId?: string) {
+  const phone = await openPhone('/', { userId: 20001, timezoneId, ...position })
   const seen = { clientOperateGuide: 1, localFlushingGuide: 'true' }
   await phone.route('**/getClientGuideShow', route => route.fulfill({ json: { code: '200', data: seen } }))
   await set('driver', 'me')
@@ -82,6 +82,13 @@ test('a driver rents a bay, washes, buys more time, ends and rates it', async ()
   await phone.getByText('评价成功').waitFor()
   await phone.getByRole('heading', { name: '订单信息' }).waitFor()
   expect(await phone.getByText('待评价').count()).toBe(0)
+})
+
+test.each(['Asia/Shanghai', 'America/New_York'])('half an hour is half an hour on a phone in %s', async timezoneId => {
+  vi.stubEnv('TZ', 'UTC')
+  onTestFinished(() => void vi.unstubAllEnvs())
+  const phone = await useBay(timezoneId)
+  expect(await phone.getByText(/^00:29:/).count()).toBe(1)
 })
 
 test('no time is sold at a bay that was locked, or that the driver has left, after the page was opened', async () => {

@@ -33,6 +33,7 @@ const flag = (
 /** Everything that can be set at a bay, or go wrong there. */
 export function bayOptions(users: Users, orders: BayOrders, bluetooth: BayBluetooth): Record<string, BayOption> {
   function occupy(bay: Bay, userId: number) {
+    orders.takeOver(bay)
     const order = orders.create(bay, userId)
     orders.pay(order, orders.addPurchase(order, 1))
   }

@@ -76,10 +76,14 @@ export function keepBayOrders(clock: Clock, bays: Bay[]) {
     else order.bay.tell('1')
   }
 
-  /** False sends the money back: the order has ended meanwhile, or was paid by another wallet. */
+  /** False sends the money back: the order has ended or another one begun meanwhile, or it was paid by another wallet. */
   function pay(order: BayOrder, purchase: Purchase) {
     const isFirst = order.status === Status.unpaid
     if (purchase.isPaid || (!isFirst && order.status !== Status.serving)) return false
+    if (isFirst && serving(order.bay)?.userId === order.userId) {
+      order.status = Status.cancelled
+      return false
+    }
     purchase.isPaid = true
     if (isFirst) {
       takeOver(order.bay)

@@ -62,6 +62,12 @@ export function runGantries({ machines, clock, orders }: Parts) {
     Object.assign(gantry, { stopWaiting: undefined, ...news })
   }
 
+  /** A machine on its way home goes on, whatever the car does. */
+  function place(gantry: Gantry, car: Place) {
+    if (gantry.work === 'homing') gantry.car = car
+    else change(gantry, { car })
+  }
+
   orders.watch(({ machine, status }) => {
     const gantry = gantries.get(machine)
     if (!gantry) return
@@ -122,6 +128,7 @@ export function runGantries({ machines, clock, orders }: Parts) {
     of,
     has: (machine: Machine) => gantries.has(machine),
     change,
+    place,
     expectCar,
     stop,
     goHome,

@@ -9,7 +9,7 @@ const ABSENCES: Record<string, number> = { short: 20, long: 75 }
 /** What can happen at a gantry. */
 export function gantryOptions(gantries: Gantries, clock: Clock): Record<string, Option> {
   const only = (machine: Machine) => gantries.has(machine)
-  const { of, change } = gantries
+  const { of, change, place } = gantries
   return {
     gantry: {
       label: '龙门架',
@@ -29,7 +29,7 @@ export function gantryOptions(gantries: Gantries, clock: Clock): Record<string, 
       label: '车辆位置',
       choices: { none: '无车', short: '未到位', ahead: '超前', parked: '已停好' },
       get: machine => of(machine).car,
-      set: (machine, value) => change(of(machine), { car: value as Place }),
+      set: (machine, value) => place(of(machine), value as Place),
       only,
     },
     doors: {

@@ -16,9 +16,7 @@ const carFromAbove = (x: number, y: number) => `<g transform="translate(${x} ${y
   <path d="M-46 98c6 5 14 8 20 9-2-7-9-13-19-15Zm92 0c-6 5-14 8-20 9 2-7 9-13 19-15Z" fill="#e0563f"/>
 </g>`
 
-const arrow = (y: number) =>
-  `<path d="M146 ${y + 12} 163.500 ${y} 181 ${y + 12}" fill="none" stroke="#fce032" stroke-width="7" stroke-linecap="round" stroke-linejoin="round"/>`
-
+/** Without arrows: it stands below the words for "forward" and for "back". */
 const ground = `<rect width="327" height="324" rx="14" fill="#dfe6eb"/>
   <path d="M20 0h24v324H20Zm263 0h24v324h-24Z" fill="#c2ced7"/><path d="M26 12h12v30H26Zm0 60h12v30H26Zm0 60h12v30H26Zm0 60h12v30H26Zm0 60h12v30H26Zm263-240h12v30h-12Zm0 60h12v30h-12Zm0 60h12v30h-12Zm0 60h12v30h-12Zm0 60h12v30h-12Z" fill="#ffd500"/>
   <rect x="98" width="131" height="324" fill="#66747f"/><path d="${Array.from({ length: 16 }, (_, row) => `M98 ${row * 21 + 6}h131`).join('')}" stroke="#7c8a95" stroke-width="3"/>`
@@ -97,7 +95,7 @@ const autowash = '/static-web-new/wechat/images/autowash'
 const steps = '/static-web-new/wechat/images-new/autowash'
 
 const pictures: Record<string, string> = {
-  [`${autowash}/landmark_tunnel_20210906.png`]: svg(327, 324, ground + arrow(18) + arrow(34)),
+  [`${autowash}/landmark_tunnel_20210906.png`]: svg(327, 324, ground),
   [`${autowash}/landmark_warning_20211008.png`]: svg(
     43,
     321,

@@ -3,6 +3,7 @@ import type { GiftOrderCommand } from '../../src/api/gifts'
 import type { CreatedOrder, IPointOrderCommand, SentPointOrder } from '../../src/api/mall'
 import type { SentProductOrder } from '../../src/api/productOrders'
 import { enum_product_status, enum_mall_order_status as Status } from '../../src/constants/mall'
+import { enum_pay_type_new } from '../../src/constants/payment'
 import { chinaTime } from '../../src/utils/dates'
 import type { Desk } from '../desk/desk'
 import type { Payments } from '../orders/payments'
@@ -142,7 +143,7 @@ export function addPointOrders(app: Hono, desk: Desk, parts: Parts) {
     return {
       id: order.id,
       orderStatus: order.status,
-      payType: order.command.payType,
+      payType: order.command.payPrice ? order.command.payType : enum_pay_type_new.point,
       payPrice: order.command.payPrice,
       createTime: order.created,
       productName: nameOf(order),

@@ -3,7 +3,7 @@ import type { WashAlarmInfo } from '../../src/api/machines'
 import { enum_micro_order_status as Status } from '../../src/constants/orders'
 import type { Desk } from '../desk/desk'
 import type { Gantries } from '../machines/gantries'
-import { type Machines, STATION_NUMBERS } from '../machines/machines'
+import { type Machine, type Machines, STATION_NUMBERS } from '../machines/machines'
 import type { Clock } from '../service/clock'
 import { answer, Refusal } from '../service/envelope'
 import { sellsModes } from './washModes'
@@ -47,6 +47,9 @@ const steps: [until: number, pointName: string][] = [
 export function addStoppedWashes(app: Hono, desk: Desk, { machines, gantries, orders, calls, clock }: Parts) {
   const choice = { ends: 'complete', recovers: 'staff' }
 
+  /** Only gantries can be sent home from the phone. */
+  const isLeftToDriver = (machine: Machine) => choice.recovers === 'driver' && gantries.has(machine)
+
   const halt = (order: WashOrder, how: 'isAlarm' | 'isEmergency') => {
     const halted = { [how]: true, isRecognised: false }
     order.halted = halted
@@ -81,8 +84,8 @@ export function addStoppedWashes(app: Hono, desk: Desk, { machines, gantries, or
   })
 
   app.get('/washorder/washAlarm/getByUser', context => {
-    const { halted } = calls.own(context)
-    return answer(context, halted?.isAlarm ? { userRecovery: choice.recovers === 'driver' ? 1 : 0 } : null)
+    const { halted, machine } = calls.own(context)
+    return answer(context, halted?.isAlarm ? { userRecovery: isLeftToDriver(machine) ? 1 : 0 } : null)
   })
 
   app.get('/washorder/alarmInfoAndCategory', context => {
@@ -127,12 +130,12 @@ export function addStoppedWashes(app: Hono, desk: Desk, { machines, gantries, or
         剩余秒: Math.round(secondsLeft),
         状态: halted ? (halted.isAlarm ? '报警停机' : '紧急停止') : '洗车中',
         停机后: choice.ends === 'complete' ? '按完成结束' : '退款',
-        复位: choice.recovers === 'driver' ? '车主自己恢复' : '工作人员恢复',
+        复位: isLeftToDriver(machine) ? '车主自己恢复' : '工作人员恢复',
       })),
     switches: {
       alarm: {
         label: '让洗车机报警',
-        fields: { recovers: { staff: '工作人员恢复', driver: '车主自己恢复' } },
+        fields: { recovers: { staff: '工作人员恢复', driver: '车主自己恢复（仅龙门洗车机）' } },
         run({ recovers }) {
           choice.recovers = recovers
           for (const order of running()) {

@@ -180,3 +180,14 @@ test('a finished order is evaluated once, and reads as it was written', async ()
     annexUrls: evaluation.annexUrls,
   })
 })
+
+test('a gantry arrives at home although its car drives off meanwhile', async () => {
+  const { ask, set, pass } = await openStation()
+  const work = async () => (await ask('/washorder/userHome/checkMachineRecoverStatus?deviceNo=3301')).data
+  await set('gantry', 'stopped', '3301')
+  await ask('/washorder/userHome/ordinaryAutoResetV2?deviceNo=3301')
+  await set('parking', 'none', '3301')
+  expect(await work()).toEqual({ status: 2 })
+  await pass(10)
+  expect(await work()).toBeNull()
+})

@@ -18,12 +18,13 @@ const member = (id: number, kind: number) =>
 const vacuum = (id: number, kind: number) => placed(id, kind, '洗完再吸尘', '/wash/banners/vacuum.svg')
 
 const MALL = '/subPackageMall/pages'
+const MONTHLY_CARD = `${MALL}/mail/productDetail/index?productCode=1-MONTH`
 
 /** Pictures with links that the operator has placed, by the place's code. */
 const resources: Record<string, ActivityResource[]> = {
   1: [
     placed(101, Kind.header, '全自动洗车', drawn('banner'), '/subPackageOrder/pages/introductionServiceFeatures'),
-    placed(102, Kind.strip, '畅洗月卡', drawn('strip'), '/subPackageMycenter/pages/monthlyCard/index'),
+    placed(102, Kind.strip, '畅洗月卡', drawn('strip'), MONTHLY_CARD),
     placed(103, Kind.tile, '省心购', drawn('shop'), `${MALL}/mail/index`),
     placed(104, Kind.tile, '智能加油', drawn('fuel'), '/subPackageHalvo/pages/hvList/index'),
     placed(105, Kind.tile, '礼品卡', drawn('giftCard'), `${MALL}/giftBuy/index`),
@@ -31,7 +32,7 @@ const resources: Record<string, ActivityResource[]> = {
     placed(107, Kind.top, '周末洗车日', drawn('weekend'), '/subPackageActivity/pages/activityList/index'),
     placed(108, Kind.club, '会员权益', drawn('rights'), '/subPackageMycenter/pages/memberCenter/index'),
     placed(109, Kind.club, '泡泡兑换', drawn('bubbles'), '/pages/home/index?index=1&target=goods'),
-    placed(110, Kind.club, '畅洗月卡', drawn('monthly'), '/subPackageMycenter/pages/monthlyCard/index'),
+    placed(110, Kind.club, '畅洗月卡', drawn('monthly'), MONTHLY_CARD),
     placed(111, Kind.gift, '水蜡精洗三次券', drawn('wax'), `${MALL}/mail/index?target=coupon`),
     placed(112, Kind.gift, '全家洗车礼包', drawn('family'), `${MALL}/giftBuy/index`),
     placed(113, Kind.gift, '快洗五次券', drawn('fast'), `${MALL}/mail/index?target=coupon`),
