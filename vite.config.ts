@@ -22,6 +22,8 @@ export default defineConfig(({ command, mode, isSsrBuild }) => {
       __SETTINGS__: JSON.stringify(settings),
     },
     build: {
+      // the page tells older phones so, and the README names them
+      target: ['ios16.4', 'chrome111'],
       outDir: 'dist/app',
       emptyOutDir: true,
       assetsInlineLimit: 2048,

@@ -7,4 +7,6 @@ declare const __SANDBOX__: boolean
 
 provideNative(__SANDBOX__ ? sandboxPhone() : window.carwashShell)
 
-startApp().then(app => createRoot(document.getElementById('app') as HTMLElement).render(app))
+// a phone that is too old reads so in its place
+const place = document.getElementById('app')
+if (place) startApp().then(app => createRoot(place).render(app))

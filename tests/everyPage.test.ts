@@ -1,14 +1,22 @@
 import { expect, test } from 'vitest'
 import { pageTable } from '../src/app/pageTable'
-import { preparePhones } from './support/phone'
+import { type Phone, preparePhones } from './support/phone'
 
 const openPhone = preparePhones()
 
 const PHONES = 4
 
+/** An iPhone zooms in on fields with smaller text, and stays there. */
+const smallFields = (phone: Phone) =>
+  phone
+    .locator('input, select, textarea')
+    .evaluateAll(fields =>
+      fields.filter(field => Number.parseFloat(getComputedStyle(field).fontSize) < 16).map(field => field.outerHTML),
+    )
+
 /** Without the values that its links would bring, a page says so and never breaks. */
 test.each(Array.from({ length: PHONES }, (_, phone) => phone))('every page opens (%i)', async place => {
-  const phone = await openPhone('/', { userId: 20001 })
+  const phone = await openPhone('/', { userId: 20001, viewport: { width: 320, height: 640 } })
   const errors: string[] = []
   phone.on('pageerror', error => errors.push(error.message))
   const pages = pageTable.filter((_, index) => index % PHONES === place)
@@ -21,5 +29,6 @@ test.each(Array.from({ length: PHONES }, (_, phone) => phone))('every page opens
     expect(await top.innerText(), path).not.toMatch(/页面(不存在|出错了)/)
     await expect.poll(() => top.locator('.ring').count(), { message: `${path} loads for ever` }).toBe(0)
     expect(errors, path).toEqual([])
+    expect(await smallFields(phone), path).toEqual([])
   }
 })

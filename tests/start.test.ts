@@ -17,6 +17,15 @@ test('the first start makes a device id and logs the guest in', async () => {
   expect(await phone.evaluate(() => localStorage.getItem('w_openid'))).toMatch(/^"[0-9a-f-]{36}"$/)
 })
 
+test('a phone that is too old says so', async () => {
+  const phone = await openPhone('about:blank')
+  await phone.addInitScript(() => Object.assign(CSS, { supports: () => false }))
+  await phone.goto('/')
+  await phone.getByText('请升级到 iOS 16.4 或 Chrome 111 及以上版本').waitFor()
+  await phone.waitForLoadState('networkidle')
+  expect(await phone.locator('body').innerText()).toMatch(/^手机系统或浏览器版本过低.*\n.*版本。$/)
+})
+
 test.each(['订单', 'Vel会员'])('%s leads a guest to the login page', async tab => {
   const phone = await openPhone()
   await phone.getByRole('button', { name: tab }).tap()

@@ -1,5 +1,7 @@
+import { asset } from '@/constants/files'
 import { settings } from '@/constants/settings'
 import { get, post } from './endpoint'
+import { withPictures } from './pictures'
 import type { Id, Numeric, Position } from './records'
 import { request } from './request'
 
@@ -62,9 +64,11 @@ export const queryFactoryStationApi = get<{ factoryId: Id; cameraTypes?: Id }, I
 )
 
 /** Takes a fresh still. */
-export const queryFactoryStationPhotoApi = post<ICaptureParam, { id?: Id; cameraType?: Id; picUrl?: string } | null>(
-  '/channel/capture/app/getPicUrlForApp',
+export const queryFactoryStationPhotoApi = withPictures(
+  post<ICaptureParam, { id?: Id; cameraType?: Id; picUrl?: string } | null>('/channel/capture/app/getPicUrlForApp'),
 )
+
+export const lastStill = (camera?: ICaptureParam | null) => camera?.camera1Image && asset(camera.camera1Image)
 
 export const getSuggestionMap = get<
   {

@@ -1,12 +1,9 @@
 import { useState } from 'react'
 import { dataOf } from '@/api/answer'
 import type { Id } from '@/api/records'
-import { queryFactoryStationApi, queryFactoryStationPhotoApi } from '@/api/stationFinder'
-import { asset } from '@/constants/files'
+import { lastStill, queryFactoryStationApi, queryFactoryStationPhotoApi } from '@/api/stationFinder'
 import { useLoad } from '@/loading/useLoad'
 import { tryPicturesAgain } from '@/platform/pictureTries'
-
-const addressOf = (still?: string) => still && asset(still)
 
 /** The picture of a station's queue: first the last one that the service holds, then a fresh one. */
 export function useQueueStill(factoryId: Id | undefined) {
@@ -16,10 +13,10 @@ export function useQueueStill(factoryId: Id | undefined) {
     const of = String(factoryId)
     const camera = await dataOf(queryFactoryStationApi({ factoryId: factoryId as Id }))
     if (left()) return
-    setStill(known => ({ of, url: (known?.of === of && known.url) || addressOf(camera?.camera1Image) }))
+    setStill(known => ({ of, url: (known?.of === of && known.url) || lastStill(camera) }))
     if (!camera?.id) return
     const fresh = await dataOf(queryFactoryStationPhotoApi(camera))
-    if (!left() && fresh?.picUrl) setStill({ of, url: addressOf(fresh.picUrl) })
+    if (!left() && fresh?.picUrl) setStill({ of, url: fresh.picUrl })
   })
   const known = still?.of === key ? still : undefined
   function refresh() {

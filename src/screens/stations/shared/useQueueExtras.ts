@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { dataOf } from '@/api/answer'
-import { queryFactoryStationPhotoApi } from '@/api/stationFinder'
+import { lastStill, queryFactoryStationPhotoApi } from '@/api/stationFinder'
 import { getFactoryQueuesApi, type QueueStation } from '@/api/stations'
 import { slotsOf, type TimeSlot } from '@/components/station/forecast'
 
@@ -45,7 +45,7 @@ export function useQueueExtras(stations: QueueStation[]) {
   }, [stations])
 
   return (station: QueueStation) => {
-    const { slots, still = station.cameraParamVO?.camera1Image } = extras.get(idOf(station)) ?? {}
+    const { slots, still = lastStill(station.cameraParamVO) } = extras.get(idOf(station)) ?? {}
     return { slots, still }
   }
 }
