@@ -1,23 +1,47 @@
 import { expect, test } from 'vitest'
-import { preparePhones } from './support/phone'
+import { type Phone, preparePhones } from './support/phone'
 
 const openPhone = preparePhones()
 
-test('orders of every kind open their pages, page by page', async () => {
-  const phone = await openPhone('/#/pages/index/index?tabIndex=6', { userId: 20001 })
-  const cards = phone.getByRole('tabpanel').getByRole('article')
-  for (const known of [20, 40, 60]) {
-    await expect.poll(() => cards.count(), { timeout: 15_000 }).toBe(known)
-    await cards.last().scrollIntoViewIfNeeded()
-  }
-  await phone.getByText('仅展示半年内订单').waitFor()
+const cardsOf = (phone: Phone) => phone.getByRole('tabpanel').getByRole('article')
 
+const scrollToEnd = (phone: Phone) =>
+  expect
+    .poll(async () => {
+      await cardsOf(phone).last().scrollIntoViewIfNeeded()
+      return phone.getByText('仅展示半年内订单').isVisible()
+    })
+    .toBe(true)
+
+test('who comes back to their orders stands where they were, and only what can have changed is read', async () => {
+  const phone = await openPhone('/', { userId: 20001 })
+  const asked: number[] = []
+  await phone.route('**/getPageListForThreeMonth', async route => {
+    asked.push(route.request().postDataJSON().current)
+    const answer = await (await route.fetch()).json()
+    for (const order of answer.data.records ?? []) order.orderStatus = 5000
+    await route.fulfill({ json: answer })
+  })
+  await phone.getByRole('button', { name: '订单' }).tap()
+  await scrollToEnd(phone)
+  const oldest = cardsOf(phone).last()
+  const place = await oldest.boundingBox()
+  asked.length = 0
+  await oldest.getByRole('button').first().tap()
+  await phone.waitForURL('**/#/subPackageOrder/**')
+  await phone.goBack()
+  await expect.poll(() => asked).toEqual([1, 3])
+  expect(await oldest.boundingBox()).toEqual(place)
+})
+
+test('orders of every kind open their pages', async () => {
+  const phone = await openPhone('/#/pages/index/index?tabIndex=6', { userId: 20001 })
+  const cards = cardsOf(phone)
+  await scrollToEnd(phone)
+  await phone.getByText('仅展示半年内订单').evaluate(foot => foot.parentElement?.scrollTo(0, 0))
   await phone.getByText('已取消').first().tap()
   await phone.getByText('订单已取消。如果已经付款，费用会原路退回您的账户。').waitFor()
-  const anew = phone.nextAnswer('getPageListForThreeMonth')
   await phone.goBack()
-  await anew
-  expect(await cards.count()).toBe(60)
   await phone.getByRole('tab', { name: '好礼券/卡' }).tap()
   await cards.first().tap()
   await phone.waitForURL(/cardCoupon/)

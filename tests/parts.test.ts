@@ -86,6 +86,8 @@ interface Records {
   total: number
   fails: boolean
   asked: number[]
+  /** What stands beside the number of an order. */
+  note?: (number: number) => string
   /** Holds the answers back. */
   held?: Promise<void>
 }
@@ -99,9 +101,16 @@ async function serveRecords(phone: Phone, service: Records) {
     if (service.fails) return route.fulfill({ status: 502 })
     const from = (page - 1) * size
     const length = Math.max(0, Math.min(size, service.total - from))
-    return route.fulfill({ json: Array.from({ length }, (_, index) => `订单 ${from + index + 1}`) })
+    const numbers = Array.from({ length }, (_, index) => from + index + 1)
+    return route.fulfill({ json: numbers.map(number => `订单 ${number}${service.note?.(number) ?? ''}`) })
   })
 }
+
+const scrollTo = (phone: Phone, top: number) =>
+  phone
+    .getByText('没有更多了')
+    .locator('..')
+    .evaluate((view, y) => view.scrollTo(0, y), top)
 
 test('a list asks for page after page, again for a failed one, and says when it ends', async () => {
   const phone = await openPhone('/')
@@ -122,7 +131,7 @@ test('a list asks for page after page, again for a failed one, and says when it 
   expect(service.asked).toEqual([1, 2, 3, 3])
 
   service.total = 0
-  await phone.getByText('订单 1', { exact: true }).scrollIntoViewIfNeeded()
+  await scrollTo(phone, 0)
   let answer = () => {}
   service.held = new Promise(resolve => {
     answer = resolve
@@ -132,6 +141,46 @@ test('a list asks for page after page, again for a failed one, and says when it 
   answer()
   await phone.getByText('还没有订单').waitFor()
 })
+
+test.each([320, 430])(
+  'a long list draws what is near a screen %i wide, and every card keeps its place',
+  async width => {
+    const phone = await openPhone('/', { viewport: { width, height: 720 } })
+    const note = (number: number) => '，带一段说明'.repeat((number * 7) % 12)
+    await serveRecords(phone, { total: 95, fails: false, asked: [], note })
+    await phone.goto('/tests/gallery/#/gallery/list')
+    const cards = phone.getByText(/^订单 \d/)
+    await expect
+      .poll(async () => {
+        await cards.last().scrollIntoViewIfNeeded()
+        return phone.getByText('没有更多了').isVisible()
+      })
+      .toBe(true)
+    expect(await cards.count()).toBeLessThan(60)
+
+    /** The card in the middle, and where it begins. */
+    const seenAt = async (top: number) => {
+      await scrollTo(phone, top)
+      const seen = () =>
+        cards.evaluateAll(all => {
+          const found = all.find(card => {
+            const { top, bottom } = card.getBoundingClientRect()
+            return top <= 360 && bottom + 20 > 360
+          })
+          return found && { text: found.textContent, top: found.getBoundingClientRect().top }
+        })
+      await expect.poll(seen).toBeTruthy()
+      return seen()
+    }
+    const places = [0, 1100, 2300, 3100]
+    const down = []
+    for (const place of places) down.push(await seenAt(place))
+    const up = []
+    for (const place of places.toReversed()) up.unshift(await seenAt(place))
+    expect(up).toEqual(down)
+    expect(new Set(down.map(card => card?.text)).size).toBe(places.length)
+  },
+)
 
 test('cards go round under the thumb and tell where they rest', async () => {
   const phone = await openGallery('carousels')

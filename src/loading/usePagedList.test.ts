@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react'
 import { expect, test } from 'vitest'
-import { type PageQuery, usePagedList } from './usePagedList'
+import type { PageQuery } from './pager'
+import { usePagedList } from './usePagedList'
 
 /** A service whose answers the test gives one by one, in any order. */
 function listOf(first: { of: string }) {
@@ -81,12 +82,35 @@ test('who comes back finds every page up to date, and can go on from there', asy
   await act(async () => void list().reread())
   expect(list()).toMatchObject({ items: ['a', 'b', 'c', 'd'], refreshing: false })
   await act(async () => void list().loadNext())
-  expect(asked.map(({ page }) => page)).toEqual([1, 2, 1, 2])
-  await asked[3].answer(['d', 'e'])
   await asked[2].answer(['b', 'c'])
+  await asked[3].answer(['d', 'e'])
   expect(list()).toMatchObject({ items: ['b', 'c', 'd', 'e'], status: 'more' })
   await act(async () => void list().reread())
   await asked[4].answer(['b', 'c'])
   await asked[5].answer(undefined)
   expect(list()).toMatchObject({ items: ['b', 'c', 'd', 'e'], status: 'more' })
+  expect(asked.map(({ page }) => page)).toEqual([1, 2, 1, 2, 1, 2])
+})
+
+test.each([
+  { what: 'nothing new', head: ['a', 'b'], page: 3, answer: ['e', 'f'], items: ['a', 'b', 'c', 'd', 'e', 'f', 'g'] },
+  {
+    what: 'a new one',
+    head: ['new', 'a'],
+    page: 3,
+    answer: ['d', 'e'],
+    items: ['new', 'a', 'b', 'c', 'd', 'e', 'f', 'g'],
+  },
+  { what: 'one less', head: ['b', 'c'], page: 2, answer: ['d', 'e'], items: ['b', 'c', 'd', 'e', 'f', 'g'] },
+])('with $what at the head, the page of an item that may have changed is read again', async known => {
+  const { asked, list } = listOf({ of: 'washes' })
+  for (const [index, page] of [['a', 'b'], ['c', 'd'], ['e', 'f'], ['g']].entries()) {
+    if (index) await act(async () => void list().loadNext())
+    await asked[index].answer(page)
+  }
+  await act(async () => void list().reread(item => item === 'e'))
+  await asked[4].answer(known.head)
+  expect(asked.slice(4).map(({ page }) => page)).toEqual([1, known.page])
+  await asked[5].answer(known.answer)
+  expect(list()).toMatchObject({ items: known.items, status: 'end' })
 })

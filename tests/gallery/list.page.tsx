@@ -1,3 +1,4 @@
+import { LongList } from '@/components/list/LongList'
 import { PagedScrollView } from '@/components/list/PagedScrollView'
 import { usePagedList } from '@/loading/usePagedList'
 import { usePageParams } from '@/platform/page'
@@ -16,11 +17,13 @@ export default function List() {
   })
   return (
     <PagedScrollView list={list} refresherEnabled={!!refresh} empty="还没有订单">
-      {list.items.map(name => (
-        <div key={name} className={styles.item}>
-          {name}
-        </div>
-      ))}
+      <LongList>
+        {list.items.map(name => (
+          <div key={name} className={styles.item}>
+            {name}
+          </div>
+        ))}
+      </LongList>
     </PagedScrollView>
   )
 }

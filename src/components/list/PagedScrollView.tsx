@@ -2,6 +2,7 @@ import { type CSSProperties, type ReactNode, useRef } from 'react'
 import type { PagedList } from '@/loading/usePagedList'
 import { tryPicturesAgain } from '@/platform/pictureTries'
 import { ListFoot } from './ListFoot'
+import { ScrollingView } from './LongList'
 import styles from './list.module.css'
 import { usePullToRefresh } from './usePullToRefresh'
 
@@ -28,7 +29,10 @@ interface PagedScrollViewProps {
   children?: ReactNode
 }
 
-/** The scrolling view of pages with lists: fills its place, can be pulled down, and asks for more near its end. */
+/**
+ * The scrolling view of pages with lists: fills its place, can be pulled down, and asks for more near its end. A list
+ * without end stands in it as a `LongList`.
+ */
 export function PagedScrollView({ list, refresherEnabled = false, onScroll, ...rest }: PagedScrollViewProps) {
   const { refresherTriggered = list?.refreshing ?? false, refresherRefresh = list?.refresh } = rest
   const view = useRef<HTMLDivElement>(null)
@@ -53,7 +57,7 @@ export function PagedScrollView({ list, refresherEnabled = false, onScroll, ...r
       >
         <span className="spinner" />
       </div>
-      {rest.children}
+      <ScrollingView value={view}>{rest.children}</ScrollingView>
       {list && (
         <ListFoot list={list} view={view} threshold={rest.threshold} empty={rest.empty} endText={rest.endText} />
       )}

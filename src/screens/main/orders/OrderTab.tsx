@@ -1,5 +1,6 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { messageOf, wasRefused } from '@/api/answer'
+import { LongList } from '@/components/list/LongList'
 import { PagedScrollView } from '@/components/list/PagedScrollView'
 import { StateView } from '@/components/parts/StateView'
 import { Tabs } from '@/components/parts/Tabs'
@@ -10,7 +11,7 @@ import { showToast } from '@/platform/dialogs'
 import { usePageInFront } from '@/platform/page'
 import { useReturn } from '@/platform/useReturn'
 import { GiftOrderItem } from './GiftOrderItem'
-import { type Order, type OrderKind, orderKinds } from './orderKinds'
+import { isUnderWay, type Order, type OrderKind, orderKinds } from './orderKinds'
 import styles from './orders.module.css'
 import { ProductOrderCard } from './ProductOrderCard'
 import { RefuelOrderCard } from './RefuelOrderCard'
@@ -45,9 +46,10 @@ function OrderList({ kind }: { kind: OrderKind }) {
       }),
     { pageSize, keyOf: idOf, of: userId, ready: !!userId },
   )
-  // an order may have begun, ended or been evaluated meanwhile
+  const opened = useRef<unknown>(undefined)
+  // one may have begun or ended meanwhile, and the one that was opened may have been evaluated
   const isChosen = useSelector(({ bottomTabModel }) => bottomTabModel.currentTabItem.value === enum_tab_type.order)
-  useReturn(usePageInFront() && isChosen, list.reread)
+  useReturn(usePageInFront() && isChosen, () => list.reread(item => idOf(item) === opened.current || isUnderWay(item)))
   return (
     <PagedScrollView
       list={list}
@@ -56,9 +58,18 @@ function OrderList({ kind }: { kind: OrderKind }) {
       endText={endText}
       empty={<StateView cause="empty" title={empty} detail={kind === 'wash' ? endText : undefined} isPart />}
     >
-      {list.items.map(item => (
-        <OrderCard key={idOf(item)} {...item} />
-      ))}
+      <LongList>
+        {list.items.map(item => (
+          <div
+            key={idOf(item)}
+            onClickCapture={() => {
+              opened.current = idOf(item)
+            }}
+          >
+            <OrderCard {...item} />
+          </div>
+        ))}
+      </LongList>
     </PagedScrollView>
   )
 }

@@ -3,8 +3,10 @@ import { getSysDictItemMap } from '@/api/operations'
 import { getCardCouponsApi, type IProductOrderItem } from '@/api/productOrders'
 import { getOrderPageApi, type IRefuelOrder } from '@/api/refuelling'
 import { getOrderListApi, type WashOrderListItem } from '@/api/washOrders'
-import type { PageQuery } from '@/loading/usePagedList'
-import { refuelState } from '@/running/refuelOrder'
+import { giftState } from '@/components/gift/giftState'
+import type { PageQuery } from '@/loading/pager'
+import { isRefuelling, isUnpaid, refuelState } from '@/running/refuelOrder'
+import { isOver } from '@/running/washProgress'
 
 export type Order =
   | { kind: 'wash'; order: WashOrderListItem }
@@ -12,6 +14,13 @@ export type Order =
   | { kind: 'halvo'; order: IRefuelOrder; state: string }
 
 export type OrderKind = Order['kind']
+
+/** Whether more becomes of it without the driver. */
+export function isUnderWay({ kind, order }: Order) {
+  if (kind === 'wash') return !isOver(order)
+  if (kind === 'halvo') return isRefuelling(order) || isUnpaid(order)
+  return kind === 'gift' && giftState(order.orderStatus, order.giftInfoVO?.collectionStatus) === 'waiting'
+}
 
 interface Kind {
   label: string

@@ -36,7 +36,7 @@ export default function FavouriteStationsPage() {
       // those from the stand-in for an unknown position would mislead
       return isKnown ? stations : stations.map(station => ({ ...station, distance: '' }))
     },
-    { pageSize: PAGE },
+    { pageSize: PAGE, keyOf: ({ factoryId }) => factoryId },
   )
   // a star may have been taken away on the station's page
   useReturn(usePageInFront(), list.reread)

@@ -1,0 +1,129 @@
+import { showToast } from '@/platform/dialogs'
+
+export interface PageQuery {
+  page: number
+  pageSize: number
+}
+
+export interface ListState<Item> {
+  items: Item[]
+  /** `more` stands for a list that waits for its next page to be asked for. */
+  status: 'more' | 'loading' | 'failed' | 'end'
+  refreshing: boolean
+}
+
+export const blank = { items: [], status: 'loading', refreshing: false } as const satisfies ListState<never>
+
+export type Load<Item> = (query: PageQuery) => Promise<Item[] | undefined>
+
+export type KeyOf<Item> = (item: Item) => unknown
+
+/** What arrives between two pages pushes the last item of the first one onto the second one, too. */
+const withoutDoubles = <Item>(items: Item[], keyOf: KeyOf<Item>) => [
+  ...new Map(items.map(item => [keyOf(item), item])).values(),
+]
+
+/** Keeps the items of a list that arrives page by page, and tells `show` of every change. */
+export function createPager<Item>(
+  load: Load<Item>,
+  pageSize: number,
+  keyOf: KeyOf<Item>,
+  show: (state: ListState<Item>) => void,
+) {
+  let state: ListState<Item> = blank
+  let asking = false
+  let page = 0
+  let ended = false
+  let stopped = false
+  /** Tells whether an answer still belongs to the list that is shown. */
+  let turn = 0
+
+  function patch(change: Partial<ListState<Item>>) {
+    if (stopped) return
+    state = { ...state, ...change }
+    show(state)
+  }
+
+  const statusNow = () => (page === 0 ? 'failed' : ended ? 'end' : 'more')
+  const settle = () => patch({ refreshing: false, status: statusNow() })
+  const hold = (items: Item[]) => patch({ items: withoutDoubles(items, keyOf), refreshing: false, status: statusNow() })
+
+  /** Completes with nothing when a page didn't arrive, or something else has been asked for meanwhile. */
+  async function ask(wanted: number[], onFailure: () => void) {
+    turn += 1
+    const mine = turn
+    asking = true
+    const pages = Promise.all(wanted.map(one => load({ page: one, pageSize })))
+    const answers: (Item[] | undefined)[] = await pages.catch(() => [])
+    if (mine !== turn) return undefined
+    asking = false
+    const found = answers.filter(answer => !!answer)
+    if (found.length === wanted.length) return found
+    onFailure()
+    return undefined
+  }
+
+  async function loadNext() {
+    if (ended) return
+    // the end of a reading that is under way changes this status, and the view asks again
+    patch({ status: 'loading' })
+    if (asking) return
+    const [found] = (await ask([page + 1], () => patch({ status: 'failed' }))) ?? []
+    if (!found) return
+    page += 1
+    ended = found.length < pageSize
+    hold([...state.items, ...found])
+  }
+
+  const lastKey = (items: Item[]) => items.slice(-1).map(keyOf)[0]
+
+  /** Lays a page over what it held before. */
+  function renew(number: number, found: Item[]) {
+    const { items } = state
+    const from = (number - 1) * pageSize
+    const keys = new Set(found.map(keyOf))
+    // new items at the head have pushed the others on; without a known one nobody can say how far
+    const to = number > 1 ? from + pageSize : items.findLastIndex(item => keys.has(keyOf(item))) + 1 || items.length
+    const isLast = found.length < pageSize
+    const renewed = [...items.slice(0, from), ...found, ...(isLast ? [] : items.slice(to))]
+    ended = isLast || (ended && lastKey(renewed) === lastKey(items))
+    page = Math.max(1, Math.floor(renewed.length / pageSize))
+    hold(renewed)
+  }
+
+  async function reread(mayHaveChanged: (item: Item) => boolean = () => true) {
+    if (page === 0) return loadNext()
+    const [head] = (await ask([1], settle)) ?? []
+    if (!head) return
+    renew(1, head)
+    const changed = state.items.flatMap((item, index) => (mayHaveChanged(item) ? Math.floor(index / pageSize) + 1 : []))
+    const others = [...new Set(changed)].filter(number => number > 1)
+    const found = others.length > 0 ? await ask(others, settle) : undefined
+    found?.forEach((items, index) => {
+      renew(others[index] as number, items)
+    })
+  }
+
+  return {
+    loadNext,
+    async refresh() {
+      patch({ refreshing: true })
+      const [found] =
+        (await ask([1], () => {
+          settle()
+          showToast('刷新失败，请稍后再试')
+        })) ?? []
+      if (!found) return
+      page = 1
+      ended = found.length < pageSize
+      hold(found)
+    },
+    reread,
+    /** For what was done to items that are shown: read, removed, … It comes to nothing once another list is shown. */
+    change: (update: (items: Item[]) => Item[]) => patch({ items: update(state.items) }),
+    stop() {
+      turn += 1
+      stopped = true
+    },
+  }
+}
