@@ -4,6 +4,7 @@ import { type Coupon, getUserTicketListApi } from '@/api/coupons'
 import noCoupons from '@/buying/coupons/noCoupons.svg'
 import { CouponCard } from '@/components/coupon/CouponCard'
 import { idOf } from '@/components/coupon/couponState'
+import { LongList } from '@/components/list/LongList'
 import { PagedScrollView } from '@/components/list/PagedScrollView'
 import { StateView } from '@/components/parts/StateView'
 import { enum_ticket_status } from '@/constants/products'
@@ -46,14 +47,16 @@ export function UserTicketList({ ticketStatus }: { ticketStatus: enum_ticket_sta
       >
         <CouponBanners />
         <div className={styles.coupons}>
-          {list.items.map(coupon => (
-            <CouponCard
-              key={idOf(coupon)}
-              coupon={coupon}
-              linkAddress={linkOf(coupon, source)}
-              onUnline={() => verify(coupon)}
-            />
-          ))}
+          <LongList>
+            {list.items.map(coupon => (
+              <CouponCard
+                key={idOf(coupon)}
+                coupon={coupon}
+                linkAddress={linkOf(coupon, source)}
+                onUnline={() => verify(coupon)}
+              />
+            ))}
+          </LongList>
         </div>
       </PagedScrollView>
       <VerifyQrcodeModal couponId={verified?.ticketId} onClose={closeCode} />

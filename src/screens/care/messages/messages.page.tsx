@@ -9,6 +9,7 @@ import {
 } from '@/api/messageCentre'
 import { AppDialog } from '@/components/dialog/AppDialog'
 import { PageHeader } from '@/components/header/PageHeader'
+import { LongList } from '@/components/list/LongList'
 import { PagedScrollView } from '@/components/list/PagedScrollView'
 import { StateView } from '@/components/parts/StateView'
 import { Tabs } from '@/components/parts/Tabs'
@@ -91,9 +92,11 @@ export default function MessageListPage() {
       {current && (
         <div className={styles.list}>
           <PagedScrollView list={list} refresherEnabled empty="暂无更多消息" endText="暂无更多消息">
-            {list.items.map(message => (
-              <MessageCard key={message.id} message={message} icon={current.corn} onOpen={() => open(message)} />
-            ))}
+            <LongList>
+              {list.items.map(message => (
+                <MessageCard key={message.id} message={message} icon={current.corn} onOpen={() => open(message)} />
+              ))}
+            </LongList>
           </PagedScrollView>
         </div>
       )}
