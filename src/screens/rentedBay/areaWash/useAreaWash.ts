@@ -1,12 +1,13 @@
 import { useEffect, useState } from 'react'
 import { type Answer, dataOf, recordOf } from '@/api/answer'
 import { getClientDeviceStartSiteApi, getUserOrderServingApi, updateClientDeviceStatusApi } from '@/api/bay'
+import { sameId } from '@/api/records'
 import { ArmWork } from '@/constants/machine'
 import { useLoad } from '@/loading/useLoad'
 import { showToast } from '@/platform/dialogs'
 import { reLaunch } from '@/platform/navigation'
 import { useBackAction } from '@/platform/page'
-import { inTime } from '@/utils/inTime'
+import { inShortTime } from '@/utils/inTime'
 import { isServing, isTrue } from '../shared/bayCodes'
 import { useBayPosition } from '../shared/bayPosition'
 import { findOwnOrder } from '../shared/findOwnOrder'
@@ -42,10 +43,10 @@ function useAreaMachine(stationId: string, orderId: string) {
   const [isUnauthorized, setUnauthorized] = useState(false)
   // an old link leads here too, while somebody else may stand under the arm
   const own = useLoad(stationId, () => findOwnOrder(stationId))
-  const isOurs = String(own.data) === orderId && isServing(rental.order.data)
+  const isOurs = sameId(own.data, orderId) && isServing(rental.order.data)
   const link = useBleConnect({
     name: isOurs ? rental.bay.station?.hardwareCode : undefined,
-    isStillOurs: async () => !(await inTime(recordOf(getUserOrderServingApi({ stationId })))).checkExistOrder,
+    isStillOurs: async () => !(await inShortTime(recordOf(getUserOrderServingApi({ stationId })))).checkExistOrder,
     onFrame: task.hear,
     onUnauthorized: () => setUnauthorized(true),
   })
