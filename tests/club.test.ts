@@ -57,8 +57,8 @@ test('the way from 我的 to the goods ends at the goods', async () => {
   await heading.waitFor({ state: 'hidden' })
   const anew = phone.waitForResponse(/listByType/)
   await phone.goBack()
-  await anew
-  await phone.waitForTimeout(600)
+  await (await anew).finished()
+  await phone.drawn()
   expect((await heading.boundingBox())?.y).toBeLessThan(-20)
 })
 

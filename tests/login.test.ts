@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { type Phone, preparePhones } from './support/phone'
+import { insist, type Phone, preparePhones } from './support/phone'
 import { codesOf, logIn, passCaptcha, signIn } from './support/signIn'
 
 const openPhone = preparePhones()
@@ -221,8 +221,7 @@ test('a guest who opens the page of a driver signs in first, and then stands on 
   await phone.goBack()
   await phone.getByRole('button', { name: '去登录' }).waitFor()
   // two taps in half a second open a page once
-  await phone.waitForTimeout(600)
-  await phone.getByRole('button', { name: '去登录' }).tap()
+  await insist(() => phone.getByRole('button', { name: '去登录' }).tap(), phone.waitForURL('**/pages/login/login'))
   await signIn(phone, '13911116666')
   await phone.getByRole('textbox', { name: '昵称' }).fill('新车主')
   await phone.getByRole('button', { name: '确认' }).tap()

@@ -11,8 +11,7 @@ test('back by the browser and by the header close one page each and never leave 
   await phone.goBack()
   await phone.getByRole('navigation').waitFor()
   await phone.goBack()
-  await phone.waitForTimeout(300)
-  expect(await top(phone)).toBe('#/pages/index/index')
+  await phone.waitForURL('**/#/pages/index/index')
 
   await phone.getByRole('button', { name: '订单' }).tap()
   await phone.waitForURL('**/#/pages/login/login')

@@ -28,7 +28,7 @@ test('back closes the top dialog first, and none that must be answered', async (
   const must = phone.getByRole('dialog')
   await must.waitFor()
   await phone.goBack()
-  await phone.waitForTimeout(300)
+  await phone.drawn()
   expect(await must.count()).toBe(1)
   await must.getByRole('button', { name: '知道了' }).tap()
 

@@ -81,8 +81,8 @@ test('who answers anew while the phone looks for its position moves nothing', as
   await tap(phone, '会碰到')
   const located = phone.waitForResponse('**/phone/position?*')
   answer()
-  await located
-  await phone.waitForTimeout(500)
+  await (await located).finished()
+  await phone.drawn()
   expect(await phone.getByRole('dialog', { name: '安全提醒' }).count()).toBe(0)
 })
 

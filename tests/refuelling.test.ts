@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { type Phone, preparePhones } from './support/phone'
+import { insist, type Phone, preparePhones } from './support/phone'
 
 const openPhone = preparePhones()
 
@@ -50,9 +50,7 @@ test('a driver is guided in, orders once, watches the pump, pays and gets the re
   // whoever goes back to the order is led to the robot that works already
   await phone.goBack()
   // the same page opens again only after half a second
-  await phone.waitForTimeout(500)
-  await start.tap()
-  await phone.getByText('开盖中').waitFor()
+  await insist(() => start.tap(), phone.getByText('开盖中').waitFor())
 
   await forward(60)
   await phone.getByText('本次加油 19.99 元').waitFor()

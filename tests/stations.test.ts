@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { type Phone, preparePhones } from './support/phone'
+import { insist, type Phone, preparePhones } from './support/phone'
 
 const openPhone = preparePhones()
 
@@ -47,12 +47,7 @@ async function pinOf(phone: Phone, name: Name, halfWayTo?: Name) {
 async function openCard(phone: Phone, name: Name, halfWayTo?: Name) {
   const { x, y } = await pinOf(phone, name, halfWayTo)
   const card = phone.getByRole('article', { name })
-  for (let tries = 0; tries < 10 && !(await card.count()); tries++) {
-    await phone.waitForTimeout(700)
-    await phone.touchscreen.tap(x, y)
-    await phone.waitForTimeout(100)
-  }
-  await card.waitFor()
+  await insist(() => phone.touchscreen.tap(x, y), card.waitFor())
   return card
 }
 
@@ -82,9 +77,7 @@ test('an activity shows its own stations only', async () => {
   await phone.waitForFunction(() => localStorage.getItem('w_userlat'))
   const other = await pinOf(phone, '望江门站', '近江家园站')
   const card = await openCard(phone, '近江家园站', '近江家园站')
-  await phone.waitForTimeout(600)
-  await phone.touchscreen.tap(other.x, other.y)
-  await card.waitFor({ state: 'detached' })
+  await insist(() => phone.touchscreen.tap(other.x, other.y), card.waitFor({ state: 'detached' }))
   expect(await phone.getByRole('article').count()).toBe(0)
 })
 
@@ -142,6 +135,7 @@ test('a route waits until it is known where it begins', async () => {
 test('the first position brings the stations around it', async () => {
   const phone = await openPhone('/#/subPackageFactory/pages/factoryList/index', {
     geolocation: { latitude: 30.1778, longitude: 120.2581 },
+    ownClock: true,
   })
   await phone.getByText('定位未开启，无法推荐附近站点').waitFor()
   await phone.getByRole('heading', { name: '钱江新城站' }).waitFor()
@@ -153,7 +147,7 @@ test('the first position brings the stations around it', async () => {
   ).toBe('-')
   await phone.context().grantPermissions(['geolocation'])
   // the phone remembers a refusal for a moment
-  await phone.waitForTimeout(1200)
+  await phone.pass(2)
   await phone.getByRole('button', { name: '开启' }).tap()
   await phone.getByRole('heading', { name: '萧山城厢站' }).waitFor()
   expect(await phone.getByText('定位未开启').count()).toBe(0)

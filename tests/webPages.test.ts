@@ -92,9 +92,17 @@ test('a page on another origin is shown, and its messages are ignored', async ()
   const phone = await showPage('/test/messages.html')
   await frame(phone).getByRole('link', { name: '不受信任' }).tap()
   await expect.poll(() => phone.frames().some(one => one.url().includes('127.0.0.1'))).toBe(true)
+  const heard = phone.evaluate(
+    () =>
+      new Promise<void>(done => {
+        let left = 2
+        addEventListener('message', () => --left || done())
+      }),
+  )
   await ask(phone, 'backPage')
   await ask(phone, 'redirectUrl')
-  await phone.waitForTimeout(300)
+  await heard
+  await phone.drawn()
   expect(phone.url()).toContain('#/pages/webview/index')
 })
 

@@ -2,6 +2,7 @@ import type { Context, Hono } from 'hono'
 import { getDateFormat } from '../../src/utils/dates'
 import type { Desk } from '../desk/desk'
 import { known } from '../desk/input'
+import { careless } from './careless'
 import { decline, refuse } from './envelope'
 import { SiteRefusal, siteDecline } from './siteEnvelope'
 
@@ -30,6 +31,7 @@ const refuseBusy = (context: Context) => {
 /** The calls that the app makes, and what can go wrong with any of them. */
 export function addCalls(app: Hono, desk: Desk) {
   const troubles = new Map<string, Trouble>()
+  let isCareless = false
   const recent: { 时间: string; 接口: string; 结果: string }[] = []
 
   app.use(async (context, next) => {
@@ -42,7 +44,12 @@ export function addCalls(app: Hono, desk: Desk) {
     else await next()
     // whatever can't be read is no answer to the app
     if (trouble === 'lost') context.res = new Response(null, { status: 504 })
-    if (!trouble && !context.res.headers.get('content-type')?.includes('json')) return
+    const isJson = context.res.headers.get('content-type')?.includes('json')
+    if (isCareless && isJson) {
+      const { data, ...envelope } = await context.res.json()
+      context.res = Response.json({ ...envelope, data: careless(data) }, context.res)
+    }
+    if (!trouble && !isJson) return
     recent.unshift({
       时间: getDateFormat(0, 'H:I:S'),
       接口: `${method} ${path}`,
@@ -66,7 +73,19 @@ export function addCalls(app: Hono, desk: Desk) {
           return [...troubles].map(([name, kind]) => `${name} ${troubleNames[kind]}`).join('；')
         },
       },
-      fine: { label: '恢复所有接口', run: () => troubles.clear() },
+      careless: {
+        label: '所有接口随意作答（数字写成文字，空列表为 null，多出字段）',
+        run() {
+          isCareless = true
+        },
+      },
+      fine: {
+        label: '恢复所有接口',
+        run() {
+          troubles.clear()
+          isCareless = false
+        },
+      },
     },
   })
 }

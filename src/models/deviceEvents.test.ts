@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react'
 import { createElement, type ReactNode } from 'react'
-import { afterEach, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { PageContext } from '@/platform/page'
 import { createPage, pageStack } from '@/platform/pageStack'
 import { prepareService } from '../../tests/support/service'
@@ -25,13 +25,17 @@ function follow(stationId: number, mqttRef: MqttRef = {}) {
   return {
     heard,
     mqttRef,
-    subscribed: (times: number) => expect.poll(() => onSubscribed.mock.calls.length, LONG).toBe(times),
+    subscribed: (times: number) => expect.poll(() => onSubscribed.mock.calls.length, { timeout: 5000 }).toBe(times),
   }
 }
 
-/** More than the longest pause before a new connection. */
-const LONG = { timeout: 8000 }
-const pass = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
+const wait = setTimeout
+/** Longer than the pause after a loss, which is a tenth of what drivers wait. */
+const pass = () => new Promise(resolve => wait(resolve, 300))
+
+beforeEach(() => {
+  vi.stubGlobal('setTimeout', (run: () => void, milliseconds = 0) => wait(run, milliseconds / 10))
+})
 
 afterEach(async () => {
   for (const ref of refs.splice(0)) clearMqtt(ref)
@@ -53,21 +57,21 @@ it('is connected once after a broker that went away, and asks for a read of what
   await turn('broker', 'stop')
   await publish('missed')
   // the first new connection fails
-  await pass(1500)
+  await pass()
   expect(await connections()).toEqual([])
   await turn('broker', 'start')
   await subscribed(2)
   await publish('after')
   await expect.poll(() => heard).toEqual(['after'])
   expect(await connections()).toEqual(one)
-}, 12_000)
+})
 
 it('logs in again after a refusal', async () => {
   await turn('broker', 'refuse')
   const { subscribed } = follow(7)
   await subscribed(1)
   expect(await connections()).toEqual(one)
-}, 12_000)
+})
 
 it('follows only the last device when it is asked twice', async () => {
   const { mqttRef } = follow(8)
@@ -83,7 +87,7 @@ it.each([
   const { mqttRef } = follow(7)
   await new Promise(resolve => server.once(event, resolve))
   clearMqtt(mqttRef)
-  await pass(300)
+  await pass()
   expect(await connections()).toEqual([])
 })
 
@@ -92,9 +96,9 @@ it('makes no new connection when it is cleared during the pause after a loss', a
   await subscribed(1)
   await turn('broker', 'stop')
   await turn('broker', 'start')
-  await pass(300)
+  await expect.poll(connections).toEqual([])
   clearMqtt(mqttRef)
-  await pass(1500)
+  await pass()
   expect(await connections()).toEqual([])
 })
 

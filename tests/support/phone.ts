@@ -42,7 +42,23 @@ async function swipe(page: Page, from: Point, to: Point) {
   await move('touchEnd')
 }
 
+const AGAIN = 700
+
+/** Does something again until it has its effect: what it works on may still be on its way. */
+export async function insist(act: () => Promise<unknown>, effect: Promise<unknown>) {
+  let isSeen = false
+  const seen = effect.then(() => {
+    isSeen = true
+  })
+  while (!isSeen) {
+    await Promise.race([seen, act()])
+    await Promise.race([seen, new Promise(resolve => setTimeout(resolve, AGAIN))])
+  }
+}
+
 export interface Phone extends Page, Desk {
+  /** Waits until the phone has drawn what it knows by now. */
+  drawn: () => Promise<void>
   /** A finger that slides over the screen. */
   swipe: (from: Point, to: Point) => Promise<void>
   /** Waits until a call with this last part of its path is made and answered. */
@@ -123,6 +139,10 @@ export function preparePhones(launchArguments: string[] = []) {
     if (userId) await page.waitForFunction(id => localStorage.getItem('w_userid') === id, String(userId))
     return Object.assign(page, desk, {
       swipe: (from: Point, to: Point) => swipe(page, from, to),
+      drawn: () =>
+        page.evaluate(
+          () => new Promise<void>(done => requestAnimationFrame(() => requestAnimationFrame(() => done()))),
+        ),
       async nextAnswer(call: string) {
         const asked = await page.waitForRequest(request => new URL(request.url()).pathname.endsWith(`/${call}`))
         await (await asked.response())?.finished()

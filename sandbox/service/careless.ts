@@ -1,0 +1,8 @@
+/** An answer's data as a careless service sends it: numbers as text, nothing for an empty list, fields that nobody knows. */
+export function careless(value: unknown): unknown {
+  if (typeof value === 'number') return String(value)
+  if (Array.isArray(value)) return value.length ? value.map(careless) : null
+  if (typeof value !== 'object' || !value) return value
+  const fields = Object.entries(value).map(([name, field]) => [name, careless(field)])
+  return { ...Object.fromEntries(fields), unknownField: { of: 'nobody' } }
+}
