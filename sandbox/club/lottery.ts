@@ -67,7 +67,7 @@ export function addLottery(app: Hono, desk: Desk, { users, couponsOf, pointsOf }
     const { refusal } = state
     state.refusal = ''
     if (refusal) throw new Refusal(refusal)
-    if (!state.running || activityId !== ACTIVITY.activityId) throw new Refusal('抽奖活动已结束')
+    if (!state.running || String(activityId) !== String(ACTIVITY.activityId)) throw new Refusal('抽奖活动已结束')
     const points = pointsOf(id)
     if (points.current < COST) throw new Refusal('泡泡不足')
     points.current -= COST
