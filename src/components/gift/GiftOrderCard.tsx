@@ -9,6 +9,7 @@ import { type GiftState, giftState, piecesOf } from './giftState'
 const states: Record<NonNullable<GiftState>, string> = {
   refunding: '退款中',
   refunded: '已退款',
+  undelivered: '发放失败',
   waiting: '待领取',
   received: '已领取',
 }
@@ -26,7 +27,13 @@ export function GiftOrderCard({ order }: { order: IProductOrderItem }) {
       <div className={styles.summary}>
         <IconGift stroke={1.6} aria-hidden />
         <p>
-          已选<b>{piecesOf(gift)}</b>件礼物
+          {gift ? (
+            <>
+              已选<b>{piecesOf(gift)}</b>件礼物
+            </>
+          ) : (
+            order.productName
+          )}
           <small>{getDateFormat(order.createTime, 'Y/M/D H:I:S')}</small>
         </p>
         {state && <span className={state === 'waiting' ? styles.waiting : undefined}>{states[state]}</span>}

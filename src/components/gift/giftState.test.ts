@@ -9,6 +9,7 @@ it.each<[ProductOrderStatus, boolean | undefined, string | undefined]>([
   [4000, false, 'refunded'],
   [15, false, 'refunded'],
   [3000, false, 'refunding'],
+  [7000, undefined, 'undelivered'],
   [2000, undefined, undefined],
 ])('an order in state %s whose gift is in state %s counts as %s', (order, gift, state) => {
   expect(giftState(order, gift)).toBe(state)

@@ -13,6 +13,7 @@ test.each([
     holders: ['浙A1', '13800000002', undefined],
     give: 3,
   },
+  { what: 'a friend their own plate', slots: [friends], holders: ['浙A2'], give: undefined },
   { what: 'no free place', slots: [own, friends], holders: ['浙A1', '13800000002'], give: undefined },
   { what: 'one place without a car', slots: [{ ...own, carNo: '' }], holders: [undefined], give: undefined },
   { what: 'a place that was a gift', slots: [{ ...free, ownerUserId: 9 }], holders: [undefined], give: undefined },

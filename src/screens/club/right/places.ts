@@ -10,11 +10,13 @@ export interface Place {
 /** One place alone is taken by its car; of several each is taken by whoever has it. */
 const isHeld = ({ carNo, userId }: IUserEquity, isOnly: boolean) => (isOnly ? !!carNo : !!userId)
 
+/** The first place is the viewer's own, also where it was a gift; of the others they know the phone. */
 export const placesOf = (slots: IUserEquity[]): Place[] =>
-  slots.map(slot => ({
-    id: slot.id,
-    holder: isHeld(slot, slots.length === 1) ? slot.mobile || slot.carNo || '已使用' : undefined,
-  }))
+  slots.map((slot, index) => {
+    const { id, carNo, mobile } = slot
+    const holder = (index === 0 ? carNo || mobile : mobile || carNo) || '已使用'
+    return { id, holder: isHeld(slot, slots.length === 1) ? holder : undefined }
+  })
 
 /** The place that the buyer of a right may give away. */
 export function placeToGive(slots: IUserEquity[], userId: Id | undefined) {

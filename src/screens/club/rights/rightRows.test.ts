@@ -22,6 +22,11 @@ test.each([
       { ids: [5], holders: [], isShared: false },
     ],
   },
+  {
+    what: 'the plate, not the own phone, to a friend who was given a place',
+    group: [place(6, 5, { carNo: '浙A6', mobile: '13800000006' })],
+    rows: [{ ids: [6], holders: ['浙A6'], isShared: true }],
+  },
   { what: 'nothing for a kind without rights', group: [], rows: [] },
 ])('shows $what', ({ group, rows }) => {
   const groups = [{ equitiesInfoVO: null, userEquitiesVOList: group }] as unknown as IEquityGroup[]

@@ -17,7 +17,8 @@ export interface RightRow {
 const rowOf = (name: string, places: [IUserEquity, ...IUserEquity[]]): RightRow => ({
   name,
   ids: places.map(({ id }) => id),
-  holders: places.flatMap(({ mobile, carNo }) => mobile || carNo || []),
+  // the first place is the driver's own, also where it was a gift
+  holders: places.flatMap(({ mobile, carNo }, index) => (index && mobile) || carNo || []),
   endTime: places[0].endTime,
   isShared: places[0].equitiesId === SHARED,
 })
@@ -29,5 +30,5 @@ export const rowsOf = (groups: IEquityGroup[]) =>
     const name = equitiesInfoVO?.name || '-'
     if (!first) return []
     if (first.equitiesId === SHARED) return [rowOf(name, [first, ...others])]
-    return [first, ...others].map(place => rowOf(name, [{ ...place, mobile: '' }]))
+    return [first, ...others].map(place => rowOf(name, [place]))
   })

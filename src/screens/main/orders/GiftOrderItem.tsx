@@ -19,11 +19,11 @@ export function GiftOrderItem({ order }: { order: IProductOrderItem }) {
         type="button"
         className={styles.cover}
         aria-label="礼品订单详情"
-        onClick={() => navigateTo(pages.gifts.order({ orderId: gift?.orderId }))}
+        onClick={() => navigateTo(pages.gifts.order({ orderId: order.id }))}
       />
       <GiftOrderCard order={order} />
       <p className={styles.total}>
-        共计{piecesOf(gift)}件商品 <b>¥{amountOf(order.payPrice)}</b>
+        共计{gift && `${piecesOf(gift)}件商品`} <b>¥{amountOf(order.payPrice)}</b>
       </p>
       {gift && giftState(order.orderStatus, gift.collectionStatus) === 'waiting' && (
         <Button className={styles.give} busy={busy} onClick={() => give(gift)}>

@@ -1,5 +1,6 @@
 import { IconTicket } from '@tabler/icons-react'
 import type { IProductOrderItem } from '@/api/productOrders'
+import { troubleOf } from '@/components/order/productOrder'
 import { pages } from '@/constants/pages'
 import { navigateTo } from '@/platform/navigation'
 import { amountOf } from '@/running/receipt'
@@ -8,7 +9,7 @@ import styles from './orders.module.css'
 
 /** An order of coupons or a card. */
 export const ProductOrderCard = ({
-  order: { id, productName, createTime, payPrice },
+  order: { id, orderStatus, productName, createTime, payPrice },
 }: {
   order: IProductOrderItem
 }) => (
@@ -23,7 +24,10 @@ export const ProductOrderCard = ({
         <b>{productName}</b>
         <small>{getDateFormat(createTime, 'Y/M/D H:I:S')}</small>
       </span>
-      <b className={styles.price}>¥{amountOf(payPrice)}</b>
+      <span className={styles.state}>
+        <b className={styles.price}>¥{amountOf(payPrice)}</b>
+        <small>{troubleOf(orderStatus)}</small>
+      </span>
     </button>
   </article>
 )

@@ -4,6 +4,7 @@ import { getCardCouponsApi, type IProductOrderItem } from '@/api/productOrders'
 import { getOrderPageApi, type IRefuelOrder } from '@/api/refuelling'
 import { getOrderListApi, type WashOrderListItem } from '@/api/washOrders'
 import { giftState } from '@/components/gift/giftState'
+import { enum_mall_order_status as mall, enum_order_status as older } from '@/constants/mall'
 import type { PageQuery } from '@/loading/pager'
 import { isRefuelling, isUnpaid, refuelState } from '@/running/refuelOrder'
 import { isOver } from '@/running/washProgress'
@@ -31,8 +32,8 @@ interface Kind {
   load: (query: PageQuery, mobile: string) => Promise<Order[]>
 }
 
-/** Paid, delivered or refunded; the first two codes are from an older table. */
-const SHOWN = '15,50,2000,4000,5000'
+/** Every order that was paid, whatever became of it. */
+const SHOWN = [older, mall].flatMap(({ create: _, ...paid }) => Object.values<number>(paid)).join()
 const END = '没有更多了'
 
 const productOrders =

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { failureText, recordOf } from '@/api/answer'
+import { dataOf, failureText } from '@/api/answer'
 import { fetchGiftOrderDetailApi } from '@/api/gifts'
 import { GiftGoodsRow } from '@/components/gift/GiftGoodsRow'
 import { giftState, piecesOf } from '@/components/gift/giftState'
@@ -32,17 +32,14 @@ export default function GiftGivePage() {
     if (!isSent) showToast('赠送成功', { succeeded: true })
     send(true)
   })
-  const gift = useLoad(orderId || undefined, async left => {
-    const found = await recordOf(fetchGiftOrderDetailApi({ orderId }))
-    if (wasShared.current && !left() && found.collectionStatus) celebrate()
+  const gift = useLoad(orderId, async left => {
+    const found = await dataOf(fetchGiftOrderDetailApi({ orderId }))
+    if (wasShared.current && !left() && found?.collectionStatus) celebrate()
     return found
   })
   usePageForeground(() => wasShared.current && gift.reload())
 
-  if (!gift.data)
-    return (
-      <GiftPlaceholder title="赠送礼物" failed={gift.failed || !orderId} failure={gift.failure} retry={gift.reload} />
-    )
+  if (!gift.data) return <GiftPlaceholder title="赠送礼物" gift={gift} />
   const { greetings, giftStyleConfigSimpleInfoVO: design, pointProductGiftInfoVOS, picUrl } = gift.data
   const isReceived = giftState(undefined, gift.data.collectionStatus) === 'received'
 

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { failureText, recordOf, wasRefused } from '@/api/answer'
+import { dataOf, failureText, recordOf, wasRefused } from '@/api/answer'
 import { fetchGiftOrderDetail2Api, fetchReceiveGiftApi, type IGiftInfo } from '@/api/gifts'
 import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
@@ -17,7 +17,7 @@ import { GiftPlaceholder } from '../shared/GiftPlaceholder'
 import { Giver, giverName } from '../shared/Giver'
 import styles from './giftOpen.module.css'
 
-const hasReceiver = (gift?: IGiftInfo) => !!gift?.collectionStatus
+const hasReceiver = (gift?: IGiftInfo | null) => !!gift?.collectionStatus
 
 const sayItMayBeTheirs = () =>
   showModal({
@@ -33,8 +33,8 @@ export default function GiftOpenPage() {
   const { userId, isSettled } = useDriver()
   const whenOnTop = useWhenOnTop()
   const [isOpening, open] = useState(false)
-  const read = () => recordOf(fetchGiftOrderDetail2Api({ encrypt }))
-  const gift = useLoad(encrypt || undefined, read)
+  const read = () => dataOf(fetchGiftOrderDetail2Api({ encrypt }))
+  const gift = useLoad(encrypt, read)
   // from then on a gift that somebody has may be this receiver's
   const wasAnswerLost = useRef(false)
 
@@ -54,10 +54,7 @@ export default function GiftOpenPage() {
     gift.reload()
   }
 
-  if (!gift.data)
-    return (
-      <GiftPlaceholder title="赠送礼物" failed={gift.failed || !encrypt} failure={gift.failure} retry={gift.reload} />
-    )
+  if (!gift.data) return <GiftPlaceholder title="赠送礼物" gift={gift} />
   const { greetings, giftStyleConfigSimpleInfoVO: design } = gift.data
   const isGone = hasReceiver(gift.data)
   return (

@@ -1,14 +1,14 @@
 import { useRef } from 'react'
-import { dataOf, failureText } from '@/api/answer'
+import { dataOf } from '@/api/answer'
 import { getCardCouponApi } from '@/api/productOrders'
 import { GiftOrderCard } from '@/components/gift/GiftOrderCard'
 import { giftState, piecesOf } from '@/components/gift/giftState'
 import { useGiveGift } from '@/components/gift/useGiveGift'
 import { Facts, OrderNumber } from '@/components/order/Facts'
+import { NoOrder } from '@/components/order/NoOrder'
 import { Button } from '@/components/parts/Button'
 import { Card } from '@/components/parts/Card'
 import { FootBar } from '@/components/parts/FootBar'
-import { StateView } from '@/components/parts/StateView'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import { useLoad } from '@/loading/useLoad'
 import { usePageForeground, usePageParams } from '@/platform/page'
@@ -22,19 +22,16 @@ export default function GiftGiveOrderPage() {
   const { orderId = '' } = usePageParams()
   const { busy, give } = useGiveGift()
   const wasShared = useRef(false)
-  const order = useLoad(orderId, async () => {
-    const found = await dataOf(getCardCouponApi({ orderId }))
-    if (!found?.giftInfoVO) throw new Error('no gift')
-    return { ...found, gift: found.giftInfoVO }
-  })
+  const order = useLoad(orderId, () => dataOf(getCardCouponApi({ orderId })))
   // a friend may have opened it meanwhile
   usePageForeground(() => wasShared.current && order.reload())
 
-  if (!order.data) return <OrderPlaceholder {...order} />
-  const { gift, payPrice, createTime, orderStatus } = order.data
+  if (!order.data) return order.settled ? <NoOrder failure={order.failure} retry={order.reload} /> : <OrderSkeleton />
+  // an order that was refunded at once has no gift
+  const { giftInfoVO: gift, payPrice, createTime, orderStatus } = order.data
   async function share() {
     wasShared.current = true
-    await give({ ...gift, orderId: gift.orderId ?? orderId })
+    if (gift) await give(gift)
     order.reload()
   }
   return (
@@ -44,9 +41,11 @@ export default function GiftGiveOrderPage() {
           <GiftOrderCard order={order.data} />
         </div>
         <Card>
-          <p className={styles.line}>
-            产品小计<span>{piecesOf(gift)}件商品</span>
-          </p>
+          {gift && (
+            <p className={styles.line}>
+              产品小计<span>{piecesOf(gift)}件商品</span>
+            </p>
+          )}
           <p className={styles.line}>
             实际<b>¥{priceText(payPrice)}</b>
           </p>
@@ -54,14 +53,14 @@ export default function GiftGiveOrderPage() {
         <Card>
           <Facts
             facts={{
-              订单号码: <OrderNumber number={String(gift.orderId ?? orderId)} />,
+              订单号码: <OrderNumber number={orderId} />,
               下单时间: getDateFormat(createTime, 'Y/M/D H:I:S'),
               退款: refundNote(order.data),
             }}
           />
         </Card>
       </div>
-      {giftState(orderStatus, gift.collectionStatus) === 'waiting' && (
+      {giftState(orderStatus, gift?.collectionStatus) === 'waiting' && (
         <FootBar>
           <Button busy={busy} onClick={share}>
             立即赠送
@@ -72,24 +71,10 @@ export default function GiftGiveOrderPage() {
   )
 }
 
-interface OrderPlaceholderProps {
-  failed: boolean
-  failure: unknown
-  reload: () => void
-}
-
-const OrderPlaceholder = ({ failed, failure, reload }: OrderPlaceholderProps) =>
-  failed ? (
-    <StateView
-      cause="offline"
-      title="订单加载失败"
-      detail={failureText(failure)}
-      action={{ text: '重试', run: reload }}
-    />
-  ) : (
-    <Card className={styles.loading}>
-      <Skeleton width={319} height={80} />
-      <Skeleton width={240} />
-      <Skeleton width={319} height={44} />
-    </Card>
-  )
+const OrderSkeleton = () => (
+  <Card className={styles.loading}>
+    <Skeleton width={319} height={80} />
+    <Skeleton width={240} />
+    <Skeleton width={319} height={44} />
+  </Card>
+)

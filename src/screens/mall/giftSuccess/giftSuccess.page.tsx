@@ -1,4 +1,4 @@
-import { recordOf } from '@/api/answer'
+import { dataOf } from '@/api/answer'
 import { fetchGiftOrderDetailApi, type GiftContent, type IGiftInfo } from '@/api/gifts'
 import { piecesOf } from '@/components/gift/giftState'
 import { Button } from '@/components/parts/Button'
@@ -18,8 +18,8 @@ import styles from './giftSuccess.module.css'
 /** What the receiver has got. */
 export default function GiftSuccessPage() {
   const { orderId = '' } = usePageParams()
-  const gift = useLoad(orderId || undefined, () => recordOf(fetchGiftOrderDetailApi({ orderId })))
-  if (!gift.data) return <GiftPlaceholder failed={gift.failed || !orderId} failure={gift.failure} retry={gift.reload} />
+  const gift = useLoad(orderId, () => dataOf(fetchGiftOrderDetailApi({ orderId })))
+  if (!gift.data) return <GiftPlaceholder gift={gift} />
   const { giftStyleConfigSimpleInfoVO: design, greetings, pointProductGiftInfoVOS } = gift.data
   return (
     <GiftPage

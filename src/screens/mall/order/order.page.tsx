@@ -1,9 +1,10 @@
-import { failureText, recordOf } from '@/api/answer'
+import { dataOf } from '@/api/answer'
 import { getCardCouponApi, type IProductOrderItem } from '@/api/productOrders'
 import { Facts, OrderNumber } from '@/components/order/Facts'
+import { NoOrder } from '@/components/order/NoOrder'
+import { stateName } from '@/components/order/productOrder'
 import { Card } from '@/components/parts/Card'
 import { ListRow } from '@/components/parts/ListRow'
-import { StateView } from '@/components/parts/StateView'
 import { AppImage } from '@/components/pictures/AppImage'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import { pages } from '@/constants/pages'
@@ -14,25 +15,17 @@ import { useReturn } from '@/platform/useReturn'
 import { getDateFormat } from '@/utils/dates'
 import { priceText } from '@/utils/money'
 import styles from './cardCoupon.module.css'
-import { payTypeName, refundNote, rightsOf, stateName } from './orderView'
+import { payTypeName, refundNote, rightsOf } from './orderView'
 
 /** An order of coupons, cards or rights. */
 export default function CardCouponOrderPage() {
   const { id = '' } = usePageParams()
-  const order = useLoad(id, () => recordOf(getCardCouponApi({ orderId: id })))
+  const order = useLoad(id, () => dataOf(getCardCouponApi({ orderId: id })))
   // the plate is bound on pages of its own
   useReturn(usePageInFront(), order.reload)
 
   if (order.data) return <OrderDetail order={order.data} />
-  if (!order.failed) return <OrderSkeleton />
-  return (
-    <StateView
-      cause="offline"
-      title="获取订单详情失败"
-      detail={failureText(order.failure)}
-      action={{ text: '重试', run: order.reload }}
-    />
-  )
+  return order.settled ? <NoOrder failure={order.failure} retry={order.reload} /> : <OrderSkeleton />
 }
 
 function OrderDetail({ order }: { order: IProductOrderItem }) {

@@ -1,7 +1,8 @@
 import { expect, it } from 'vitest'
 import type { ProductOrderStatus } from '@/api/mall'
 import type { IProductOrderItem } from '@/api/productOrders'
-import { payTypeName, refundNote, rightsOf, stateName } from './orderView'
+import { stateName } from '@/components/order/productOrder'
+import { payTypeName, refundNote, rightsOf } from './orderView'
 
 it.each<[ProductOrderStatus | undefined, string]>([
   [15, '已退款'],

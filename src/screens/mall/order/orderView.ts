@@ -1,23 +1,5 @@
-import type { ProductOrderStatus } from '@/api/mall'
 import type { IProductOrderItem } from '@/api/productOrders'
-import { enum_mall_order_status as mall, enum_order_status as older } from '@/constants/mall'
-
-const names: Record<ProductOrderStatus, string> = {
-  [mall.create]: '待支付',
-  [mall.paid]: '已支付',
-  [mall.waitRefund]: '退款中',
-  [mall.refunded]: '已退款',
-  [mall.received]: '已完成',
-  [mall.receiveFailed]: '发放失败',
-  [older.create]: '待支付',
-  [older.paid]: '已支付',
-  [older.waitRefund]: '退款中',
-  [older.refunded]: '已退款',
-  [older.received]: '已完成',
-  [older.receiveFailed]: '发放失败',
-}
-
-export const stateName = (status?: ProductOrderStatus) => (status && names[status]) ?? '未知'
+import { stateName } from '@/components/order/productOrder'
 
 const POINTS = 3006
 

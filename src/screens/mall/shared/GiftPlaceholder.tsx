@@ -1,27 +1,18 @@
-import { failureText } from '@/api/answer'
-import { StateView } from '@/components/parts/StateView'
+import { NoOrder } from '@/components/order/NoOrder'
 import { GiftPage } from './GiftPage'
 import styles from './giftPage.module.css'
 
 interface GiftPlaceholderProps {
   title?: string
-  failed: boolean
-  /** What the load failed with. */
-  failure?: unknown
-  retry: () => void
+  /** How the load went. */
+  gift: { settled: boolean; failure: unknown; reload: () => void }
 }
 
-/** Stands in for a gift that is loading or couldn't be loaded. */
-export const GiftPlaceholder = ({ title, failed, failure, retry }: GiftPlaceholderProps) => (
+/** Stands in for a gift that is loading or can't be shown. */
+export const GiftPlaceholder = ({ title, gift: { settled, failure, reload } }: GiftPlaceholderProps) => (
   <GiftPage title={title}>
-    {failed ? (
-      <StateView
-        isPart
-        cause="offline"
-        title="礼物加载失败"
-        detail={failure === undefined ? undefined : failureText(failure)}
-        action={{ text: '重试', run: retry }}
-      />
+    {settled ? (
+      <NoOrder of="礼物" failure={failure} retry={reload} isPart />
     ) : (
       <div className={styles.waiting}>
         <div className="ring" role="progressbar" aria-label="加载中" />
