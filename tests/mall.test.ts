@@ -112,3 +112,62 @@ test("a merchant's card is bought from its code, with places for two cars", asyn
   await pay(phone)
   await phone.waitForURL(/rightDetail\/index\?rightId=\d+%2C\d+$/)
 })
+
+test('a gift is paid at the price of now, and without its poster where that takes long', async () => {
+  const phone = await openPhone('/#/subPackageMall/pages/giftBuy/index', { userId: DRIVER })
+  await phone.locator('li', { hasText: '自助洗季卡' }).getByRole('button', { name: '增加' }).tap()
+  await phone.getByRole('button', { name: '下一步' }).tap()
+  await phone.route('**/bucket', () => undefined)
+  await phone.turn('mall', 'price', { skuId: 9002, cash: 31.5 })
+  await phone.getByRole('button', { name: '确认支付 ￥29.9' }).tap()
+  await phone.getByRole('radio', { name: '微信支付' }).tap()
+  await phone.getByText('价格已变动，请刷新后重试').waitFor()
+  await phone.getByRole('button', { name: '确定' }).tap()
+  await phone.getByRole('button', { name: '确认支付 ￥31.5' }).tap()
+  const ordered = phone.waitForRequest('**/pointOrder/v3/save')
+  await pay(phone)
+  expect((await ordered).postDataJSON()).toMatchObject({
+    payPrice: 31.5,
+    giftInfoCommand: { picUrl: expect.stringContaining('/gifts/') },
+  })
+  await phone.getByRole('button', { name: '送给一位好友' }).waitFor()
+})
+
+test('what was paid and not delivered is among the orders, with what becomes of the money', async () => {
+  const phone = await product('PACK9107')
+  await phone.turn('pointOrders', 'fail')
+  await buy(phone)
+  await phone.getByRole('button', { name: '确定' }).tap()
+  await pay(phone)
+  await phone.getByText(/订单号码：5100000\d\d/).waitFor()
+  await phone.getByRole('button', { name: '关闭' }).tap()
+
+  await phone.goto('/#/subPackageMall/pages/giftBuy/index')
+  await phone.locator('li', { hasText: '自助洗季卡' }).getByRole('button', { name: '增加' }).tap()
+  await phone.getByRole('button', { name: '下一步' }).tap()
+  await phone.turn('pointOrders', 'refund')
+  await phone.getByRole('button', { name: /^确认支付/ }).tap()
+  await pay(phone)
+  await phone.getByRole('button', { name: '关闭' }).tap()
+
+  await phone.goto('/#/pages/index/index?tabIndex=6')
+  await phone.getByRole('tab', { name: '好礼券/卡' }).tap()
+  await phone.getByRole('article').filter({ hasText: '宁波开业快洗券' }).getByText('发放失败').waitFor()
+  await phone.getByRole('tab', { name: '礼品券/卡' }).tap()
+  await phone
+    .getByRole('article')
+    .filter({ hasText: '礼品卡' })
+    .first()
+    .tap({ position: { x: 20, y: 20 } })
+  await phone.getByText(/¥29.9 (将|已)退回原支付账户/).waitFor()
+})
+
+test('a link to an order leads a guest to the login, and a driver home where there is none', async () => {
+  const guest = await openPhone('/#/subPackageOrder/pages/cardCoupon/index?id=1')
+  await guest.waitForURL('**/#/pages/login/login')
+  const phone = await openPhone('/#/subPackageOrder/pages/giftGive/index?orderId=1', { userId: DRIVER })
+  await phone.getByRole('heading', { name: '订单不存在' }).waitFor()
+  expect(await phone.getByRole('button', { name: '重试' }).count()).toBe(0)
+  await phone.getByRole('button', { name: '返回首页' }).tap()
+  await phone.waitForURL(/pages\/index\/index|#\/$/)
+})

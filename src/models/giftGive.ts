@@ -15,7 +15,7 @@ export interface GiftGoods extends IPointProduct {
 }
 
 /** The service has priced exactly these goods. */
-interface GiftSelection {
+export interface GiftSelection {
   giftActiveList: GiftGoods[]
   giftCount: number
   /** Yuan. */

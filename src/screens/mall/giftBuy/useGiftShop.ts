@@ -1,33 +1,16 @@
 import { useEffect, useMemo, useRef, useState } from 'react'
-import { dataOf, failureText, listOf } from '@/api/answer'
-import { feathGiftGoodsPriceApi } from '@/api/gifts'
-import { getVipProductList, type IPointProduct } from '@/api/mall'
+import { failureText } from '@/api/answer'
+import type { IPointProduct } from '@/api/mall'
 import { useLoad } from '@/loading/useLoad'
 import { type GiftGoods, nothingChosen } from '@/models/giftGive'
 import { getDispatch, getState } from '@/models/storeFactory'
 import { showToast } from '@/platform/dialogs'
 import { useLatest, usePageShow } from '@/platform/page'
+import { askPrice, loadGoods } from '../shared/giftGoods'
 import { type Counts, createCart } from './cart'
-
-const RIGHTS = { platformType: 4 }
-
-/** A gift is paid with money alone. */
-const isForMoney = ({ cash = 0, point }: IPointProduct) => cash > 0 && !point
-
-const loadGoods = async () =>
-  (await Promise.all([listOf(getVipProductList(RIGHTS)), listOf(getVipProductList({}))])).flat().filter(isForMoney)
 
 const withCounts = (goods: IPointProduct[] = [], counts: Counts): GiftGoods[] =>
   goods.map(one => ({ ...one, count: counts[one.id] ?? 0 }))
-
-async function askPrice(chosen: GiftGoods[]) {
-  if (!chosen.length) return nothingChosen
-  const skuCommands = chosen.map(({ skuId, count }) => ({ skuId, count }))
-  const priced = await dataOf(feathGiftGoodsPriceApi({ skuCommands }))
-  if (priced?.totalPrice === undefined) throw new Error('no price')
-  const giftCount = chosen.reduce((pieces, { count }) => pieces + count, 0)
-  return { giftActiveList: chosen, giftCount, giftTotalPrice: priced.totalPrice }
-}
 
 /** The goods for a gift and what the driver has chosen of them; the store holds only what the service has priced. */
 export function useGiftShop() {

@@ -5,7 +5,7 @@ import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
 import { Price } from '@/components/parts/Price'
 import { pages } from '@/constants/pages'
-import { nothingChosen } from '@/models/giftGive'
+import { type GiftSelection, nothingChosen } from '@/models/giftGive'
 import { getDispatch, getState } from '@/models/storeFactory'
 import { useDriver } from '@/models/useDriver'
 import { useSelector } from '@/models/useSelector'
@@ -13,6 +13,7 @@ import { showToast } from '@/platform/dialogs'
 import { navigateTo, redirectTo } from '@/platform/navigation'
 import { priceText } from '@/utils/money'
 import { GiftPage } from '../shared/GiftPage'
+import { priceAnew } from '../shared/giftGoods'
 import { GiftPoster } from './GiftPoster'
 import { GreetingEditor } from './GreetingEditor'
 import styles from './giftPay.module.css'
@@ -26,9 +27,9 @@ const forget = () => getDispatch()({ type: 'giftGive/updateGiftActiveList', payl
 export default function GiftPayPage() {
   const { userId, isSettled } = useDriver()
   const from = useSelector(({ userModel }) => userModel.userInfo.nickname)
-  const [{ giftActiveList: goods, giftCount, giftTotalPrice: total, giftCoverActive: cover }] = useState(
-    () => getState().giftGive,
-  )
+  const [{ giftCoverActive: cover, ...first }] = useState(() => getState().giftGive)
+  const [{ giftActiveList: goods, giftCount, giftTotalPrice: total }, choose] = useState<GiftSelection>(first)
+  const [isPricing, setPricing] = useState(false)
   const [greeting, write] = useState('')
   const [isDrawing, draw] = useState(false)
   const poster = useRef<HTMLDivElement>(null)
@@ -39,6 +40,13 @@ export default function GiftPayPage() {
     onDelivered({ id }) {
       redirectTo(pages.gifts.give({ orderId: id }))
       forget()
+    },
+    async onRefused() {
+      setPricing(true)
+      await priceAnew(goods)
+        .then(choose)
+        .catch(() => undefined)
+      setPricing(false)
     },
   })
 
@@ -53,6 +61,7 @@ export default function GiftPayPage() {
   async function pay() {
     if (!userId) return navigateTo(pages.login())
     if (!greeting.trim()) return showToast('请选择祝福语')
+    if (!total) return showToast('总价或礼物数量不能为0')
     draw(true)
     const picUrl = (await sharePoster(poster.current)) ?? cover?.imageUrl ?? ''
     draw(false)
@@ -70,7 +79,7 @@ export default function GiftPayPage() {
       backdrop={cover?.backgroundUrl}
       foot={
         <FootBar>
-          <Button busy={isDrawing || order.busy} onClick={pay}>
+          <Button busy={isDrawing || isPricing || order.busy} onClick={pay}>
             确认支付 ￥{priceText(total)}
           </Button>
         </FootBar>

@@ -1,0 +1,35 @@
+import { dataOf, listOf } from '@/api/answer'
+import { feathGiftGoodsPriceApi } from '@/api/gifts'
+import { getVipProductList, type IPointProduct } from '@/api/mall'
+import { sameId } from '@/api/records'
+import { type GiftGoods, nothingChosen } from '@/models/giftGive'
+
+const RIGHTS = { platformType: 4 }
+
+/** A gift is paid with money alone. */
+const isForMoney = ({ cash = 0, point }: IPointProduct) => cash > 0 && !point
+
+/** What a gift can hold. */
+export const loadGoods = async () =>
+  (await Promise.all([listOf(getVipProductList(RIGHTS)), listOf(getVipProductList({}))])).flat().filter(isForMoney)
+
+/** Has the service price what was chosen. */
+export async function askPrice(chosen: GiftGoods[]) {
+  if (!chosen.length) return nothingChosen
+  const skuCommands = chosen.map(({ skuId, count }) => ({ skuId, count }))
+  const priced = await dataOf(feathGiftGoodsPriceApi({ skuCommands }))
+  if (priced?.totalPrice === undefined) throw new Error('no price')
+  const giftCount = chosen.reduce((pieces, { count }) => pieces + count, 0)
+  return { giftActiveList: chosen, giftCount, giftTotalPrice: priced.totalPrice }
+}
+
+/** The same choice at the prices of now, without what is no longer sold. */
+export async function priceAnew(chosen: GiftGoods[]) {
+  const onSale = await loadGoods()
+  return askPrice(
+    chosen.flatMap(({ skuId, count }) => {
+      const goods = onSale.find(one => sameId(one.skuId, skuId))
+      return goods ? { ...goods, count } : []
+    }),
+  )
+}
