@@ -59,6 +59,12 @@ test('a free place goes to the friend who opens the card first', async () => {
   const friend = await openPhone(card, DRIVER)
   await friend.getByRole('button', { name: '立即领取' }).tap()
   await friend.getByRole('button', { name: '添加车牌' }).waitFor()
+  // the offer is over, whoever holds the phone next
+  await friend.goBack()
+  await friend.waitForURL(url => url.hash === '#/pages/index/index')
+  await friend.reload()
+  await friend.getByText('林小满').first().waitFor()
+  expect(await friend.getByText('收到一份专属会员权益').count()).toBe(0)
   await owner.goBack()
   await owner.getByText('13800000001').waitFor()
 

@@ -5,7 +5,7 @@ import { VIP_TAB_ITEM } from '@/constants/tabs'
 import { createPage, pageStack, topPage } from '@/platform/pageStack'
 import { answerCalls } from '../../tests/support/answers'
 import { modelRegistry } from './modelRegistry'
-import { openTab } from './openTarget'
+import { openTab, openTarget } from './openTarget'
 import { forgetLogins } from './silentLogin'
 import { createApp, getState } from './storeFactory'
 import { withDriver } from './withDriver'
@@ -27,6 +27,20 @@ it.each([
   await vi.waitFor(() => expect(getState().userModel.userInfo.userId).toBeDefined())
   await vi.waitFor(() => expect(topPage()?.path).toBe(page))
   await vi.waitFor(() => expect(getState().bottomTabModel.currentTabItem.name).toBe(tab))
+})
+
+it.each([
+  { link: 'pages/index/index?index=4', tab: 'MyCenter', params: {} },
+  { link: '/pages/index/index?tabIndex=4', tab: 'MyCenter', params: {} },
+  {
+    link: '/pages/index/index?rightToken=a%2Bb&invitePhone=138',
+    tab: 'Main',
+    params: { rightToken: 'a+b', invitePhone: '138' },
+  },
+])('$link names what the main page shows', ({ link, tab, params }) => {
+  openTarget(link)
+  expect(getState().bottomTabModel.currentTabItem.name).toBe(tab)
+  expect(topPage()).toMatchObject({ path: pages.main(), params })
 })
 
 it('two quick taps before that do it once', async () => {

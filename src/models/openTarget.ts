@@ -1,6 +1,7 @@
 import { pages } from '@/constants/pages'
 import { enum_tab_type, TAB_LIST_3, type TabItem } from '@/constants/tabs'
 import { openAddress } from '@/platform/navigation'
+import { changeQuery, getCurrentPages } from '@/platform/pageStack'
 import { scan } from '@/platform/scan'
 import { readQuery } from '@/utils/query'
 import { gotoHomePage } from './pageFunctions'
@@ -47,8 +48,10 @@ export function openTarget(uri?: string, params?: string) {
   if (!uri) return
   const target = params ? `${uri}${uri.includes('?') ? '&' : '?'}${params}` : uri
   if (target.startsWith('http') || !namesMainPage(target)) return openAddress(target)
-  const { index, target: part = '' } = readQuery(target.split('?')[1])
-  const item = index === undefined ? undefined : TAB_LIST_3[Number(index)]
-  if (item) openTab({ ...item, query: { target: part } })
-  else gotoHomePage()
+  const { index, tabIndex, target: part = '', ...others } = readQuery(target.split('?')[1])
+  const item = TAB_LIST_3.find(({ value }, place) => String(value) === tabIndex || String(place) === index)
+  if (item) return openTab({ ...item, query: { target: part } })
+  gotoHomePage(others.rightToken ? enum_tab_type.main : undefined)
+  const main = getCurrentPages().find(({ path }) => path === pages.main())
+  if (main && others.rightToken) changeQuery(main, others)
 }

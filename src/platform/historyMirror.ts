@@ -121,6 +121,11 @@ export function mirrorInHistory({ getPages, leave, reopen }: Stack) {
 
   return {
     settle,
+    /** The address of an open page has changed: its entry is written anew once the browser stands there. */
+    renew(page: number) {
+      for (const [index, key] of written) if (key === page) written.delete(index)
+      settle()
+    },
     /** Finds out where the browser stands; so many pages will lie below the one that its address names. */
     start(below: number) {
       const entry = history.state as Entry | null

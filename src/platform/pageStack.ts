@@ -1,6 +1,6 @@
 import { createStore } from 'zustand/vanilla'
 import { pages } from '@/constants/pages'
-import { readQuery } from '@/utils/query'
+import { pageAddress, type Query, readQuery } from '@/utils/query'
 import { addressInBar, mirrorInHistory } from './historyMirror'
 
 export interface Page {
@@ -54,6 +54,13 @@ export const changePage = (key: number | undefined, change: Partial<Page>) =>
   pageStack.setState(({ pages }) => ({ pages: pages.map(page => (page.key === key ? { ...page, ...change } : page)) }))
 
 export const changeTopPage = (change: Partial<Page>) => changePage(topPage()?.key, change)
+
+/** Gives an open page another query in its place. */
+export function changeQuery(page: Page, query: Query) {
+  const { params, address } = createPage(pageAddress(page.path, query))
+  changePage(page.key, { params, address })
+  history.renew(page.key)
+}
 
 /** Whether the browser has gone back already: it has when the driver used the browser's own back. */
 type BackRun = (gone: boolean) => void

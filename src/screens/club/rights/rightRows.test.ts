@@ -23,13 +23,13 @@ test.each([
     ],
   },
   {
-    what: 'the plate, not the own phone, to a friend who was given a place',
-    group: [place(6, 5, { carNo: '浙A6', mobile: '13800000006' })],
-    rows: [{ ids: [6], holders: ['浙A6'], isShared: true }],
+    what: 'no phone in place of a plate to a friend who was given a place',
+    group: [place(6, 5, { userId: 7, mobile: '13800000006' })],
+    rows: [{ ids: [6], holders: [], isShared: true }],
   },
   { what: 'nothing for a kind without rights', group: [], rows: [] },
 ])('shows $what', ({ group, rows }) => {
   const groups = [{ equitiesInfoVO: null, userEquitiesVOList: group }] as unknown as IEquityGroup[]
-  expect(rowsOf(groups)).toMatchObject(rows)
+  expect(rowsOf(groups, 7)).toMatchObject(rows)
   expect(rowsOf(groups)).toHaveLength(rows.length)
 })

@@ -1,4 +1,4 @@
-import type { Id } from '@/api/records'
+import { type Id, sameId } from '@/api/records'
 import type { IEquityGroup, IUserEquity } from '@/api/rights'
 
 /** This kind has places for several cars, which are looked after together. */
@@ -14,21 +14,26 @@ export interface RightRow {
   isShared: boolean
 }
 
-const rowOf = (name: string, places: [IUserEquity, ...IUserEquity[]]): RightRow => ({
+/** The first place by its plate, which is the driver's own as a rule; of friends the owner knows the phone. */
+function holderOf({ userId, mobile, carNo }: IUserEquity, index: number, driver?: Id) {
+  if (index) return mobile || carNo || []
+  return carNo || (!sameId(userId, driver) && mobile) || []
+}
+
+const rowOf = (name: string, places: [IUserEquity, ...IUserEquity[]], driver?: Id): RightRow => ({
   name,
   ids: places.map(({ id }) => id),
-  // the first place is the driver's own, also where it was a gift
-  holders: places.flatMap(({ mobile, carNo }, index) => (index && mobile) || carNo || []),
+  holders: places.flatMap((place, index) => holderOf(place, index, driver)),
   endTime: places[0].endTime,
   isShared: places[0].equitiesId === SHARED,
 })
 
 /** The driver's rights as a list: places for several cars share a row. */
-export const rowsOf = (groups: IEquityGroup[]) =>
+export const rowsOf = (groups: IEquityGroup[], driver?: Id) =>
   groups.flatMap(({ equitiesInfoVO, userEquitiesVOList }) => {
     const [first, ...others] = userEquitiesVOList
     const name = equitiesInfoVO?.name || '-'
     if (!first) return []
-    if (first.equitiesId === SHARED) return [rowOf(name, [first, ...others])]
-    return [first, ...others].map(place => rowOf(name, [place]))
+    if (first.equitiesId === SHARED) return [rowOf(name, [first, ...others], driver)]
+    return [first, ...others].map(place => rowOf(name, [{ ...place, mobile: '' }]))
   })

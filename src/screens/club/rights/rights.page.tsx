@@ -6,6 +6,7 @@ import { StateView } from '@/components/parts/StateView'
 import { pages } from '@/constants/pages'
 import { settings } from '@/constants/settings'
 import { useLoad } from '@/loading/useLoad'
+import { useSelector } from '@/models/useSelector'
 import { navigateTo, navigateToWeb } from '@/platform/navigation'
 import { usePageInFront, usePageParams } from '@/platform/page'
 import { useReturn } from '@/platform/useReturn'
@@ -24,7 +25,8 @@ const openBinding = ({ ids: [userEquitiesId], holders: [autoNo = ''] }: RightRow
 /** The rights that the driver has bought, of one kind. */
 export default function RightListPage() {
   const { type = '' } = usePageParams()
-  const { data, failed, reload } = useLoad(type, async () => rowsOf(await listOf(fetchRightListApi({ type }))))
+  const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
+  const { data, failed, reload } = useLoad(type, async () => rowsOf(await listOf(fetchRightListApi({ type })), userId))
   // the plate may have changed on the page that binds it
   useReturn(usePageInFront(), reload)
   if (!data)

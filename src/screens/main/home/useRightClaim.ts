@@ -7,19 +7,26 @@ import { gotoHomePage } from '@/models/pageFunctions'
 import { withDriver } from '@/models/withDriver'
 import { showModal, showToast } from '@/platform/dialogs'
 import { navigateTo } from '@/platform/navigation'
-import { usePageParams, useWhenOnTop } from '@/platform/page'
+import { usePage, usePageParams, useWhenOnTop } from '@/platform/page'
+import { changeQuery, getCurrentPages } from '@/platform/pageStack'
 
 /** A right that a friend has shared by a link to the main page. */
 export function useRightClaim() {
-  const { rightToken: token = '', invitePhone } = usePageParams()
-  const [isOpen, open] = useState(!!token)
+  const { rightToken: token = '', invitePhone, ...others } = usePageParams()
+  const page = usePage()?.key
   const [busy, setBusy] = useState(false)
   const whenOnTop = useWhenOnTop()
   // from then on a right that somebody has taken may be this driver's
   const wasAnswerLost = useRef(false)
 
+  /** The address forgets the right, too: whoever loads the page anew has seen it. */
+  function close() {
+    const main = getCurrentPages().find(({ key }) => key === page)
+    if (main) changeQuery(main, others)
+  }
+
   function sayItMayBeTheirs() {
-    open(false)
+    close()
     showModal({
       content: '网络不稳定，没有收到领取结果。权益可能已经在您的账户里，请到“我的”查看。',
       confirmText: '去查看',
@@ -32,7 +39,7 @@ export function useRightClaim() {
     try {
       const rightId = await dataOf(fetchClaimRgihtApi({ token }))
       if (!rightId) throw new Error('no right')
-      open(false)
+      close()
       whenOnTop(() => navigateTo(pages.club.right({ rightId })))
     } catch (reason) {
       if (wasAnswerLost.current && wasRefused(reason)) sayItMayBeTheirs()
@@ -41,5 +48,5 @@ export function useRightClaim() {
     }
     setBusy(false)
   }
-  return { show: isOpen, invitePhone, busy, onClaim: () => withDriver(claim), onClose: () => open(false) }
+  return { show: !!token, invitePhone, busy, onClaim: () => withDriver(claim), onClose: close }
 }
