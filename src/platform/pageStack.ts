@@ -59,7 +59,7 @@ export const changeTopPage = (change: Partial<Page>) => changePage(topPage()?.ke
 export function changeQuery(page: Page, query: Query) {
   const { params, address } = createPage(pageAddress(page.path, query))
   changePage(page.key, { params, address })
-  history.renew(page.key)
+  mirror().renew(page.key)
 }
 
 /** Whether the browser has gone back already: it has when the driver used the browser's own back. */

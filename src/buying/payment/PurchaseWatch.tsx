@@ -1,6 +1,7 @@
 import { useStore } from 'zustand'
 import { sameId } from '@/api/records'
 import { enum_tab_type } from '@/constants/tabs'
+import { callHotLine } from '@/models/contact'
 import { gotoHomePage } from '@/models/pageFunctions'
 import { showModal } from '@/platform/dialogs'
 import { navigateTo } from '@/platform/navigation'
@@ -36,14 +37,21 @@ async function kindOf({ kind }: Purchase) {
 /** What was last said of a purchase: none of it stands any more once there is news. */
 const said = new Map<string, () => void>()
 
-function say(subject: string, content?: string, way?: { text: string; run: () => void }, isOnly = false) {
+interface Way {
+  text: string
+  run: () => void
+  /** Names the button that goes nowhere. */
+  close?: string
+}
+
+function say(subject: string, content?: string, way?: Way, isOnly = false) {
   said.get(subject)?.()
   said.delete(subject)
   if (!content) return
   const withdraw = showModal({
     content,
     showCancel: !!way && !isOnly,
-    cancelText: '知道了',
+    cancelText: way?.close ?? '知道了',
     confirmText: way?.text,
     success: ({ confirm }) => confirm && way?.run(),
   })
@@ -59,6 +67,8 @@ function isShown(address: string) {
 const wayTo = (text = '查看', address?: string) =>
   address ? { text, run: () => void (isShown(address) || navigateTo(address)) } : undefined
 
+const callService: Way = { text: '联系客服', run: () => void callHotLine(), close: '关闭' }
+
 /** The page that sold it goes on by itself; on any other the driver hears of it, and may go there. */
 function finish(subject: string, order: Purchase, ended: Ended, { texts }: PurchaseKind) {
   const { end, address } = ended
@@ -67,6 +77,7 @@ function finish(subject: string, order: Purchase, ended: Ended, { texts }: Purch
   const text = texts[end]
   if (end === 'begun' || end === 'notStarted')
     say(subject, isThere ? undefined : text, wayTo(end === 'begun' ? texts.way : '去处理', address))
+  else if (text && texts.forService?.includes(end)) say(subject, `${text}\n订单号码：${order.orderId}`, callService)
   else say(subject, text)
   seller?.onEnd(ended, order)
 }

@@ -35,6 +35,8 @@ export interface PurchaseTexts extends Partial<Record<End, string>> {
   way?: string
   /** The same for a machine that can be restarted. */
   notStarted?: string
+  /** Ends that the customer service has to look after. */
+  forService?: readonly End[]
 }
 
 /** What became of the money, for everything that the app sells. */
@@ -71,6 +73,7 @@ export const purchaseTexts = {
     way: '去查看',
     refunded: '订单异常，请联系客服',
     undelivered: '券包发放失败，请联系客服',
+    forService: ['refunded', 'undelivered'],
     unpaid: UNPAID,
   },
   refuelling: {

@@ -62,8 +62,8 @@ const goods = [{ skuId: 6, count: 1 }]
 it.each<{ statuses: (number | undefined)[]; text?: string; delivered: number }>([
   { statuses: [10, undefined, 1000, 2000], delivered: 1 },
   { statuses: [1000, 5000], delivered: 1 },
-  { statuses: [1000, 3000], delivered: 0, text: '订单异常，请联系客服' },
-  { statuses: [70], delivered: 0, text: '券包发放失败，请联系客服' },
+  { statuses: [1000, 3000], delivered: 0, text: '订单异常，请联系客服\n订单号码：9' },
+  { statuses: [70], delivered: 0, text: '券包发放失败，请联系客服\n订单号码：9' },
 ])('follows a paid order over $statuses to its end', async ({ statuses, text, delivered }) => {
   vi.spyOn(native.wechat, 'pay').mockResolvedValue(undefined)
   onDelivered.mockClear()
