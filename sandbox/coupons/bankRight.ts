@@ -1,5 +1,5 @@
 import type { Context, Hono } from 'hono'
-import type { RightsItem } from '../../src/api/machineInfo'
+import type { SentRight } from '../../src/api/machineInfo'
 import { enum_micro_pay } from '../../src/constants/payment'
 import type { Users } from '../people/users'
 import { answer, Refusal } from '../service/envelope'
@@ -32,7 +32,7 @@ export function addBankRight(app: Hono, users: Users) {
             payType: enum_micro_pay.PAY_CCB_COUPON,
             discountPrice: 0,
             isUseful: true,
-          } satisfies RightsItem)
+          } satisfies SentRight)
         : null,
     ),
   )

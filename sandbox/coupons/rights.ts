@@ -1,5 +1,5 @@
 import type { Hono } from 'hono'
-import type { RightsItem } from '../../src/api/machineInfo'
+import type { SentRight } from '../../src/api/machineInfo'
 import type { Machine, Machines } from '../machines/machines'
 import type { WashGoods } from '../orders/washGoods'
 import type { Users } from '../people/users'
@@ -9,7 +9,7 @@ import type { OwnedRights, Right } from './ownedRights'
 const MERCHANT_RIGHTS = 4
 
 /** What keeps a right from being used for the car with this plate. */
-function obstacle(right: Right, plate: string): Pick<RightsItem, 'disableUsedCode' | 'disableUsedReason'> | undefined {
+function obstacle(right: Right, plate: string): Pick<SentRight, 'disableUsedCode' | 'disableUsedReason'> | undefined {
   if (right.washes === 0) return { disableUsedCode: 'USE_TIMES_LIMIT', disableUsedReason: '本期可用次数已用完' }
   if (!right.needsPlate) return undefined
   if (!right.carNo)
@@ -47,7 +47,7 @@ export function addRights(
       context,
       rightsOf(users.current(context).id)
         .filter(({ stations }) => stations.includes(machine.station.id))
-        .map((right): RightsItem => {
+        .map((right): SentRight => {
           const against = obstacle(right, autoBrand)
           return {
             equitiesId: right.kind,

@@ -1,4 +1,4 @@
-import type { MachinePoints } from '../../src/api/machines'
+import type { SentPoints } from '../../src/api/machines'
 import { enum_micro_order_status as Status } from '../../src/constants/orders'
 import type { WashOrders } from '../orders/washOrders'
 import type { Clock } from '../service/clock'
@@ -105,7 +105,7 @@ export function runGantries({ machines, clock, orders }: Parts) {
     change(gantry, { work: 'homing', stopWaiting })
   }
 
-  function pointsOf(machine: Machine): MachinePoints {
+  function pointsOf(machine: Machine): SentPoints {
     const { work, car, touched } = of(machine)
     const on = (is: boolean) => (is ? '1' : '0')
     return {

@@ -1,5 +1,5 @@
 import type { Context, Hono } from 'hono'
-import type { MachinePoints } from '../../src/api/machines'
+import type { SentPoints } from '../../src/api/machines'
 import type { WashOrderCalls } from '../orders/washOrderCalls'
 import { answer, decline, Refusal } from '../service/envelope'
 import type { Gantries } from './gantries'
@@ -55,7 +55,7 @@ export function addGantryCalls(app: Hono, { machines, gantries, calls }: Parts) 
     return answer(context, {
       '视觉检测-左车门预警': left ? '1' : '0',
       '视觉检测-右车门预警': right ? 1 : 0,
-    } satisfies MachinePoints)
+    } satisfies SentPoints)
   })
 
   app.get('/washorder/userHome/checkMachineRecoverStatus', context => {

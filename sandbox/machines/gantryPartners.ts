@@ -1,6 +1,6 @@
 import type { Hono } from 'hono'
 import type { SentCouponGroup } from '../../src/api/coupons'
-import type { IThirdCompanyFactory } from '../../src/api/partnerUsers'
+import type { SentPartner } from '../../src/api/partnerUsers'
 import { enum_micro_pay, enum_third_pay_type } from '../../src/constants/payment'
 import type { BankRight } from '../coupons/bankRight'
 import type { OwnedRights } from '../coupons/ownedRights'
@@ -39,7 +39,7 @@ export function addGantryPartners(app: Hono, { users, machines, bank, ownedRight
   app.get('/third/thirdCompanyFactory/thirdList', context => {
     if (!sellsOil(atStation(context.req.query('factoryId')))) return answer(context, [])
     const partner = { companyCode: 'BJCNPC', thirdPayType: String(TICKET_PAY_ZYHK), thirdUserId: 'cnpc-1' }
-    return answer(context, [partner] satisfies IThirdCompanyFactory[])
+    return answer(context, [partner] satisfies SentPartner[])
   })
 
   const partner: Option = {

@@ -1,6 +1,6 @@
 import type { Hono } from 'hono'
 import type { MaintenanceStatus } from '../../src/api/favourites'
-import type { MachineStation } from '../../src/api/machineInfo'
+import type { SentMachineStation } from '../../src/api/machineInfo'
 import { answer } from '../service/envelope'
 import type { Station } from '../stations/stations'
 
@@ -146,7 +146,6 @@ function recordOf(machine: Machine) {
       boxNum: num + (isDrivenInto ? 1 : 0),
       adStatus: kind === 'tunnel' ? '1' : '0',
       status: closed ?? status,
-      cameraSerial: `CAM${deviceNo}`,
     },
     deviceWithTypeVO: {
       machineTypeId: products[kind].machineTypeId,
@@ -154,5 +153,5 @@ function recordOf(machine: Machine) {
     },
     factoryDeviceTradeConfigs: [...(machine.isWithoutWechat ? [] : [{ type: 1 }]), { type: 2 }, { type: 3 }],
     factoryBusinessA0: { factoryAttributeCode_16: kind === 'robot' ? '1' : '0' },
-  } satisfies MachineStation
+  } satisfies SentMachineStation
 }

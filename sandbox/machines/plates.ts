@@ -1,5 +1,5 @@
 import type { Context, Hono } from 'hono'
-import type { CameraRecord, RecognisedCar } from '../../src/api/plates'
+import type { CameraRecord, SentCar } from '../../src/api/plates'
 import { answer, Refusal } from '../service/envelope'
 import type { Machine, Machines } from './machines'
 
@@ -67,7 +67,7 @@ export function addPlates(app: Hono, { find }: Machines) {
       carColor: car.colour,
       carYear: car.year ?? '2023',
       imgUrl: '/wash/photos/before.svg',
-    } satisfies RecognisedCar)
+    } satisfies SentCar)
   })
   app.post('/channel/carPlateRecognition/recognitionV2', async context => {
     const { factoryDeviceId, imgUrl } = await context.req.json()

@@ -1,4 +1,4 @@
-import type { MachinePoints } from '../../src/api/machines'
+import type { SentPoints } from '../../src/api/machines'
 import { enum_micro_order_status as Status } from '../../src/constants/orders'
 import type { WashOrders } from '../orders/washOrders'
 import type { Clock } from '../service/clock'
@@ -85,7 +85,7 @@ export function runTunnels({ machines, clock, orders }: Parts) {
     })
   }
 
-  function pointsOf(machine: Machine): MachinePoints {
+  function pointsOf(machine: Machine): SentPoints {
     const { work, car, gate, isBlocked } = of(machine)
     // the box sends some points as numbers
     const on = (is: boolean) => (is ? '1' : '0')

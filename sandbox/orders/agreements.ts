@@ -1,9 +1,9 @@
 import type { Hono } from 'hono'
-import type { IOrderAgreeRecord } from '../../src/api/agreements'
+import type { SentAgreement } from '../../src/api/agreements'
 import type { Users } from '../people/users'
 import { answer, Refusal } from '../service/envelope'
 
-interface Agreement extends IOrderAgreeRecord {
+interface Agreement extends SentAgreement {
   id: number
   userId: number
   orderId?: string

@@ -1,5 +1,5 @@
 import type { Hono } from 'hono'
-import type { WashAlarmInfo } from '../../src/api/machines'
+import type { SentWashAlarm } from '../../src/api/machines'
 import { enum_micro_order_status as Status } from '../../src/constants/orders'
 import type { Desk } from '../desk/desk'
 import type { Gantries } from '../machines/gantries'
@@ -102,7 +102,7 @@ export function addStoppedWashes(app: Hono, desk: Desk, { machines, gantries, or
       prompt: '工作人员$_$请留在车内，不要移动车辆。工作人员已收到通知，正在赶来。',
       refundType: status === Status.ORDER_ALL_REFUNDED ? 1 : 0,
       grantResetType: 0,
-    } satisfies WashAlarmInfo)
+    } satisfies SentWashAlarm)
   })
 
   app.get('/device/deviceNew/listMachineProcess', context => {

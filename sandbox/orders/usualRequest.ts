@@ -1,4 +1,4 @@
-import type { WashModeItem } from '../../src/api/machineInfo'
+import type { SentWashMode } from '../../src/api/machineInfo'
 import type { CreateWashOrderRequest } from '../../src/api/washOrders'
 import { enum_micro_pay } from '../../src/constants/payment'
 import { type Machine, STATION_NUMBERS } from '../machines/machines'
@@ -8,7 +8,7 @@ import { sellsModes, washModes } from './washModes'
 const DEFAULT_ROBOT_MODE = 559
 
 /** What the app would ask for at a machine: the given wash mode, or what the machine sells first. */
-export function usualRequest(goods: WashGoods, machine: Machine, mode?: WashModeItem): CreateWashOrderRequest {
+export function usualRequest(goods: WashGoods, machine: Machine, mode?: SentWashMode): CreateWashOrderRequest {
   const sold = mode ?? (sellsModes(machine) ? washModes()[0] : goods.goodsOf(machine))
   const { id, washSetDefaultTime: count = 1, factoryPrice: a0Price, carWashUnitTime } = sold
   const price = goods.priceOf(machine, Number(count), id)
@@ -27,12 +27,12 @@ export function usualRequest(goods: WashGoods, machine: Machine, mode?: WashMode
     factoryId: machine.station.id,
     openId: '',
     orderContent: JSON.stringify([item]),
-    orderTitle: sold.carWashMode,
+    orderTitle: String(sold.carWashMode),
     orderType: 1,
     payPrice: price,
     price,
     remark: '',
-    mode: sold.carWashModeCode,
+    mode: String(sold.carWashModeCode),
     activityPayCommandList: [],
     cashPayCommand: { price, type: enum_micro_pay.WXPAY_APP, openId: '' },
   }

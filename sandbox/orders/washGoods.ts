@@ -1,6 +1,6 @@
 import type { Hono } from 'hono'
 import type { InBayMode, InBayStep } from '../../src/api/inBayMachines'
-import type { WashModeItem } from '../../src/api/machineInfo'
+import type { SentWashMode } from '../../src/api/machineInfo'
 import type { OrderItem } from '../../src/api/washOrders'
 import { enum_micro_pay } from '../../src/constants/payment'
 import { enum_wash_model, enum_wash_sku } from '../../src/constants/products'
@@ -71,7 +71,7 @@ const robotModes = [
 const PLATE_RATE = 0.6
 const offered = (price: unknown) => Math.round(Number(price) * PLATE_RATE * 100) / 100
 
-const cheaperByPlate = (mode: WashModeItem): WashModeItem => ({
+const cheaperByPlate = (mode: SentWashMode): SentWashMode => ({
   ...mode,
   specPrice: offered(mode.factoryPrice),
   payType: enum_micro_pay.ACTIVITY_OFFER,
@@ -79,7 +79,7 @@ const cheaperByPlate = (mode: WashModeItem): WashModeItem => ({
 
 /** An oil company's customers pay less at some stations. */
 const oilPrice = (price: unknown) => Math.max(0, Number(price) - 4)
-const atOilPrice = (mode: WashModeItem): WashModeItem => ({
+const atOilPrice = (mode: SentWashMode): SentWashMode => ({
   ...mode,
   washModelExtraAttributive: JSON.stringify({ showPrice: oilPrice(mode.factoryPrice) }),
 })
@@ -90,7 +90,7 @@ export function addWashGoods(app: Hono, { find }: Machines) {
 
   const rateOf = (machine: Machine) => (offerOf(machine).isFree ? 0 : offerOf(machine).rate)
 
-  const goodsOf = (machine: Machine): WashModeItem => {
+  const goodsOf = (machine: Machine): SentWashMode => {
     const { unit = 1, minutes, limit, extension } = offerOf(machine)
     const price = Math.round(rateOf(machine) * unit * 100) / 100
     return {

@@ -1,11 +1,11 @@
-import type { WashModeItem } from '../../src/api/machineInfo'
+import type { SentWashMode } from '../../src/api/machineInfo'
 import { enum_wash_model, enum_wash_sku } from '../../src/constants/products'
 import type { Machine } from '../machines/machines'
 
 const { MODEL_BETTER, MODEL_REGULAR, MODEL_FAST } = enum_wash_model
 
 /** What gantries and tunnels sell; the service writes some of its numbers as text. */
-const catalogue: WashModeItem[] = [
+const catalogue: SentWashMode[] = [
   {
     id: Number(enum_wash_sku.SKU_FAST),
     carWashMode: '极速快洗',
@@ -13,7 +13,6 @@ const catalogue: WashModeItem[] = [
     carWashContent: '高压预冲,泡沫,冲净,风干',
     carWashTime: '5',
     factoryPrice: 20,
-    vipPrice: 18,
     carWashModeCleanScore: 3,
     carWashModeDryScore: 2,
   },
@@ -24,7 +23,6 @@ const catalogue: WashModeItem[] = [
     carWashContent: '高压预冲,泡沫,刷洗,冲净,风干',
     carWashTime: '8',
     factoryPrice: '25.00',
-    vipPrice: 22,
     isDefault: 1,
     carWashModeCleanScore: 4,
     carWashModeDryScore: 4,
@@ -36,7 +34,6 @@ const catalogue: WashModeItem[] = [
     carWashContent: '高压预冲,双重泡沫,刷洗,水蜡,风干',
     carWashTime: 12,
     factoryPrice: 38,
-    vipPrice: 35,
     carWashModeCleanScore: 5,
     carWashModeDryScore: 5,
   },

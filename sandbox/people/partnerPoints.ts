@@ -1,5 +1,5 @@
 import type { Hono } from 'hono'
-import type { PartnerPoints } from '../../src/api/partnerPayments'
+import type { SentPartnerPoints } from '../../src/api/partnerPayments'
 import { enum_micro_order_status as Status } from '../../src/constants/orders'
 import { enum_micro_pay } from '../../src/constants/payment'
 import type { Desk } from '../desk/desk'
@@ -32,7 +32,7 @@ export function addPartnerPoints(app: Hono, desk: Desk, users: Users, orders: Wa
       pcitcUserId: `PC${user.id}`,
       point: account.points,
       withoutPwd: account.password ? 0 : 1,
-    } satisfies PartnerPoints)
+    } satisfies SentPartnerPoints)
   })
 
   app.post('/third/anHuiShiHua/consume', async context => {

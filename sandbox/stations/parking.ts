@@ -1,10 +1,8 @@
 import type { Hono } from 'hono'
-import type { getThirdList } from '../../src/api/partnerUsers'
+import type { SentPartnerPage } from '../../src/api/partnerUsers'
 import { answer } from '../service/envelope'
 import { webPage } from '../web/layout'
 import { STORE_PARTNER, STORE_STATION } from './storePartner'
-
-type Partners = NonNullable<Awaited<ReturnType<typeof getThirdList>>['data']>
 
 const PARKING_PARTNER = '2412250411'
 const STATIONS_WITH_PARKING = ['102', '21140']
@@ -26,7 +24,9 @@ export function addParking(app: Hono) {
   app.get('/vdl-third/thirdCompanyFactory/getThirdCompanyInfoByFactoryId', context => {
     const { factoryId = '' } = context.req.query()
     const redirectUrl = new URL('/parking/ticket', context.req.url).href
-    const partners: Partners = STATIONS_WITH_PARKING.includes(factoryId) ? [{ uuid: PARKING_PARTNER, redirectUrl }] : []
+    const partners: SentPartnerPage[] = STATIONS_WITH_PARKING.includes(factoryId)
+      ? [{ uuid: PARKING_PARTNER, redirectUrl }]
+      : []
     if (factoryId === String(STORE_STATION)) partners.push({ uuid: STORE_PARTNER })
     return answer(context, partners)
   })

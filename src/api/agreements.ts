@@ -1,6 +1,7 @@
 import type { AgreementType } from '@/constants/orders'
 import { get, post } from './endpoint'
-import type { Id, Numeric } from './records'
+import { asSent, code, flag, list, moment, reading, record, type Sent } from './readers'
+import type { Id } from './records'
 
 /** 5 is the notice before a machine goes back to its place. */
 type Agreement = AgreementType | 5
@@ -8,20 +9,24 @@ type Agreement = AgreementType | 5
 /** A new agreement, or an earlier one with the driver or order that it belongs to. */
 type AgreementCommand = { type: Agreement } | { id: Id; userId: Id; orderId?: Id; type?: Agreement }
 
-export interface IOrderAgreeRecord {
-  type: Agreement
-  checkTime?: Numeric
-}
+const agreement = record({ type: code<Agreement>(), checkTime: moment })
+export type SentAgreement = Sent<typeof agreement>
+export type IOrderAgreeRecord = ReturnType<typeof agreement>
+
+const agreements = list(agreement)
 
 /** Answers with the id of a new agreement. */
-export const microSaveOrderAgreeRecordApi = post<AgreementCommand, { id: Id } | null>(
-  '/washorder/orderAgreeRecordV2/submit',
+export const microSaveOrderAgreeRecordApi = reading(
+  post<AgreementCommand, { id?: Id } | null>('/washorder/orderAgreeRecordV2/submit'),
+  record({ id: asSent<Id | undefined> }),
 )
 
-export const microCheckOrderAgreeRecordApi = get<{ type: Agreement }, boolean | null>(
-  '/washorder/orderAgreeRecordV2/check',
+export const microCheckOrderAgreeRecordApi = reading(
+  get<{ type: Agreement }, Sent<typeof flag>>('/washorder/orderAgreeRecordV2/check'),
+  flag,
 )
 
-export const microGetOrderAgreeRecordApi = get<{ orderId: Id }, IOrderAgreeRecord[] | null>(
-  '/washorder/orderAgreeRecordV2/client/getOrderAgreeRecordV2',
+export const microGetOrderAgreeRecordApi = reading(
+  get<{ orderId: Id }, Sent<typeof agreements>>('/washorder/orderAgreeRecordV2/client/getOrderAgreeRecordV2'),
+  agreements,
 )

@@ -1,93 +1,110 @@
 import { get, post } from './endpoint'
-import type { Id, Numeric, Position } from './records'
+import { asSent, code, flag, json, list, maybe, number, reading, record, type Sent, text, textCode } from './readers'
+import type { Id } from './records'
 
-export interface MachineDevice {
-  id: Id
+const machineDevice = record({
+  id: asSent<Id>,
   /** The number on the machine's code. */
-  deviceNo: string
+  deviceNo: text,
   /** Id of its state points. */
-  deviceId: Id
+  deviceId: asSent<Id>,
   /** Id of its communication box. */
-  boxUid: string
+  boxUid: text,
   /** Id of its device events. */
-  thirdDeviceId?: Id
+  thirdDeviceId: asSent<Id | undefined>,
   /** 9999 and 9998 are the first two in-bay machines, 10002 has a service line of its own. */
-  stationNum?: number
-  boxNum?: Numeric
-  status?: number
-  businessCategory?: string
+  stationNum: number,
+  /** 1 marks a machine that takes pickups. */
+  boxNum: number,
+  status: number,
+  businessCategory: text,
   /** Codes joined by ",". */
-  inOutType?: string
-  /** "1": it can wash around a roof rack. */
-  adStatus?: string
-  factoryBrief?: Numeric
-  cameraSerial?: string
-}
+  inOutType: text,
+  /** It can wash around a roof rack. */
+  adStatus: flag,
+  factoryBrief: number,
+})
+export type MachineDevice = ReturnType<typeof machineDevice>
 
-/** The station behind a machine's device number, with the machine. */
-export interface MachineStation extends Position {
-  id: Id
-  name: string
-  address: string
-  provinceId?: Id
+const machineStation = record({
+  id: asSent<Id>,
+  name: text,
+  address: text,
+  lat: number,
+  lng: number,
+  provinceId: number,
   /** 3: a partner's station, with payment rules of its own. */
-  factoryType?: number
+  factoryType: number,
   /** Resting at this hour. */
-  rest?: boolean
-  factoryDeviceId: Id
-  factoryParameterVO?: { dayNightMode?: number; dayNightModeValue?: number }
-  factoryDevice: MachineDevice
-  deviceWithTypeVO?: { id?: Id; machineTypeId?: number; machineType?: { productKey: string } }
+  rest: flag,
+  factoryDeviceId: asSent<Id>,
+  factoryParameterVO: maybe(record({ dayNightMode: number, dayNightModeValue: number })),
+  factoryDevice: machineDevice,
+  deviceWithTypeVO: maybe(
+    record({
+      id: asSent<Id | undefined>,
+      machineTypeId: number,
+      /** The key names the product, and with it how its points are called. */
+      machineType: maybe(record({ productKey: text })),
+    }),
+  ),
   /** 1 WeChat Pay, 2 Alipay, 3 points. */
-  factoryDeviceTradeConfigs?: { type: number }[]
-  factoryDeviceBusinesses?: object[]
-  factoryDeviceRests?: object[]
-  /** "1" marks the third in-bay machine. */
-  factoryBusinessA0?: { factoryAttributeCode_16?: string }
-}
+  factoryDeviceTradeConfigs: list(record({ type: number })),
+  /** "1" marks the third in-bay machine; the number doesn't. */
+  factoryBusinessA0: maybe(record({ factoryAttributeCode_16: asSent<number | string | null | undefined> })),
+})
+export type SentMachineStation = Sent<typeof machineStation>
+/** The station behind a machine's device number, with the machine. */
+export type MachineStation = ReturnType<typeof machineStation>
 
-/** A wash mode that a machine sells; money in yuan. */
-export interface WashModeItem {
-  id: Id
-  carWashMode: string
-  carWashModeCode: string
+const washMode = record({
+  id: asSent<Id>,
+  carWashMode: text,
+  carWashModeCode: text,
   /** The steps, joined by ",". */
-  carWashContent?: string
+  carWashContent: text,
   /** Minutes. */
-  carWashTime?: Numeric
-  factoryPrice: Numeric
-  specPrice?: Numeric | null
-  vipPrice?: Numeric | null
-  showPrice?: Numeric | null
-  /** 1 on the mode to begin with. */
-  isDefault?: number
-  payType?: number
-  carWashModeCleanScore?: number
-  carWashModeDryScore?: number
-  /** JSON text. */
-  washModelExtraAttributive?: string
+  carWashTime: number,
+  factoryPrice: number,
+  specPrice: number,
+  showPrice: number,
+  /** The mode to begin with. */
+  isDefault: flag,
+  payType: number,
+  carWashModeCleanScore: number,
+  carWashModeDryScore: number,
+  /** What the customers of a partner pay. */
+  washModelExtraAttributive: json(record({ showPrice: number })),
   /** Minutes that one factoryPrice buys at an in-bay machine. */
-  carWashUnitTime?: Numeric
-  washSetDefaultTime?: Numeric
-  washTimeMaxLimit?: Numeric
-}
+  carWashUnitTime: number,
+  washSetDefaultTime: number,
+  washTimeMaxLimit: number,
+})
+export type SentWashMode = Sent<typeof washMode>
+/** A wash mode that a machine sells; money in yuan. */
+export type WashModeItem = ReturnType<typeof washMode>
 
-/** What a member or a partner's customer may use for a wash. */
-export interface RightsItem {
-  equitiesId?: Id
-  userEquitiesId?: Id
-  equitiesName: string
-  payType: number
-  discountPrice: number
-  isUseful: boolean
-  isRecommended?: boolean
-  isNeedCarNo?: boolean
-  carNo?: string
-  disableUsedCode?: 'UNBOUND_CAR_NO' | 'UN_MATCH_CAR_NO' | 'UN_SEND_OR_UNBOUND' | 'USE_TIMES_LIMIT'
-  disableUsedReason?: string
+type PlateObstacle = 'UNBOUND_CAR_NO' | 'UN_MATCH_CAR_NO' | 'UN_SEND_OR_UNBOUND' | 'USE_TIMES_LIMIT'
+
+export const rightsItem = record({
+  /** The kind of right. */
+  equitiesId: code<number>(),
+  userEquitiesId: asSent<Id | undefined>,
+  equitiesName: text,
+  payType: number,
+  discountPrice: number,
+  isUseful: flag,
+  isRecommended: flag,
+  isNeedCarNo: flag,
+  carNo: text,
+  disableUsedCode: textCode<PlateObstacle>(),
+  disableUsedReason: text,
   /** How often the plate may still change; null is no limit. */
-  changeTimes?: number | null
-}
+  changeTimes: (sent?: number | string | null) => (sent === null ? null : number(sent)),
+})
+export type SentRight = Sent<typeof rightsItem>
+/** What a member or a partner's customer may use for a wash. */
+export type RightsItem = ReturnType<typeof rightsItem>
 
 interface RightsQuery {
   deviceNo: string
@@ -98,35 +115,56 @@ interface RightsQuery {
   autoBrand: string
 }
 
-export const getMicroFactoryInfoAPI = get<{ deviceNo: string }, MachineStation | null>('/factory/factory/getByDeviceNo')
+export const getMicroFactoryInfoAPI = reading(
+  get<{ deviceNo: string }, SentMachineStation | null>('/factory/factory/getByDeviceNo'),
+  machineStation,
+)
 
 /** The partners whose payments the station takes, a letter each. */
 export const getMicroFactoryThirdCompanyAPI = get<{ deviceNo: string }, string[] | null>(
   '/factory/thirdCompanyFactory/getTradeByDeviceNo',
 )
 
-export const getFactoryGoodsListAPI = get<
-  { deviceNo: string; autoBrand?: string },
-  { goodsSkuVOs: WashModeItem[] } | null
->('/factory/goods/listToC')
+const goods = record({ goodsSkuVOs: list(washMode) })
 
-export const getGoodsSkuByIds = get<{ skuIds: Id }, WashModeItem[] | null>('/goods/sku/list')
+export const getFactoryGoodsListAPI = reading(
+  get<{ deviceNo: string; autoBrand?: string }, Sent<typeof goods> | null>('/factory/goods/listToC'),
+  goods,
+)
+
+const washModes = list(washMode)
+
+export const getGoodsSkuByIds = reading(get<{ skuIds: Id }, Sent<typeof washModes>>('/goods/sku/list'), washModes)
 
 /** Whether the station has offers of these kinds for certain plates. */
-export const getMicroInsideAutoNoWashFlagApi = get<{ deviceNo: string; types: string }, boolean | null>(
-  '/factory/spec/offer/getdFactoryInsderAutoNoFlag',
+export const getMicroInsideAutoNoWashFlagApi = reading(
+  get<{ deviceNo: string; types: string }, Sent<typeof flag>>('/factory/spec/offer/getdFactoryInsderAutoNoFlag'),
+  flag,
 )
 
-export const getMicroFactoryVoiceApi = get<{ deviceNo: string }, { code: string; voicePath: string }[] | null>(
-  '/factory/factoryDeviceVoiceConfig/findAllDeviceVoiceConfigByDeviceNo',
+const voices = list(record({ code: text, voicePath: text }))
+
+export const getMicroFactoryVoiceApi = reading(
+  get<{ deviceNo: string }, Sent<typeof voices>>(
+    '/factory/factoryDeviceVoiceConfig/findAllDeviceVoiceConfigByDeviceNo',
+  ),
+  voices,
 )
 
-export const getUserFactoryRightsApi = get<RightsQuery, RightsItem[] | null>('/factory/goods/listUserEquitiesToCV2')
+const rights = list(rightsItem)
+
+export const getUserFactoryRightsApi = reading(
+  get<RightsQuery, Sent<typeof rights>>('/factory/goods/listUserEquitiesToCV2'),
+  rights,
+)
 
 /** Binds a plate to a right. */
 export const featchMemberBindNo = post<{ userEquitiesId: Id; carNo: string }>('/point/userEquities/modifyEquitiesCarNo')
 
-/** Whether the operator has granted the driver an exception at the machine; 1 is yes. */
-export const microGetGrantStatusApi = get<{ deviceNo: string; type: 1 | 2 }, { grantStatus?: number } | null>(
-  '/factory/factoryUserGrant/findGrantStatus',
+/** Whether the operator has granted the driver an exception at the machine. */
+const grant = record({ grantStatus: flag })
+
+export const microGetGrantStatusApi = reading(
+  get<{ deviceNo: string; type: 1 | 2 }, Sent<typeof grant> | null>('/factory/factoryUserGrant/findGrantStatus'),
+  grant,
 )

@@ -1,75 +1,113 @@
 import { get, post, postForm } from './endpoint'
+import { asSent, flag, json, list, moment, number, reading, record, type Sent, text } from './readers'
 import type { Id, Numeric } from './records'
 import { withFixed } from './withFixed'
 
-/** What a machine's communication box reports: each point's latest value. */
-export type MachinePoints = Record<string, Numeric>
+/** What a machine's communication box reports: each point's latest value, which some boxes write as text. */
+export type SentPoints = Record<string, Numeric | null>
+export type MachinePoints = Record<string, number | undefined>
 
-export interface WashAlarmInfo {
+const points = (sent: SentPoints): MachinePoints =>
+  Object.fromEntries(Object.entries(sent).map(([name, value]) => [name, number(value)]))
+
+const washAlarm = record({
   /** 0, or none, until the service has recognised the alarm. */
-  washAlarmCategoryId?: number
-  name?: string
-  /** JSON text: the machine's pictures by station number, and the causes. */
-  resetTip?: string
+  washAlarmCategoryId: number,
+  name: text,
+  resetTip: json(
+    record({
+      /** Names of pictures, by the machine's number at its station. */
+      alarmPic: asSent<Record<string, string | undefined> | null | undefined>,
+      /** Causes, joined by "$". */
+      sceneTxt: text,
+    }),
+  ),
   /** Parts separated by "$_$"; the second is advice. */
-  prompt?: string
+  prompt: text,
   /** 1: the driver got the money back. */
-  refundType?: number
-  grantResetType?: number
-}
+  refundType: number,
+  grantResetType: number,
+})
+export type SentWashAlarm = Sent<typeof washAlarm>
+export type WashAlarmInfo = ReturnType<typeof washAlarm>
 
 const BOX = { cloudType: 1, machineType: 'fbox' }
 
-export const machineFboxStatusAPI = get<{ id: Id }, MachinePoints | null>(
-  '/device/deviceAttributeValue/getLatestValueByDeviceId',
+export const machineFboxStatusAPI = reading(
+  get<{ id: Id }, SentPoints | null>('/device/deviceAttributeValue/getLatestValueByDeviceId'),
+  points,
 )
 
-export const machineFboxStatusTunnelAPI = get<{ deviceId: Id }, MachinePoints | null>(
-  '/device/deviceAttributeValue/listLatestValuesByDeviceId',
+export const machineFboxStatusTunnelAPI = reading(
+  get<{ deviceId: Id }, SentPoints | null>('/device/deviceAttributeValue/listLatestValuesByDeviceId'),
+  points,
 )
 
 /** Has the service watch a machine's box, whose id it takes. */
 export const startMachineDmonAPI = withFixed<{ deviceId: string }, unknown>(post('/device/deviceNew/dmon/start'), BOX)
 
-export const getMachineStateAPI = withFixed<{ boxId: string }, { status: string; triggerTime?: number } | null>(
-  get('/device/deviceNew/state/get'),
-  BOX,
+const machineState = record({
+  /** 1 and 2: a car is about to drive in. */
+  status: number,
+  /** When the box last told of itself. */
+  triggerTime: moment,
+})
+export const getMachineStateAPI = reading(
+  withFixed<{ boxId: string }, Sent<typeof machineState> | null>(get('/device/deviceNew/state/get'), BOX),
+  machineState,
 )
 
-/** The steps of the wash that a box's machine runs; status "0" isn't active. */
-export const machineWashProcessListAPI = withFixed<
-  { deviceId: string },
-  { pointName: string; status: string }[] | null
->(get('/device/deviceNew/listMachineProcess'), BOX)
+/** A step of a machine's program; status 0 isn't active. */
+const washStep = record({ pointName: text, status: number })
+export type WashStep = ReturnType<typeof washStep>
+const washSteps = list(washStep)
+
+/** The steps of the wash that a box's machine runs. */
+export const machineWashProcessListAPI = reading(
+  withFixed<{ deviceId: string }, Sent<typeof washSteps>>(get('/device/deviceNew/listMachineProcess'), BOX),
+  washSteps,
+)
 
 /** Tells the machine that a car comes. */
 export const washorderPrepareAnticollisionAPI = get<{ deviceNo: string }>('/washorder/prepare/anticollision')
 
 /** Whether a camera watches the car's doors. */
-export const electronFenceHasAPI = get<{ factoryId: Id }, boolean | null>(
-  '/factory/factoryDeviceElectronicFence/checkElectronicFenceConfig',
+export const electronFenceHasAPI = reading(
+  get<{ factoryId: Id }, Sent<typeof flag>>('/factory/factoryDeviceElectronicFence/checkElectronicFenceConfig'),
+  flag,
 )
 
-export const electronFenceStatusAPI = get<{ factoryId: Id }, MachinePoints | null>(
-  '/factory/factoryDeviceElectronicFence/inspectionPointInformation',
+export const electronFenceStatusAPI = reading(
+  get<{ factoryId: Id }, SentPoints | null>('/factory/factoryDeviceElectronicFence/inspectionPointInformation'),
+  points,
 )
 
-/** 0: stopped, and has to go back to its place first; 2: paused. */
-export const checkMachineRecoverStatusApi = get<{ deviceNo: string }, { status: number } | null>(
-  '/washorder/userHome/checkMachineRecoverStatus',
-  { hiddenErrToast: true },
+/** 0: stopped, and has to go back to its place first; 2: on its way there. */
+const recoveryState = record({ status: number })
+export const checkMachineRecoverStatusApi = reading(
+  get<{ deviceNo: string }, Sent<typeof recoveryState> | null>('/washorder/userHome/checkMachineRecoverStatus', {
+    hiddenErrToast: true,
+  }),
+  recoveryState,
 )
 
 /** The emergency stop. */
 export const getWashorderWashCarStopAPI = postForm<{ factoryNo: string; orderNo: string }>('/washorder/washCar/stop')
 
-export const getWashorderAlarmAPI = get<{ orderId: Id }, WashAlarmInfo | null>('/washorder/alarmInfoAndCategory')
+export const getWashorderAlarmAPI = reading(
+  get<{ orderId: Id }, SentWashAlarm | null>('/washorder/alarmInfoAndCategory'),
+  washAlarm,
+)
 
-/** 1: the driver may send the machine back to its place. */
-export const getAlarm = get<{ orderId: Id }, { userRecovery?: number } | null>('/washorder/washAlarm/getByUser')
+/** Whether the driver may send the machine back to its place. */
+const alarmOfDriver = record({ userRecovery: flag })
+export const getAlarm = reading(
+  get<{ orderId: Id }, Sent<typeof alarmOfDriver> | null>('/washorder/washAlarm/getByUser'),
+  alarmOfDriver,
+)
 
-/** 1: the driver may scan the machine again. */
-export const isCanScanVDL = get<{ orderId: Id }, number | null>('/washorder/canScanByVdl')
+/** Whether the driver may scan the machine again. */
+export const isCanScanVDL = reading(get<{ orderId: Id }, Sent<typeof flag>>('/washorder/canScanByVdl'), flag)
 
 /** Sends a stopped machine back to its place. */
 export const microOrdinaryAutoResetV2Api = get<{ deviceNo: string }>('/washorder/userHome/ordinaryAutoResetV2')

@@ -1,16 +1,20 @@
 import { get, post } from './endpoint'
+import { flag, number, picture, reading, record, type Sent, text } from './readers'
 import type { Id } from './records'
 
 /** A machine's camera. Only the service reads what is in it. */
 export type CameraRecord = Record<string, unknown>
 
-export interface RecognisedCar {
-  carPlateNumber?: string
-  carName?: string
-  carColor?: string
-  carYear?: string
-  imgUrl?: string
-}
+const recognisedCar = record({
+  carPlateNumber: text,
+  carName: text,
+  carColor: text,
+  /** Of the model, which may come with its month, as in "2023-04". */
+  carYear: (sent?: string | number | null) => number(String(sent ?? '').split('-')[0]),
+  imgUrl: picture,
+})
+export type SentCar = Sent<typeof recognisedCar>
+export type RecognisedCar = ReturnType<typeof recognisedCar>
 
 export const getMicroPhotoApi = get<{ factoryDeviceId: Id }, CameraRecord | null>(
   '/factory/factoryDeviceCamera/getCameraInfoByFactoryDeviceId',
@@ -18,16 +22,21 @@ export const getMicroPhotoApi = get<{ factoryDeviceId: Id }, CameraRecord | null
 )
 
 /** Takes a picture with the machine's camera and reads the car on it. */
-export const microRecognitCarInfoApi = post<CameraRecord, RecognisedCar | null>(
-  '/channel/recognition/captureAndRecognitionSyn',
-  { hiddenErrToast: true },
+export const microRecognitCarInfoApi = reading(
+  post<CameraRecord, SentCar | null>('/channel/recognition/captureAndRecognitionSyn', { hiddenErrToast: true }),
+  recognisedCar,
 )
 
 /** Whether the station reads plates with its cameras. */
-export const getFactoryNeedLprApi = get<{ factoryId: Id }, boolean | null>('/factory/factory/checkFactoryNeedLPR')
+export const getFactoryNeedLprApi = reading(
+  get<{ factoryId: Id }, Sent<typeof flag>>('/factory/factory/checkFactoryNeedLPR'),
+  flag,
+)
 
 /** Reads the plate on a photo that the driver took. */
-export const getUpdatePlateApi = post<
-  { factoryId: Id; factoryDeviceId: Id; imgUrl: string },
-  { carPlateNumber?: string } | null
->('/channel/carPlateRecognition/recognitionV2')
+export const getUpdatePlateApi = reading(
+  post<{ factoryId: Id; factoryDeviceId: Id; imgUrl: string }, SentCar | null>(
+    '/channel/carPlateRecognition/recognitionV2',
+  ),
+  recognisedCar,
+)

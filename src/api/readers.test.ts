@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { asSent, code, fen, flag, list, maybe, moment, number, reading, record, type Sent, text } from './readers'
+import { asSent, code, fen, flag, json, list, maybe, moment, number, reading, record, type Sent, text } from './readers'
 import type { Id } from './records'
 
 const wash = record({
@@ -37,6 +37,10 @@ it('reads what the service may send for one and the same thing', () => {
 it.each([null, undefined, '', 'free'])('a price of %o is missing, not 0', sent => expect(number(sent)).toBe(undefined))
 
 it('an unknown code stays what it is', () => expect(wash({ orderId: 1, orderStatus: 9 as 2000 }).orderStatus).toBe(9))
+
+it.each(['{"sceneTxt":', 'null', '', null, '{"sceneTxt":null}'])('%o says nothing and harms nothing', sent =>
+  expect(json(record({ sceneTxt: text }))(sent)).toEqual({ sceneTxt: '' }),
+)
 
 it('a list forgives nothing and odd records, but no other answer', () => {
   const read = list(wash)

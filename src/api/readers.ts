@@ -75,6 +75,17 @@ export const maybe =
   (sent: Sent | Missing) =>
     sent == null ? undefined : read(sent)
 
+/** Reads a JSON text; one that can't be read says nothing. */
+export const json =
+  <Sent, Value>(read: (sent: Sent) => Value) =>
+  (sent: string | Missing) => {
+    try {
+      return read(JSON.parse(sent || '{}') ?? {})
+    } catch {
+      return read({} as Sent)
+    }
+  }
+
 /** Nothing for a list is an empty one, and no odd record spoils the others. Anything else is no answer. */
 export const list =
   <Sent, Value>(read: (sent: Sent) => Value) =>

@@ -11,8 +11,8 @@ afterEach(() => void vi.useRealTimers())
 const follow = (answers: (MachinePoints | null)[], patience?: number) =>
   answers.reduce<Connection>((known, points) => hear(known, points, 'tunnel', patience), CONNECTING)
 
-const parked = { ONLINE: '1', '洗车判断-停好车': '1' }
-const offline = { ONLINE: '0' }
+const parked = { ONLINE: 1, '洗车判断-停好车': 1 }
+const offline = { ONLINE: 0 }
 
 it('waits a minute for a box that is silent, and forgets that when the box is back', () => {
   const silent = follow([offline])

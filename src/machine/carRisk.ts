@@ -3,10 +3,10 @@ import type { RecognisedCar } from '@/api/plates'
 
 const OLD = 5
 /** Machines with this mark take pickups. */
-const TAKES_PICKUPS = '1'
+const TAKES_PICKUPS = 1
 
 export interface CarRisk {
-  car?: RecognisedCar
+  car?: Partial<Pick<RecognisedCar, 'carName' | 'carYear'>>
   device?: Pick<MachineDevice, 'boxNum'>
   /** The driver wants to be asked about an old car. */
   reminds: boolean
@@ -16,9 +16,8 @@ export interface CarRisk {
 
 /** What speaks against washing the car: it is a pickup, which isn't washed, or so old that parts may come off. */
 export function riskOf({ car, device, reminds, mayBePickup }: CarRisk) {
-  const { carName = '', carYear } = car ?? {}
-  const isPickup = String(device?.boxNum) !== TAKES_PICKUPS && /皮卡|小卡/.test(carName)
+  const { carName = '', carYear = Number.NaN } = car ?? {}
+  const isPickup = device?.boxNum !== TAKES_PICKUPS && /皮卡|小卡/.test(carName)
   if (isPickup && !mayBePickup) return 'pickup'
-  const year = Number.parseInt(carYear ?? '', 10)
-  return reminds && new Date().getFullYear() - year >= OLD ? 'old' : undefined
+  return reminds && new Date().getFullYear() - carYear >= OLD ? 'old' : undefined
 }

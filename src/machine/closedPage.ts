@@ -16,8 +16,7 @@ const workStatus: Record<number, number | undefined> = {
 
 /** The operator's page that says why the machine takes no orders; nothing while it does. */
 export function closedPage({ factoryDevice, rest }: Pick<StationOfMachine, 'factoryDevice' | 'rest'>) {
-  const { deviceNo: factoryId } = factoryDevice
-  const status = Number(factoryDevice.status)
+  const { deviceNo: factoryId, status = Number.NaN } = factoryDevice
   if (status === IN_BUSINESS && !rest) return undefined
   const f_status = workStatus[status]
   const reason = f_status === undefined ? { simple: 0 } : { f_status }

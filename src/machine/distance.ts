@@ -1,4 +1,3 @@
-import type { Position } from '@/api/records'
 import type { Coordinates } from '@/platform/position'
 import { getFlatternDistance } from '@/utils/gps'
 
@@ -6,7 +5,6 @@ import { getFlatternDistance } from '@/utils/gps'
 const FARTHEST = 5000
 
 /** Whether the driver can't be standing at the station. A station without a position keeps nobody out. */
-export function isTooFar(here: Coordinates, station: Partial<Position>, farthest = FARTHEST) {
-  const [lat, lng] = [Number(station.lat), Number(station.lng)]
+export function isTooFar(here: Coordinates, { lat, lng }: { lat?: number; lng?: number }, farthest = FARTHEST) {
   return !!lat && !!lng && getFlatternDistance(here.latitude, here.longitude, lat, lng) > farthest
 }

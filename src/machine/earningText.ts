@@ -18,7 +18,7 @@ const TOP_LEVEL = 'max'
 export function earningText({ member, price, payType, realRestAmount, factoryType }: EarningOrder) {
   const paid = payType === enum_micro_pay.BALANCE_PAY ? Math.min(price, realRestAmount) : price
   const points = payType === enum_micro_pay.YJ_POINT ? 0 : Math.floor(paid)
-  if (!(points > 0) || Number(factoryType) !== OWN_STATION) return undefined
+  if (!(points > 0) || factoryType !== OWN_STATION) return undefined
   const { currentShowPoint, nextLevelName } = member
   const { distancePoint: missing = 0 } = member
   const rises = currentShowPoint !== TOP_LEVEL && missing > 0 && points > missing

@@ -61,10 +61,7 @@ const readAll = <Name extends string>(table: Record<Name, Names>, read: (names: 
 
 /** Reads a gantry's points, whatever its box calls them. */
 export function readGantry(values: MachinePoints, box: keyof Names) {
-  const read: Read = (names, absent) => {
-    const value = values[names[box]] ?? ''
-    return value === '' ? absent : Number(value)
-  }
+  const read: Read = (names, absent) => values[names[box]] ?? absent
   // without any of the sensors nobody knows whether a car is there
   const seesCar = Object.values(sensorNames).some(names => read(names) !== undefined)
   return {

@@ -1,12 +1,13 @@
 import { expect, it } from 'vitest'
 import { priceOrder } from '@/buying/discounts/orderPrices'
+import type { WashMode } from '@/models/autowashModel'
 import type { OrderCoupon } from '@/models/orderCoupon'
 import { machineOrderRequest, offerPrice } from './machineOrder'
 
 const station = { id: 105 }
-const mode = { id: 333, carWashMode: '精洗', carWashModeCode: 'XN000202', factoryPrice: '15' }
+const mode = { id: 333, carWashMode: '精洗', carWashModeCode: 'XN000202', factoryPrice: 15 } as WashMode
 
-function order(more: Partial<typeof mode> & { specPrice?: number }, payType: number, coupon?: OrderCoupon) {
+function order(more: Partial<WashMode>, payType: number, coupon?: OrderCoupon) {
   const wash = { ...mode, ...more }
   const prices = priceOrder({ price: offerPrice(wash), coupon })
   return machineOrderRequest({ station, deviceNo: '3401', mode: wash, prices, payType, coupon, userId: 7 })

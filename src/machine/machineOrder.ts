@@ -7,10 +7,9 @@ import { PARTNER_WASH_POINTS } from '@/buying/payment/payOptions'
 import { paidWithOrder, payByPartnerPoints, payByWallet, type WayToPay } from '@/buying/payment/waysToPay'
 import { enum_micro_pay } from '@/constants/payment'
 import type { WashMode } from '@/models/autowashModel'
-import { readAmount } from '@/utils/money'
 
 /** What a mode costs at a machine that has offers of its own. */
-export const offerPrice = ({ specPrice, factoryPrice }: WashMode) => readAmount(specPrice ?? factoryPrice)
+export const offerPrice = ({ specPrice, factoryPrice }: WashMode) => specPrice ?? factoryPrice ?? Number.NaN
 
 interface MachineOrder extends Omit<OrderedWash, 'item' | 'fullPrice'> {
   /** The machine leaves out the roof and what stands on it. */
@@ -22,7 +21,7 @@ interface MachineOrder extends Omit<OrderedWash, 'item' | 'fullPrice'> {
 export function machineOrderRequest({ avoidsRoof, userId, ...order }: MachineOrder): CreateWashOrderRequest {
   const { mode, prices, payType } = order
   const extParam = avoidsRoof ? JSON.stringify({ taxiModelWash: 'TAXI_WASH' }) : undefined
-  const request = orderRequest({ ...order, item: {}, fullPrice: readAmount(mode.factoryPrice), extParam })
+  const request = orderRequest({ ...order, item: {}, fullPrice: mode.factoryPrice, extParam })
   if (payType !== enum_micro_pay.YJ_POINT || !(prices.total > 0)) return request
   return {
     ...request,

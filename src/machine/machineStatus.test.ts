@@ -6,14 +6,14 @@ import { getStatusCodeByMachineType } from './machineStatus'
 const VISION = 'Rarevur'
 const LITE = 'g8wlfc5b0bz'
 const TUNNEL = 'g8wlob1ucMb'
-const ready = { sts_standby: '1', sts_park_state: '1', sts_park_signal_B: '1' }
+const ready = { sts_standby: 1, sts_park_state: 1, sts_park_signal_B: 1 }
 
 it.each<{ is: string; product: string; values: MachinePoints; step?: number; code?: number; tip?: string }>([
   { is: 'ready', product: LITE, values: ready, step: Step.STEP_READY, code: Code.CODE_STOP },
   {
     is: 'offline before all else',
     product: LITE,
-    values: { ...ready, ONLINE: '0', sts_machine_warn: '1' },
+    values: { ...ready, ONLINE: 0, sts_machine_warn: 1 },
     step: Step.STEP_ONLINE,
     code: Code.CODE_ERROR,
     tip: '通讯盒子不在线',
@@ -33,8 +33,8 @@ it.each<{ is: string; product: string; values: MachinePoints; step?: number; cod
     values: {
       sts_left_collision_strip: 1,
       cmd_left_collision: 0,
-      '传感器检测-左后竖防撞胶条': '1',
-      '传感器检测-右后下防撞胶条': '1',
+      '传感器检测-左后竖防撞胶条': 1,
+      '传感器检测-右后下防撞胶条': 1,
     },
     step: Step.STEP_BUMPER,
     code: Code.CODE_ERROR,
@@ -50,7 +50,7 @@ it.each<{ is: string; product: string; values: MachinePoints; step?: number; cod
   {
     is: 'passed by the car',
     product: VISION,
-    values: { '洗车进程-待机中': 1, '停车位置监控-停车检测B': '0' },
+    values: { '洗车进程-待机中': 1, '停车位置监控-停车检测B': 0 },
     step: Step.STEP_PARKING,
     code: Code.CODE_FORWORD,
   },
@@ -65,14 +65,14 @@ it.each<{ is: string; product: string; values: MachinePoints; step?: number; cod
   {
     is: 'too low',
     product: TUNNEL,
-    values: { '洗车判断-车辆超高': '0' },
+    values: { '洗车判断-车辆超高': 0 },
     step: Step.STEP_HIGH,
     code: Code.CODE_HIGHER,
   },
   {
     is: 'passed',
     product: TUNNEL,
-    values: { '洗车判断-停车提示': '2' },
+    values: { '洗车判断-停车提示': 2 },
     step: Step.STEP_PARKING,
     code: Code.CODE_FORWORD,
   },
@@ -86,7 +86,7 @@ it.each<{ is: string; product: string; values: MachinePoints; step?: number; cod
 it('knows nothing of a car without a sensor that reports', () => {
   const sensors = (values: MachinePoints) => getStatusCodeByMachineType(LITE, values).points
   expect(sensors({ sts_standby: 1 })).toMatchObject({ stopAData: undefined, carBodyData: undefined })
-  expect(sensors({ sts_park_signal_A: '0' })).toMatchObject({ stopAData: 0, carBodyData: 0 })
+  expect(sensors({ sts_park_signal_A: 0 })).toMatchObject({ stopAData: 0, carBodyData: 0 })
 })
 
 it('fails for a machine that it can not read', () => {

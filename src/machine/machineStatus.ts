@@ -59,7 +59,7 @@ const decodeGantry = (names: 'vision' | 'lite') => (values: MachinePoints) => {
 }
 
 /** By the hint that the tunnel gives. */
-const tunnelParking: Record<string, MachineStatus | undefined> = {
+const tunnelParking: Record<number, MachineStatus | undefined> = {
   0: status(Step.STEP_PARKING, Code.CODE_CONTINUE, '请继续前行'),
   1: status(Step.STEP_PARKING, Code.CODE_CONTINUE, '请继续前行'),
   2: status(Step.STEP_PARKING, Code.CODE_FORWORD, '车辆超前，请缓慢后退'),
@@ -68,14 +68,14 @@ const tunnelParking: Record<string, MachineStatus | undefined> = {
 }
 
 function decodeTunnel(values: MachinePoints): MachineStatus {
-  const is = (name: string, value: string) => String(values[name]) === value
-  if (is('ONLINE', '0')) return offline
-  if (is('洗车机状态-报警中', '1')) return alarm
-  if (is('洗车机状态-停止中', '1')) return stopped
-  if (is('洗车判断-车辆超长', '0')) return status(Step.STEP_LONG, Code.CODE_LONGER, '请退出洗车区域')
-  if (is('洗车判断-车辆超高', '0')) return status(Step.STEP_HIGH, Code.CODE_HIGHER, '请退出洗车区域')
-  if (is('洗车判断-停好车', '1')) return status(Step.STEP_READY, Code.CODE_STOP)
-  return tunnelParking[String(values['洗车判断-停车提示'])] ?? { step: Step.STEP_PARKING }
+  const is = (name: string, value: 0 | 1) => values[name] === value
+  if (is('ONLINE', 0)) return offline
+  if (is('洗车机状态-报警中', 1)) return alarm
+  if (is('洗车机状态-停止中', 1)) return stopped
+  if (is('洗车判断-车辆超长', 0)) return status(Step.STEP_LONG, Code.CODE_LONGER, '请退出洗车区域')
+  if (is('洗车判断-车辆超高', 0)) return status(Step.STEP_HIGH, Code.CODE_HIGHER, '请退出洗车区域')
+  if (is('洗车判断-停好车', 1)) return status(Step.STEP_READY, Code.CODE_STOP)
+  return tunnelParking[values['洗车判断-停车提示'] ?? Number.NaN] ?? { step: Step.STEP_PARKING }
 }
 
 const decoders: Record<string, ((values: MachinePoints) => MachineStatus) | undefined> = {

@@ -10,7 +10,7 @@ const GOVERNMENT = '政府单位'
 /** Whether the machine can leave out a car's roof, and what the driver wants; remembered for the next wash. */
 export function useAvoidMode(station?: StationOfMachine) {
   const [chosen, setChosen] = useState<AvoidMode>(() => (getStorage<unknown>(KEY) === '1' ? '1' : '0'))
-  const isOffered = String(station?.factoryDevice.adStatus) === '1'
+  const isOffered = !!station?.factoryDevice.adStatus
   const mode = station?.factoryDevice.businessCategory === GOVERNMENT ? '1' : chosen
   return {
     isOffered,

@@ -20,7 +20,7 @@ export function useDoorWatch(factoryId?: Id): OpenDoors {
     async left => {
       const points = await dataOf(electronFenceStatusAPI({ factoryId: factoryId as Id }))
       if (left() || !points) return
-      const isOpen = (side: string) => Number(points[`视觉检测-${side}车门预警`]) === 1
+      const isOpen = (side: string) => points[`视觉检测-${side}车门预警`] === 1
       setDoors(((isOpen('左') ? OpenDoors.left : 0) + (isOpen('右') ? OpenDoors.right : 0)) as OpenDoors)
     },
     camera.data ? EVERY : null,

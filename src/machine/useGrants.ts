@@ -3,8 +3,6 @@ import { microGetGrantStatusApi } from '@/api/machineInfo'
 import type { Id } from '@/api/records'
 import { useLoad } from '@/loading/useLoad'
 
-const GRANTED = 1
-
 /** The exceptions that the operator has made for the driver at a machine. */
 export const GRANTS = { anyPlace: 1, pickup: 2 } as const
 
@@ -13,5 +11,5 @@ export function useGrant(deviceNo: string | undefined, userId: Id | undefined, t
   const grant = useLoad(deviceNo && `${deviceNo} ${userId}`, () =>
     dataOf(microGetGrantStatusApi({ deviceNo: deviceNo as string, type })),
   )
-  return { isGranted: Number(grant.data?.grantStatus) === GRANTED, isKnown: grant.settled }
+  return { isGranted: !!grant.data?.grantStatus, isKnown: grant.settled }
 }

@@ -12,6 +12,7 @@ it('doesn’t hold up the order for a slow camera, and still takes its word', as
   vi.useFakeTimers()
   const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000))
   vi.stubGlobal('fetch', async (address: string) => {
+    if (address.includes('checkFactoryNeedLPR')) return Response.json({ code: 200, data: true })
     if (!address.includes('captureAndRecognition')) return Response.json({ code: 200, data: {} })
     await new Promise(resolve => setTimeout(resolve, 20_000))
     return Response.json({ code: 200, data: { carPlateNumber: '浙A12345' } })

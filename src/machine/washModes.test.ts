@@ -3,16 +3,11 @@ import type { WashMode } from '@/models/autowashModel'
 import type { OrderCoupon } from '@/models/orderCoupon'
 import { settleMode } from './washModes'
 
-const mode = (id: number, carWashModeCode: string, more: Partial<WashMode> = {}): WashMode => ({
-  id,
-  carWashModeCode,
-  carWashMode: '',
-  factoryPrice: 15,
-  ...more,
-})
+const mode = (id: number, carWashModeCode: string, more: Partial<WashMode> = {}) =>
+  ({ id, carWashModeCode, carWashMode: '', factoryPrice: 15, ...more }) as WashMode
 const fast = mode(1, 'XN000200')
 const regular = mode(2, 'XN000201')
-const better = mode(3, 'XN000202', { isDefault: 1 })
+const better = mode(3, 'XN000202', { isDefault: true })
 const modes = [fast, regular, better]
 
 const coupon = (mode: string, isUsable = true) =>
@@ -28,7 +23,7 @@ it.each([
 ])('orders $is', ({ coupons, chosenId, id }) => expect(settleMode({ modes, coupons, chosenId }).mode?.id).toBe(id))
 
 it('offers one mode to who pays with partner points: the regular one, else the cheapest', () => {
-  const priced = [mode(1, 'XN000200', { showPrice: 10 }), mode(2, 'XN000201', { showPrice: '25' }), mode(3, 'XN000202')]
+  const priced = [mode(1, 'XN000200', { showPrice: 10 }), mode(2, 'XN000201', { showPrice: 25 }), mode(3, 'XN000202')]
   const pay = (modes: WashMode[]) => settleMode({ modes, coupons: [coupon('XN000200')], paysInPartnerPoints: true })
   expect(pay(priced)).toEqual({ modes: [priced[1]], mode: priced[1] })
   expect(pay([priced[2], priced[0]]).mode?.id).toBe(1)

@@ -1,8 +1,8 @@
+import { sameId } from '@/api/records'
 import { verifyMicroServiceUsed } from '@/buying/coupons/couponFit'
 import { enum_wash_model } from '@/constants/products'
 import type { WashMode } from '@/models/autowashModel'
 import type { OrderCoupon } from '@/models/orderCoupon'
-import { readAmount } from '@/utils/money'
 
 const { MODEL_BETTER, MODEL_REGULAR, MODEL_FAST } = enum_wash_model
 
@@ -19,13 +19,13 @@ interface Choice {
 }
 
 function modeForPoints(modes: WashMode[]) {
-  const price = ({ showPrice }: WashMode) => readAmount(showPrice ?? undefined) || Number.POSITIVE_INFINITY
+  const price = ({ showPrice }: WashMode) => showPrice || Number.POSITIVE_INFINITY
   const cheapest = [...modes].sort((one, other) => price(one) - price(other) || 0)
   return cheapest.find(({ carWashModeCode }) => carWashModeCode === MODEL_REGULAR) ?? cheapest[0]
 }
 
 function defaultMode(modes: WashMode[], coupons: OrderCoupon[]) {
-  if (coupons.length === 0) return modes.find(({ isDefault }) => Number(isDefault) === 1) ?? modes[0]
+  if (coupons.length === 0) return modes.find(({ isDefault }) => isDefault) ?? modes[0]
   const isPaid = (mode: WashMode) =>
     coupons.some(coupon => coupon.isUsable && verifyMicroServiceUsed(coupon, mode, modes))
   const paid = modes.filter(isPaid)
@@ -39,6 +39,6 @@ function defaultMode(modes: WashMode[], coupons: OrderCoupon[]) {
 /** The modes on offer and the one that is ordered: the driver's while it is sold, else the one that suits them best. */
 export function settleMode({ modes, coupons, paysInPartnerPoints, chosenId }: Choice) {
   const offered = paysInPartnerPoints ? [modeForPoints(modes)].filter(mode => !!mode) : modes
-  const chosen = offered.find(({ id }) => chosenId !== undefined && String(id) === String(chosenId))
+  const chosen = offered.find(({ id }) => sameId(id, chosenId))
   return { modes: offered, mode: (chosen ?? defaultMode(offered, coupons)) as WashMode | undefined }
 }

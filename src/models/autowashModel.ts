@@ -1,13 +1,12 @@
 import { succeeded } from '@/api/answer'
 import type { WashModeItem } from '@/api/machineInfo'
 import { getPointPayBaseApi, type PointPayBase } from '@/api/member'
-import type { Numeric } from '@/api/records'
 import { type StationOfMachine, stationLookup } from './machineStation'
 import { defineModel } from './storeFactory'
 
 export interface WashMode extends WashModeItem {
   /** What a unit of time costs, where factoryPrice is the price of the whole wash. */
-  a0Price?: Numeric
+  a0Price?: number
 }
 
 /** What the pages of one wash share. What isn't known yet is absent; everything else belongs to the screen that orders. */

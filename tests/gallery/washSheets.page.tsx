@@ -20,6 +20,8 @@ const right = (userEquitiesId: number, equitiesName: string, more: Partial<Right
   payType: 6004,
   discountPrice: 12.5,
   isUseful: true,
+  carNo: '',
+  disableUsedReason: '',
   ...more,
 })
 const locked = { isUseful: false, isNeedCarNo: true }
@@ -124,7 +126,7 @@ export default function WashSheets() {
       }}
     />
   )
-  const partnerOptions = getMicroConfigPayType({}, { partnerPoints })
+  const partnerOptions = getMicroConfigPayType({ factoryDeviceTradeConfigs: [] }, { partnerPoints })
   const sheets: Record<string, () => ReactNode> = {
     钱包: () => payment(),
     站点支付方式: () =>

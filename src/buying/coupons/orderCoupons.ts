@@ -27,12 +27,12 @@ const stationModes: Record<string, string[] | undefined> = Object.fromEntries([
 function partnerModes(payType: number, named: string[], { id, factoryDevice }: Station) {
   if (named.includes(MODEL_A0SELF)) return named
   if (payType === TICKET_PAY_SHJY && named.join() === '1') return [MODEL_BETTER]
-  return stationModes[id] ?? (Number(factoryDevice?.factoryBrief) > 0 ? [MODEL_NORMAL] : [MODEL_FAST, MODEL_REGULAR])
+  return stationModes[id] ?? ((factoryDevice?.factoryBrief ?? 0) > 0 ? [MODEL_NORMAL] : [MODEL_FAST, MODEL_REGULAR])
 }
 
 function ofPartner(coupon: Coupon, payType: number, typeName: string, station: Station): Coupon {
   const { worth } = coupon
-  const agreed = payType === TICKET_PAY_HNSH && Number(station.factoryDevice?.factoryBrief)
+  const agreed = payType === TICKET_PAY_HNSH && station.factoryDevice?.factoryBrief
   return {
     ...coupon,
     ticketName: payType === TICKET_PAY_YINTAI ? typeName : '',

@@ -66,7 +66,7 @@ const UsableRight = ({ right, price, checked, onClick }: UsableRightProps) => (
   <button type="button" role="checkbox" aria-checked={checked} className={styles.row} onClick={onClick}>
     <strong>{right.equitiesName}</strong>
     <span className={styles.amount}>
-      -¥{Number(right.payType) === enum_micro_pay.PAY_CCB_COUPON ? price : right.discountPrice || 0}
+      -¥{right.payType === enum_micro_pay.PAY_CCB_COUPON ? price : right.discountPrice || 0}
     </span>
     <RadioBtn active={checked} />
   </button>
@@ -82,7 +82,7 @@ const FIXED_PLATE = 4
 
 function plateLink({ isNeedCarNo, carNo, disableUsedCode, equitiesId }: RightsItem) {
   if (!isNeedCarNo) return undefined
-  if (carNo) return disableUsedCode === 'UN_MATCH_CAR_NO' && Number(equitiesId) < FIXED_PLATE ? '换绑权益' : undefined
+  if (carNo) return disableUsedCode === 'UN_MATCH_CAR_NO' && (equitiesId ?? 0) < FIXED_PLATE ? '换绑权益' : undefined
   return disableUsedCode === 'UNBOUND_CAR_NO' || disableUsedCode === 'UN_SEND_OR_UNBOUND' ? '立即绑定' : undefined
 }
 

@@ -7,20 +7,19 @@ export const SMOOTH_RIGHT = 2
 
 const UNBOUND: readonly unknown[] = ['UN_SEND_OR_UNBOUND', 'UNBOUND_CAR_NO']
 
-export const showsMember = (offered: RightsItem[]) =>
-  offered.some(({ equitiesId }) => Number(equitiesId) >= PLATE_RIGHT)
+export const showsMember = (offered: RightsItem[]) => offered.some(({ equitiesId = 0 }) => equitiesId >= PLATE_RIGHT)
 
 /** A merchant's member who would wash for nothing if only the plate were bound. */
 export function memberRightToBind(offered: RightsItem[], plate: string) {
   if (!plate || offered.some(({ isUseful }) => isUseful)) return undefined
   return offered.find(
-    ({ equitiesId, disableUsedCode }) => Number(equitiesId) > PLATE_RIGHT && UNBOUND.includes(disableUsedCode),
+    ({ equitiesId = 0, disableUsedCode }) => equitiesId > PLATE_RIGHT && UNBOUND.includes(disableUsedCode),
   )
 }
 
 /** A right that could pay for this wash once it has a plate; asked for before money is taken. */
 export function plateRightToBind(offered: RightsItem[], plate: string, chosen?: RightsItem, kind = PLATE_RIGHT) {
   if (!plate || chosen?.payType) return undefined
-  const right = offered.find(({ equitiesId, carNo }) => Number(equitiesId) === kind && !carNo)
+  const right = offered.find(({ equitiesId, carNo }) => equitiesId === kind && !carNo)
   return right?.userEquitiesId && right.disableUsedCode !== 'USE_TIMES_LIMIT' ? right : undefined
 }

@@ -1,4 +1,5 @@
 import type { RightsItem } from '@/api/machineInfo'
+import { sameId } from '@/api/records'
 import { isChosen } from '@/components/coupon/couponState'
 import type { OrderCoupon } from '@/models/orderCoupon'
 import { getMicroTargetCoupon } from '../coupons/defaultCoupon'
@@ -11,9 +12,7 @@ export interface OrderChoices {
 
 export const isSameRight = (item: RightsItem, chosen?: RightsItem | null) =>
   !!chosen &&
-  (item.userEquitiesId
-    ? String(item.userEquitiesId) === String(chosen.userEquitiesId)
-    : Number(item.payType) === Number(chosen.payType))
+  (item.userEquitiesId ? sameId(item.userEquitiesId, chosen.userEquitiesId) : item.payType === chosen.payType)
 
 /** The right that pays: the driver's choice while it is offered, else the first that can be used, or is recommended. */
 export function settleRight(offered: RightsItem[], choice?: RightsItem | null, recommendedOnly = false) {

@@ -19,7 +19,7 @@ it.each([
     pointsSpent: 200,
     earning: 4.4,
   },
-  { given: { price: '0.6', points: 500 }, due: 0.6, total: '0', pointsSpent: 20, earning: 0 },
+  { given: { price: 0.6, points: 500 }, due: 0.6, total: '0', pointsSpent: 20, earning: 0 },
   { given: { price: 12.5, points: 19 }, due: 12.5, total: '12.5', pointsSpent: 0, earning: 12.5 },
   { given: { price: 7.3, points: 1000, usePoint: false }, due: 7.3, total: '7.3', pointsSpent: 100, earning: 7.3 },
   {

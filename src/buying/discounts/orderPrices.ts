@@ -1,9 +1,8 @@
 import type { RightsItem } from '@/api/machineInfo'
 import type { PointPayBase } from '@/api/member'
-import type { Numeric } from '@/api/records'
 import { enum_micro_pay } from '@/constants/payment'
 import type { OrderCoupon } from '@/models/orderCoupon'
-import { priceText, readAmount, round2 } from '@/utils/money'
+import { priceText, round2 } from '@/utils/money'
 import { getMicroCouponDiscountPrice, getMicroCouponRealPrice } from '../coupons/couponDiscount'
 
 /** What a member's points may take off a price. */
@@ -16,7 +15,7 @@ export interface PaidInPoints {
 
 interface PricedOrder extends PaidInPoints {
   /** Of the chosen mode. */
-  price?: Numeric
+  price?: number
   rights?: Pick<RightsItem, 'discountPrice' | 'payType'>
   /** Stands alone where the bank's right is a way to pay. */
   rightsType?: number
@@ -42,10 +41,16 @@ function spendPoints(due: number, points: number, rule?: PointPayBase) {
  * Every amount of an order that is being prepared, in yuan. The coupon counts on the whole price and pays at most what
  * the right leaves; points come last. Without a price the total isn't a number and reads "--".
  */
-export function priceOrder({ price, rights, coupon, usePoint, pointRule, ...order }: PricedOrder) {
+export function priceOrder({
+  price: initial = Number.NaN,
+  rights,
+  coupon,
+  usePoint,
+  pointRule,
+  ...order
+}: PricedOrder) {
   const { rightsType = rights?.payType, points = 0 } = order
-  const initial = readAmount(price)
-  const bankPays = (payType?: number) => Number(payType) === enum_micro_pay.PAY_CCB_COUPON
+  const bankPays = (payType?: number) => payType === enum_micro_pay.PAY_CCB_COUPON
   const byRights = (bankPays(rights?.payType) ? initial : Math.min(rights?.discountPrice ?? 0, initial)) || 0
   const byCoupon = Math.min(getMicroCouponDiscountPrice(initial, coupon), round2(initial - byRights)) || 0
   const due = round2(Math.max(initial - byRights - byCoupon, 0))

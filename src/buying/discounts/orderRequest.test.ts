@@ -1,11 +1,12 @@
 import { expect, it } from 'vitest'
 import type { MachineStation, RightsItem } from '@/api/machineInfo'
+import type { WashMode } from '@/models/autowashModel'
 import type { OrderCoupon } from '@/models/orderCoupon'
 import { priceOrder } from './orderPrices'
 import { type OrderedWash, orderRequest } from './orderRequest'
 
 const station = { id: 101, factoryDevice: { stationNum: 9997 } } as MachineStation
-const mode = { id: 505, carWashMode: '全智能洗车', carWashModeCode: 'XN000500', factoryPrice: 15, a0Price: 1.5 }
+const mode = { id: 505, carWashMode: '全智能洗车', carWashModeCode: 'XN000500', factoryPrice: 15 } as WashMode
 const ownCoupon = { payType: 2008, ticketId: 7, worth: { kind: 'off', yuan: 2.5 } } as OrderCoupon
 const partnerCoupon = { payType: 2502, worth: { kind: 'off', yuan: 5 }, qrCode: 'Q1' } as OrderCoupon
 const right = { payType: 6004, discountPrice: 15, equitiesId: 3, userEquitiesId: 70001 } as RightsItem

@@ -17,7 +17,7 @@ const yearCards: (number | undefined)[] = [enum_pay_type.PAY_YEAR, enum_micro_pa
 /** What a member's points can do for an order, or what keeps them from being used. */
 export function pointsStatus({ supported, points, baseNum, rightsType, payType, prices }: MemberPoints) {
   const fewest = baseNum || 20
-  const isFree = prices.due === 0 || Number(rightsType) === enum_micro_pay.PAY_CCB_COUPON || yearCards.includes(payType)
+  const isFree = prices.due === 0 || rightsType === enum_micro_pay.PAY_CCB_COUPON || yearCards.includes(payType)
   if (!supported) return { locked: true, text: '该站点不支持使用积分' }
   if (points < fewest) return { locked: true, text: `满${fewest}积分才可用` }
   if (isFree) return { locked: true, text: '本单0元无需抵用积分' }

@@ -60,7 +60,7 @@ it("leaves the member's own points alone when those of the fuel company pay", ()
   const onClose = vi.fn()
   const open = (point: number) => {
     const yjPoint = { pcitcUserId: '1', withoutPwd: 1, point }
-    const payTypeList = getMicroConfigPayType({}, { partnerPoints: yjPoint })
+    const payTypeList = getMicroConfigPayType({ factoryDeviceTradeConfigs: [] }, { partnerPoints: yjPoint })
     const own = { supported: true, used: true, prices: priceOrder({ price: 15 }) }
     const popup = { ...own, payTypeList, yjPoint, onClose, onChange }
     render(<PointsPopup {...popup} />)

@@ -46,10 +46,10 @@ const MEMBER_QUESTION = '你当前是该商家会员，立即绑定车牌，享�
 
 async function loadRights({ factoryDevice }: MachineStation, mode: WashMode, autoBrand: string) {
   const { deviceNo } = factoryDevice
-  const count = Number(mode.washSetDefaultTime) || undefined
+  const count = mode.washSetDefaultTime || undefined
   const offered = await inTime(listOf(getUserFactoryRightsApi({ deviceNo, skuId: mode.id, count, autoBrand })))
-  const price = Number(mode.factoryPrice)
-  return offered.map(right => ({ ...right, discountPrice: Math.min(Number(right.discountPrice) || 0, price) }))
+  const { factoryPrice: price = Number.NaN } = mode
+  return offered.map(right => ({ ...right, discountPrice: Math.min(right.discountPrice ?? 0, price) }))
 }
 
 /**
@@ -96,7 +96,7 @@ export function useOrderDiscounts({ station, userId, modes = [], plate, isFree, 
 
   const offered = [...(rights.data?.offered ?? []), ...(more.lastResort ? [more.lastResort] : [])]
   const { couponsList, effectList } = getCouponFucMicro((mode && coupons.data) ?? [], mode, modes)
-  const price = Number(mode?.factoryPrice)
+  const price = mode?.factoryPrice ?? Number.NaN
   const first = settleRight(offered, chosen.right, isReserved)
   const isNeeded = chosen.right === undefined && !chosen.coupon && effectList.length === 0
   const right = first ?? (isNeeded && more.lastResort?.isUseful ? more.lastResort : undefined)

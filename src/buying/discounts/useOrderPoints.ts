@@ -11,7 +11,7 @@ const POINTS = 3
 
 /** The points that pay a part of an order, unless the driver wants to keep them; `preset` holds until the driver chooses. */
 export function useOrderPoints(station?: MachineStation, userId?: Id, preset = true) {
-  const supported = !!station?.factoryDeviceTradeConfigs?.some(({ type }) => Number(type) === POINTS)
+  const supported = !!station?.factoryDeviceTradeConfigs.some(({ type }) => type === POINTS)
   const {
     data: pointRule,
     settled,

@@ -8,7 +8,7 @@ import { pageAddress } from '@/utils/query'
 
 /** Opens the operator's page where a right gets another plate. */
 export function changePlate({ changeTimes, carNo = '', userEquitiesId }: RightsItem) {
-  if (changeTimes != null && Number(changeTimes) === 0) return showToast('换绑次数已达上限')
+  if (changeTimes === 0) return showToast('换绑次数已达上限')
   navigateToWeb(pageAddress(`${settings.webOrigin}/mycenter/autoNo/cars.html`, { autoNo: carNo, userEquitiesId }))
 }
 

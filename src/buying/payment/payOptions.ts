@@ -30,7 +30,7 @@ export const walletOptions: [PayTypeOption, PayTypeOption] = [
 /** What one wash costs in the points of the fuel company. */
 export const PARTNER_WASH_POINTS = 200
 
-function partnerOption(points: number): PayTypeOption {
+function partnerOption(points = 0): PayTypeOption {
   const enable = points >= PARTNER_WASH_POINTS
   const price = `${PARTNER_WASH_POINTS}积分一次`
   return {
@@ -56,7 +56,7 @@ export function getMicroConfigPayType(
   { restAmount = 0, partnerPoints }: Payer,
 ): PayTypeOption[] {
   if (partnerPoints?.pcitcUserId) return [partnerOption(partnerPoints.point)]
-  const takes = (kind: number) => !!station.factoryDeviceTradeConfigs?.some(({ type }) => Number(type) === kind)
+  const takes = (kind: number) => station.factoryDeviceTradeConfigs.some(({ type }) => type === kind)
   const balance = {
     title: '免密支付',
     icon: IconWallet,

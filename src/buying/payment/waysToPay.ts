@@ -58,9 +58,9 @@ interface PointsOwner {
 /** Points of the fuel company, which may ask for a password. */
 export function payByPartnerPoints({ points, askPassword, ...owner }: PointsOwner): WayToPay {
   const pay: WayToPay = async ({ orderId }) => {
-    const { withoutPwd, pcitcUserId = '' } = points
-    const tradingPwd = Number(withoutPwd) === 0 ? await askPassword() : undefined
-    if (Number(withoutPwd) === 0 && !tradingPwd) return undefined
+    const { withoutPwd, pcitcUserId } = points
+    const tradingPwd = withoutPwd === 0 ? await askPassword() : undefined
+    if (withoutPwd === 0 && !tradingPwd) return undefined
     try {
       const answer = await anHuiShiHuaconsume({ ...owner, orderId, withoutPwd, pcitcUserId, tradingPwd })
       if (String(answer.code) === '200') return 'sent'

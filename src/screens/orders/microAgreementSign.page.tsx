@@ -8,16 +8,16 @@ import { pages } from '@/constants/pages'
 import { useLoad } from '@/loading/useLoad'
 import { navigateTo } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
-import { chinaTime, getDateFormat } from '@/utils/dates'
+import { getDateFormat } from '@/utils/dates'
 import styles from './notes/notes.module.css'
 
-const timeOf = ({ checkTime }: IOrderAgreeRecord) => getDateFormat(chinaTime(checkTime), 'Y/M/D H:I:S')
+const timeOf = ({ checkTime }: IOrderAgreeRecord) => getDateFormat(checkTime, 'Y/M/D H:I:S')
 
 /** What the driver has agreed to for one wash. */
 export default function MicroAgreementSignPage() {
   const { orderId = '' } = usePageParams()
   const { data, failed, reload } = useLoad(orderId || undefined, () => listOf(microGetOrderAgreeRecordApi({ orderId })))
-  const find = (type: number) => data?.find(record => Number(record.type) === type)
+  const find = (type: number) => data?.find(record => record.type === type)
   const [seen, old] = [find(AgreementType.NOTSUPPORT), find(AgreementType.OLDCAR)]
   return (
     <div className={styles.page}>

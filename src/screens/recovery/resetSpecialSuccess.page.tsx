@@ -16,14 +16,12 @@ import { HotLine } from './shared/HotLine'
 import { RefundLine } from './shared/RefundLine'
 import styles from './shared/result.module.css'
 
-const ALLOWED = 1
-
 /** How sending the machine home has ended: it is there, or the driver has stopped it on the way. */
 export default function ResetSpecialSuccessPage() {
   const { resultType, refundWay, hotLine, orderId = '', factoryId: deviceNo } = usePageParams()
   const isStopped = resultType === '0'
   const mayScan = useLoad((!isStopped && orderId) || undefined, () => dataOf(isCanScanVDL({ orderId })))
-  const offersScan = !mayScan.settled || mayScan.failed || Number(mayScan.data) === ALLOWED
+  const offersScan = !mayScan.settled || mayScan.failed || !!mayScan.data
   const kind = isStopped ? 'fail' : 'success'
   useEffect(() => Analytics.onEventObject(`reset_${kind}_page_pv`), [kind])
 

@@ -82,7 +82,7 @@ async function partnerMachine(factoryId: string): Promise<Target> {
   const machine = await findMachine(factoryId)
   if (!machine) return wrongCode
   if (!machine.deviceWithTypeVO) return outsideCode
-  const isTunnel = Number(machine.deviceWithTypeVO.machineTypeId) === TUNNEL_MACHINE
+  const isTunnel = machine.deviceWithTypeVO?.machineTypeId === TUNNEL_MACHINE
   return replaceBy((isTunnel ? pages.tunnel.code : pages.gantry.start)({ factoryId, source: 'third' }))
 }
 

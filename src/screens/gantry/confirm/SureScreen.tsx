@@ -24,7 +24,7 @@ const FUEL_STATIONS = ['中石化', '加油站']
 
 /** Some stations sell their washes in a mini program of their own. `chosenPay`: how the driver wants to pay. */
 function useSaleElsewhere({ provinceId, factoryDevice }: StationOfMachine, chosenPay?: number) {
-  const isElsewhere = Number(provinceId) === SHANGHAI && FUEL_STATIONS.includes(factoryDevice.businessCategory ?? '')
+  const isElsewhere = provinceId === SHANGHAI && FUEL_STATIONS.includes(factoryDevice.businessCategory)
   // biome-ignore lint/correctness/useExhaustiveDependencies: told again to whoever tries to pay in another way
   useEffect(() => {
     if (isElsewhere) navigateToWeb(`${settings.webOrigin}/autowash/notSupport.html`)

@@ -12,7 +12,6 @@ import { showLoading, showModal, showToast } from '@/platform/dialogs'
 import { navigateBack, navigateTo } from '@/platform/navigation'
 import { topPage } from '@/platform/pageStack'
 import { inShortTime, inTime } from '@/utils/inTime'
-import { readProof } from './bankProof'
 import { reportBankRight, reportRefusal } from './reports'
 
 const EVERY = 5000
@@ -23,6 +22,8 @@ const ownRight: RightsItem = {
   payType: enum_micro_pay.PAY_CCB_COUPON,
   discountPrice: 0,
   isUseful: true,
+  carNo: '',
+  disableUsedReason: '',
 }
 
 const pause = () => new Promise(resolve => setTimeout(resolve, EVERY))
@@ -42,7 +43,7 @@ export function useBankRight({ station, userId, phone }: BankRightFor) {
       inShortTime(dataOf(microGetCCBWashSvcQualfQryApi(query))).catch(() => null),
       inShortTime(dataOf(getCCBRightsApi(query))).catch(() => null),
     ])
-    const proof = Number(check?.type) === HAS_RESULT ? readProof(check?.result) : {}
+    const proof = check?.type === HAS_RESULT ? check.result : {}
     const tradeNo = proof.isRefused ? undefined : proof.tradeNo
     if (check) reportBankRight(!!tradeNo)
     return { right: right ?? (check ? ownRight : undefined), tradeNo }
@@ -74,7 +75,7 @@ export function useBankRight({ station, userId, phone }: BankRightFor) {
     if (card.data?.tradeNo) return card.data.tradeNo
     if (!(await openCheck(isWanted))) return undefined
     while (isMounted.current && isWanted()) {
-      const proof = readProof(await dataOf(getCCBCheckStatusApi()).catch(() => null))
+      const proof = (await dataOf(getCCBCheckStatusApi()).catch(() => null)) ?? {}
       if (proof.tradeNo || proof.isRefused) {
         if (topPage()?.path === pages.bankCheck()) navigateBack()
         if (proof.isRefused && proof.tradeNo) showModal('洗车权益校验失败，请重新扫码！')

@@ -44,7 +44,7 @@ export function usePayChain(order: SureOrder, station: StationOfMachine, userId?
 
   /** With which the bank pays; nothing when it doesn't. */
   async function settleBank(isCurrent: () => boolean) {
-    const isChosen = () => Number(now().discounts.rights.chosen?.payType) === enum_micro_pay.PAY_CCB_COUPON
+    const isChosen = () => now().discounts.rights.chosen?.payType === enum_micro_pay.PAY_CCB_COUPON
     if (!isChosen()) return { goesOn: true }
     const bankTradeNo = await now().bank.prove(() => isCurrent() && isChosen() && now().purchase.isIdle())
     return { goesOn: !!bankTradeNo && isChosen(), bankTradeNo }

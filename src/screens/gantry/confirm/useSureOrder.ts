@@ -61,7 +61,7 @@ export function useSureOrder({ driver: { userId, isKnown }, station }: SureOrder
     bank.reload()
   }
 
-  const hasSmooth = order.discounts.rights.offered.some(({ equitiesId }) => Number(equitiesId) === SMOOTH_RIGHT)
+  const hasSmooth = order.discounts.rights.offered.some(({ equitiesId }) => equitiesId === SMOOTH_RIGHT)
   const state: SureState = {
     machine,
     signedIn: isKnown ? !!userId : undefined,

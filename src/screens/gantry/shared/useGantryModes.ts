@@ -14,8 +14,7 @@ const APP = 1
 async function arrange(modes: WashMode[], station: StationOfMachine, userId?: Id) {
   const partners = await partnersOf(station, userId).catch(() => [])
   if (!partners.some(({ companyCode }) => companyCode === OIL_PARTNER)) return byPrice(modes)
-  const isCustomer =
-    !!userId && partners.some(({ thirdPayType }) => Number(thirdPayType) === enum_micro_pay.TICKET_PAY_ZYHK)
+  const isCustomer = !!userId && partners.some(({ thirdPayType }) => thirdPayType === enum_micro_pay.TICKET_PAY_ZYHK)
   const coupons = isCustomer
     ? await listOf(getMicroUnusedTicketListApi({ factoryId: station.id, platformType: APP })).catch(() => [])
     : []

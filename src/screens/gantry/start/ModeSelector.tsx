@@ -1,6 +1,7 @@
 import type { CSSProperties } from 'react'
+import { sameId } from '@/api/records'
 import type { WashMode } from '@/models/autowashModel'
-import { priceText, readAmount } from '@/utils/money'
+import { priceText } from '@/utils/money'
 import type { PartnerPriced } from '../shared/partnerPrices'
 import styles from './modes.module.css'
 
@@ -11,7 +12,7 @@ interface ModeSelectorProps {
 }
 
 const minutes = ({ carWashTime }: WashMode) => (carWashTime ? `${carWashTime}分钟` : '')
-const yuan = (price: WashMode['factoryPrice']) => priceText(readAmount(price))
+const yuan = (price: WashMode['factoryPrice']) => priceText(price)
 
 /** The modes side by side with a mark that slides under the chosen one; a single one has a card of its own. */
 export function ModeSelector({ modes, chosen, onChoose }: ModeSelectorProps) {
@@ -26,7 +27,7 @@ export function ModeSelector({ modes, chosen, onChoose }: ModeSelectorProps) {
       </div>
     )
   const digits = Math.max(...modes.map(({ factoryPrice }) => yuan(factoryPrice).length))
-  const position = modes.findIndex(({ id }) => String(id) === String(chosen?.id))
+  const position = modes.findIndex(({ id }) => sameId(id, chosen?.id))
   return (
     <div
       className={styles.modes}
@@ -40,7 +41,7 @@ export function ModeSelector({ modes, chosen, onChoose }: ModeSelectorProps) {
             <small>¥</small>
             {yuan(mode.factoryPrice)}
           </strong>
-          {mode.strikesPartnerPrice && <del>￥{yuan(mode.partnerPrice ?? '')}</del>}
+          {mode.strikesPartnerPrice && <del>￥{yuan(mode.partnerPrice)}</del>}
           <span>{minutes(mode)}</span>
         </button>
       ))}

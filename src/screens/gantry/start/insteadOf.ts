@@ -8,11 +8,11 @@ const PAUSED = 2050
 
 /** At night some stations only take coupons that another company sells. */
 const isNight = ({ factoryParameterVO: parameters }: StationOfMachine) =>
-  Number(parameters?.dayNightMode) === 1 && Number(parameters?.dayNightModeValue) === 1
+  parameters?.dayNightMode === 1 && parameters.dayNightModeValue === 1
 
 /** The web page that a driver sees in place of the machine's start; nothing while it takes orders. */
 export function insteadOf(station: StationOfMachine) {
-  const isPaused = Number(station.factoryDevice.status) === PAUSED || station.rest
+  const isPaused = station.factoryDevice.status === PAUSED || station.rest
   if (isPaused || !sellsInAlipayOnly(station) || !isNight(station)) return closedPage(station)
   return pageAddress(`${settings.webOrigin}/autowash/coupon/tmallCar.html`, { factoryId: station.id })
 }

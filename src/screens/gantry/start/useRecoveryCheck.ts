@@ -29,8 +29,7 @@ export function useRecoveryCheck(deviceNo?: string) {
 
   usePoll(
     async left => {
-      const state = await dataOf(checkMachineRecoverStatusApi({ deviceNo: deviceNo as string }))
-      const status = state && Number(state.status)
+      const status = (await dataOf(checkMachineRecoverStatusApi({ deviceNo: deviceNo as string })))?.status
       if (left() || (status !== STOPPED && status !== ON_ITS_WAY)) return
       settle(true)
       whenOnTop(status === STOPPED ? offer : wait)

@@ -4,7 +4,7 @@ import { getFactoryGoodsListAPI, type MachineStation } from '@/api/machineInfo'
 import { useLoad } from '@/loading/useLoad'
 import type { WashMode } from '@/models/autowashModel'
 import { inShortTime, inTime } from '@/utils/inTime'
-import { readAmount, round2 } from '@/utils/money'
+import { round2 } from '@/utils/money'
 
 const CAR_TYPES = 3
 
@@ -12,7 +12,8 @@ const CAR_TYPES = 3
 async function loadGoods(deviceNo: string) {
   const modes: WashMode[] = (await dataOf(getFactoryGoodsListAPI({ deviceNo })))?.goodsSkuVOs ?? []
   const [first] = modes
-  const factoryPrice = round2(readAmount(first?.factoryPrice) * readAmount(first?.washSetDefaultTime))
+  const { factoryPrice: perMinute = Number.NaN, washSetDefaultTime: minutes = Number.NaN } = first ?? {}
+  const factoryPrice = round2(perMinute * minutes)
   if (!first || Number.isNaN(factoryPrice)) throw new Error('no price')
   const wash: WashMode = { ...first, a0Price: first.factoryPrice, factoryPrice }
   return { modes, wash }

@@ -2,7 +2,7 @@ import { dataOf } from '@/api/answer'
 import { getFactoryGoodsListAPI } from '@/api/machineInfo'
 import type { WashMode } from '@/models/autowashModel'
 import { inTime } from '@/utils/inTime'
-import { readAmount, round2 } from '@/utils/money'
+import { round2 } from '@/utils/money'
 
 const LEAST = 10
 const MOST = 90
@@ -25,11 +25,10 @@ export const priceOf = ({ unit, unitPrice }: Pick<BayTime, 'unit' | 'unitPrice'>
 export async function loadBayTime(deviceNo: string): Promise<BayTime> {
   const modes: WashMode[] = (await inTime(dataOf(getFactoryGoodsListAPI({ deviceNo }))))?.goodsSkuVOs ?? []
   const [first, ...others] = modes
-  const unit = readAmount(first?.carWashUnitTime)
-  const unitPrice = readAmount(first?.factoryPrice)
-  if (!first || !(unit > 0 && unitPrice >= 0)) throw new Error('no price')
-  const most = Number(first.washTimeMaxLimit) || MOST
-  return { unit, unitPrice, preset: Number(first.washSetDefaultTime) || LEAST, most, modes: [first, ...others] }
+  const { carWashUnitTime: unit = 0, factoryPrice: unitPrice } = first ?? {}
+  if (!first || !(unit > 0) || unitPrice === undefined) throw new Error('no price')
+  const most = first.washTimeMaxLimit || MOST
+  return { unit, unitPrice, preset: first.washSetDefaultTime || LEAST, most, modes: [first, ...others] }
 }
 
 export const within = ({ most }: Pick<BayTime, 'most'>, minutes: number) => Math.min(most, Math.max(LEAST, minutes))

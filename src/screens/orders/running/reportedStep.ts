@@ -1,3 +1,5 @@
+import type { WashStep } from '@/api/machines'
+
 /** What the machine calls its steps, by what the driver reads. */
 const steps: Record<string, string[]> = {
   泡沫预洗: ['前进预洗'],
@@ -29,8 +31,8 @@ const names = new Map(Object.entries(steps).flatMap(([text, points]) => points.m
 export const DRYING = '三位立体风干'
 
 /** The first active point that means something to a driver. */
-export const reportedStep = (points: { pointName: string; status: string | number }[]) =>
+export const reportedStep = (points: WashStep[]) =>
   points
-    .filter(({ status }) => String(status) !== '0')
+    .filter(({ status }) => status !== 0)
     .map(({ pointName }) => names.get(pointName))
     .find(Boolean)

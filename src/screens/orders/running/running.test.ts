@@ -7,12 +7,12 @@ import { readAlarm } from './alarmTexts'
 import { reportedStep } from './reportedStep'
 import { useWayOut, wayOut } from './useWayOut'
 
-const point = (pointName: string, status: string | number = '1') => ({ pointName, status })
+const point = (pointName: string, status = 1) => ({ pointName, status })
 
 test.each([
   [
     'the first active one that means something',
-    [point('前进预洗', '0'), point('洗车机通电'), point('后退风干2')],
+    [point('前进预洗', 0), point('洗车机通电'), point('后退风干2')],
     '三位立体风干',
   ],
   ['nothing without one', [point('洗车机通电'), point('清洗车身程序', 0)], undefined],
@@ -57,10 +57,8 @@ test('a driver gets the receipt although the service won’t say whether the mac
   vi.useRealTimers()
 })
 
-test.each([['{"sceneTxt":'], ['{"sceneTxt":null,"alarmPic":null}'], ['null']])(
-  'reads an alarm although its tip is %s',
-  resetTip => {
-    const alarm = readAlarm({ resetTip, prompt: '一$_$请留在车内', refundType: 1, grantResetType: 0 }, 3)
-    expect(alarm).toEqual({ picture: 'other_5.jpg', causes: [], advice: '请留在车内', refunded: true })
-  },
-)
+test('an alarm without a tip still brings its advice', () => {
+  const resetTip = { sceneTxt: '' }
+  const alarm = readAlarm({ name: '', resetTip, prompt: '一$_$请留在车内', refundType: 1, grantResetType: 0 }, 3)
+  expect(alarm).toEqual({ picture: 'other_5.jpg', causes: [], advice: '请留在车内', refunded: true })
+})

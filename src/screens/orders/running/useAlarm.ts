@@ -24,7 +24,7 @@ async function findAlarm(order: WashOrderDetail, { factoryDevice, deviceWithType
   const reports = order.isEmergency ? points?.stopData === 1 : points?.waitData !== 1 && points?.warningData === 1
   if (!reports) return undefined
   const alarm = await dataOf(getWashorderAlarmAPI({ orderId: order.orderId }))
-  return Number(alarm?.washAlarmCategoryId) ? (alarm ?? undefined) : undefined
+  return alarm?.washAlarmCategoryId ? (alarm ?? undefined) : undefined
 }
 
 /**

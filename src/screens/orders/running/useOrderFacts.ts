@@ -17,9 +17,7 @@ export function useOrderFacts(orderId: string) {
     return { saved: saved && evaluationOf(saved) }
   })
   const signed = useReading(async () =>
-    (await listOf(microGetOrderAgreeRecordApi({ orderId }))).some(
-      ({ type }) => Number(type) === AgreementType.AGREEMENT,
-    ),
+    (await listOf(microGetOrderAgreeRecordApi({ orderId }))).some(({ type }) => type === AgreementType.AGREEMENT),
   )
   usePoll(evaluation.read, orderId ? Number.POSITIVE_INFINITY : null)
   usePoll(signed.read, orderId ? Number.POSITIVE_INFINITY : null)

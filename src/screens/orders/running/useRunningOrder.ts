@@ -31,7 +31,7 @@ export function useRunningOrder(orderId = '') {
   const sku = order && String(orderItem(order).skuId ?? '')
   const { data: mode } = useLoad(sku || undefined, () => findMode(String(sku)))
 
-  const duration = (Number(mode?.carWashTime) || USUAL_MINUTES) * MINUTE
+  const duration = (mode?.carWashTime || USUAL_MINUTES) * MINUTE
   // only the service knows that a wash is complete
   const share = order ? Math.min(99, timeShare(order, duration)) : 0
   return {

@@ -30,7 +30,7 @@ function useMayRecover(order?: Order) {
       if (!ended || !wasRefused(failure) || ++refusals.current < MOST_REFUSALS) throw failure
       return null
     })
-    return { mayRecover: Number(alarm?.userRecovery) === 1, ended }
+    return { mayRecover: !!alarm?.userRecovery, ended }
   })
   const known = data?.ended === ended ? data.mayRecover : undefined
   const isSettled = ended && known !== undefined

@@ -12,7 +12,7 @@ export interface ExitSensors {
   isThere: boolean
 }
 
-const isSet = (points: MachinePoints, name: string) => String(points[name]) === '1'
+const isSet = (points: MachinePoints, name: string) => points[name] === 1
 
 export function readExit(points: MachinePoints, known: ExitSensors['gate'] = 'closed'): ExitSensors {
   const isOpen = isSet(points, '洗车判断-2道闸开到位')

@@ -1,3 +1,4 @@
+import { sameId } from '@/api/records'
 import { asset } from '@/constants/files'
 import type { WashMode } from '@/models/autowashModel'
 import { modeSteps } from './modeSteps'
@@ -30,7 +31,7 @@ export function ModeCards({ modes, current, onSelect }: ModeCardsProps) {
             key={mode.id}
             type="button"
             className={isOnly ? styles.wide : styles.card}
-            aria-pressed={String(mode.id) === String(current?.id)}
+            aria-pressed={sameId(mode.id, current?.id)}
             onClick={() => onSelect(mode)}
           >
             <CardContent view={modeView(mode)} isWide={isOnly} />

@@ -2,22 +2,22 @@ import { enum_micro_pay } from '@/constants/payment'
 import { enum_wash_model } from '@/constants/products'
 import { offerPrice } from '@/machine/machineOrder'
 import type { WashMode } from '@/models/autowashModel'
-import { priceText, readAmount } from '@/utils/money'
+import { priceText } from '@/utils/money'
 
 const MOST = 5
 
-const percent = (score?: number) => (Math.min(Number(score) || 0, MOST) / MOST) * 100
+const percent = (score?: number) => (Math.min(score || 0, MOST) / MOST) * 100
 
 function badgeOf({ payType, carWashModeCode }: WashMode): 'smooth' | 'offer' | 'hot' | undefined {
-  if (Number(payType) === enum_micro_pay.ACTIVITY_SMOOTH) return 'smooth'
-  if (Number(payType) === enum_micro_pay.ACTIVITY_OFFER) return 'offer'
+  if (payType === enum_micro_pay.ACTIVITY_SMOOTH) return 'smooth'
+  if (payType === enum_micro_pay.ACTIVITY_OFFER) return 'offer'
   return carWashModeCode === enum_wash_model.MODEL_BETTER ? 'hot' : undefined
 }
 
 /** What a mode's card says: the price is the one that its order will cost. */
 export function modeView(mode: WashMode) {
   const price = offerPrice(mode)
-  const full = readAmount(mode.factoryPrice)
+  const full = mode.factoryPrice ?? price
   return {
     name: mode.carWashMode,
     minutes: mode.carWashTime,

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import type { Id } from '@/api/records'
+import { type Id, sameId } from '@/api/records'
 import { enum_micro_pay } from '@/constants/payment'
 import { enum_wash_model } from '@/constants/products'
 import { machineOrderRequest, offerPrice, wayToPay } from '@/machine/machineOrder'
@@ -85,7 +85,7 @@ export function useTunnelOrder({ station, userId, signedIn, machine, safety, pur
     state,
     goods,
     selectMode(next: WashMode) {
-      const isOther = String(next.id) !== String(mode?.id)
+      const isOther = !sameId(next.id, mode?.id)
       if (isOther && mode?.carWashModeCode === enum_wash_model.MODEL_FAST) choosePay(undefined)
       chooseMode(next.id)
     },

@@ -1,0 +1,13 @@
+import { json, number, record, text } from './readers'
+
+const PROVED = 1
+const REFUSED = 0
+
+const proof = json(record({ useStatus: number, tradeNo: text }))
+
+/** What the bank says of a driver's identity: a number to pay with, a refusal, or nothing yet. */
+export function readProof(sent?: string | null): { tradeNo?: string; isRefused?: boolean } {
+  const { useStatus, tradeNo } = proof(sent)
+  if (useStatus === REFUSED) return { isRefused: true, tradeNo }
+  return useStatus === PROVED && tradeNo ? { tradeNo } : {}
+}
