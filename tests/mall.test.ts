@@ -27,6 +27,28 @@ test('a package is found on its shelf, bought, and paid once', async () => {
   expect(await phone.desk('payments')).toHaveLength(1)
 })
 
+test.each([
+  {
+    goods: 'a package',
+    page: 'subPackageMall/pages/mail/productDetail/index?productCode=PACK9101',
+    button: /^立即购买/,
+  },
+  { goods: 'a monthly card', page: 'subPackageMycenter/pages/monthlyCard/index', button: /^去支付/ },
+])('$goods whose money is long on its way isn’t offered a second time', async ({ page, button }) => {
+  const phone = await openPhone(`/#/${page}`, { userId: DRIVER, ownClock: true, ...inTown })
+  await phone.turn('payments', 'late', { seconds: 300 })
+  await phone.getByRole('button', { name: button }).tap()
+  await pay(phone)
+  await phone.getByText('正在确认支付结果').waitFor()
+  await phone.pass(48)
+  await phone.getByText('支付结果确认中，到账后会在此提示').waitFor()
+  await phone.getByRole('button', { name: '确定' }).tap()
+  expect(await phone.getByRole('button', { name: '支付确认中' }).isDisabled()).toBe(true)
+  await phone.turn('clock', 'forward', { seconds: 300 })
+  await phone.pass(12)
+  await phone.getByRole('heading', { name: '购买成功' }).waitFor()
+})
+
 test('bubbles buy without a wallet; a price that has changed is not paid', async () => {
   const phone = await product('PACK9104')
   await buy(phone)

@@ -33,11 +33,11 @@ export const BubbleUses = ({ products, exchange }: BubbleUsesProps) => (
           </div>
           <Button
             look={exchange.isAffordable(product) ? 'main' : 'quiet'}
-            disabled={exchange.busy}
+            disabled={exchange.busy || exchange.isPending}
             aria-label={`兑换${product.productName}`}
             onClick={() => exchange.exchange(product)}
           >
-            兑换
+            {exchange.isPending ? '确认中' : '兑换'}
           </Button>
         </li>
       ))}

@@ -7,7 +7,7 @@ import { showToast } from '@/platform/dialogs'
 /** Exchanges bubbles for washes, one after the other. `onChange` hears when the member's things may have changed. */
 export function useExchange(onChange: () => void) {
   const bubbles = useSelector(({ vipModel }) => vipModel.userVipInfo.currentPoint)
-  const { buy, busy, sheet } = usePointOrder({
+  const { buy, busy, isPending, sheet } = usePointOrder({
     subject: 'bubbles',
     onDelivered() {
       showToast('兑换成功', { succeeded: true })
@@ -18,6 +18,7 @@ export function useExchange(onChange: () => void) {
   const isAffordable = ({ point }: IPointProduct) => reaches(bubbles, point)
   return {
     busy,
+    isPending,
     sheet,
     isAffordable,
     exchange(product: IPointProduct) {

@@ -1,7 +1,7 @@
 import { IconChevronLeft, IconChevronRight } from '@tabler/icons-react'
 import type { MonthlyCardItem } from '@/api/member'
+import { BuyButton } from '@/buying/payment/BuyButton'
 import { PaySuccessModal } from '@/buying/pointOrder/PaySuccessModal'
-import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
 import { Price } from '@/components/parts/Price'
 import { StateView } from '@/components/parts/StateView'
@@ -21,7 +21,7 @@ export default function MonthlyCardPage() {
         <IconChevronLeft stroke={1.8} aria-hidden />
       </button>
       <MonthlyCard card={card} />
-      {card.sheet}
+      {card.order.sheet}
       <PaySuccessModal
         show={card.isBought}
         toggleShow={card.closeSuccess}
@@ -70,9 +70,9 @@ function MonthlyCard({ card }: { card: ReturnType<typeof useMonthlyCard> }) {
         <span className={styles.price}>
           <Price yuan={level.price} size="huge" />
         </span>
-        <Button busy={card.busy} onClick={card.buy}>
+        <BuyButton purchase={card.order} onClick={card.buy}>
           去支付
-        </Button>
+        </BuyButton>
       </FootBar>
     </>
   )

@@ -37,7 +37,7 @@ export function useMonthlyCard() {
   })
 
   const [isBought, setBought] = useState(false)
-  const { buy, busy, sheet } = usePointOrder({
+  const { buy, ...order } = usePointOrder({
     subject: 'monthly card',
     onDelivered() {
       updateUserVipModels()
@@ -54,8 +54,7 @@ export function useMonthlyCard() {
     product,
     isBought,
     closeSuccess: () => setBought(false),
-    busy,
-    sheet,
+    order,
     buy: () => buy({ goods: [{ skuId: level?.skuId, count: 1 }], cash: level?.price, point: 0 }),
     openStations: () =>
       navigateTo(

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
+import { BuyButton } from '@/buying/payment/BuyButton'
 import { usePointOrder } from '@/buying/pointOrder/usePointOrder'
 import { GiftGoodsRow } from '@/components/gift/GiftGoodsRow'
-import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
 import { Price } from '@/components/parts/Price'
 import { pages } from '@/constants/pages'
@@ -79,9 +79,9 @@ export default function GiftPayPage() {
       backdrop={cover?.backgroundUrl}
       foot={
         <FootBar>
-          <Button busy={isDrawing || isPricing || order.busy} onClick={pay}>
+          <BuyButton purchase={order} busy={isDrawing || isPricing} onClick={pay}>
             确认支付 ￥{priceText(total)}
-          </Button>
+          </BuyButton>
         </FootBar>
       }
     >

@@ -1,8 +1,8 @@
 import { IconChevronRight } from '@tabler/icons-react'
-import { useState } from 'react'
+import { type ComponentProps, useState } from 'react'
 import type { IPointProduct } from '@/api/mall'
+import { BuyButton } from '@/buying/payment/BuyButton'
 import { RadioBtn } from '@/components/controls/RadioBtn'
-import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
 import { Price } from '@/components/parts/Price'
 import { settings } from '@/constants/settings'
@@ -12,14 +12,14 @@ import styles from './goods.module.css'
 
 interface BuyBarProps {
   product: IPointProduct
-  busy: boolean
+  purchase: ComponentProps<typeof BuyButton>['purchase']
   buy: () => void
 }
 
 const openTerms = () => navigateToWeb(`${settings.webOrigin}/active/smooth/ruleMerchant.html`)
 
 /** The price of a year, and the button that buys it from those who accept the terms. */
-export function BuyBar({ product, busy, buy }: BuyBarProps) {
+export function BuyBar({ product, purchase, buy }: BuyBarProps) {
   const [isAccepted, accept] = useState(true)
   return (
     <div className={styles.foot}>
@@ -38,10 +38,10 @@ export function BuyBar({ product, busy, buy }: BuyBarProps) {
           /年
           {!!product.price && <del>¥{product.price}</del>}
         </p>
-        <Button busy={busy} onClick={() => (isAccepted ? buy() : showToast('请先同意会员条款说明'))}>
+        <BuyButton purchase={purchase} onClick={() => (isAccepted ? buy() : showToast('请先同意会员条款说明'))}>
           立即开通
           <IconChevronRight className={styles.arrow} stroke={2} aria-hidden />
-        </Button>
+        </BuyButton>
       </FootBar>
     </div>
   )

@@ -49,7 +49,7 @@ export default function GoodsDetailSelfPage() {
           product && (
             <BuyBar
               product={product}
-              busy={order.busy}
+              purchase={order}
               buy={() =>
                 order.buy({
                   goods: [{ skuId: product.skuId, count: 1 }],

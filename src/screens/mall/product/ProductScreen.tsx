@@ -1,8 +1,8 @@
 import { useRef } from 'react'
 import type { Id } from '@/api/records'
+import { BuyButton } from '@/buying/payment/BuyButton'
 import { PaySuccessModal } from '@/buying/pointOrder/PaySuccessModal'
 import { PagedScrollView } from '@/components/list/PagedScrollView'
-import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
 import { ListRow } from '@/components/parts/ListRow'
 import { AppImage } from '@/components/pictures/AppImage'
@@ -81,11 +81,11 @@ export function ProductScreen({ product, userId, refreshing }: ProductScreenProp
             <ProductPrice product={product} />
           </span>
         )}
-        <Button className={sale.obstacle ? styles.off : ''} busy={sale.busy} onClick={sale.tap}>
+        <BuyButton className={sale.obstacle ? styles.off : ''} purchase={sale.order} onClick={sale.tap}>
           {product.cash ? '立即购买' : '立即兑换'}
-        </Button>
+        </BuyButton>
       </FootBar>
-      {sale.sheet}
+      {sale.order.sheet}
       <PaySuccessModal
         show={sale.isBought}
         toggleShow={sale.close}

@@ -86,5 +86,5 @@ export function useSale({ product, userId, car, reach }: Sale) {
     steps[nextStep({ isSignedIn: !!userId, needsCar, hasCar: !!chosen?.id, farAway: reach.farAway })]()
   })
 
-  return { obstacle, busy: order.busy, tap, sheet: order.sheet, isBought, close: () => setBought(false) }
+  return { obstacle, order, tap, isBought, close: () => setBought(false) }
 }
