@@ -1,5 +1,5 @@
 import type { Context, Hono } from 'hono'
-import type { BayGuide, IBayMode } from '../../src/api/bay'
+import type { BayGuide, SentBayMode } from '../../src/api/bay'
 import { SiteRefusal, siteAnswer } from '../service/siteEnvelope'
 import { bayModes } from './bayModes'
 import { type BayOrders, offers } from './bayOrders'
@@ -76,7 +76,7 @@ export function addBayDeviceCalls(app: Hono, { bays, orders, guides, userId }: P
 
   app.get('/mode/getClientModeInfoList', context => {
     const running = asked(context).machine.state.mode
-    const modes: IBayMode[] = bayModes.map(mode => ({ ...mode, modeUseStatus: mode === running ? 2 : 1 }))
+    const modes: SentBayMode[] = bayModes.map(mode => ({ ...mode, modeUseStatus: mode === running ? 2 : 1 }))
     return siteAnswer(context, modes)
   })
   app.post('/mode/updateClientModeInfoAndDeviceStatus', async context => {

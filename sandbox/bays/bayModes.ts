@@ -1,13 +1,12 @@
-import type { IBayMode } from '../../src/api/bay'
+import type { SentBayMode } from '../../src/api/bay'
+import { ArmStep } from '../../src/constants/machine'
 
-/** Kinds of step, as the service numbers them. */
-const Step = { foam: '1', rinse: '2', scrub: '3', look: '4', soak: '5' } as const
-
-export interface BayMode extends Omit<IBayMode, 'modeUseStatus'> {
+export interface BayMode extends Omit<SentBayMode, 'modeUseStatus' | 'steps'> {
   id: number
+  steps: { id: number; stepType: ArmStep }[]
 }
 
-const mode = (id: number, modeName: string, modeIcon: string, ...types: string[]): BayMode => ({
+const mode = (id: number, modeName: string, modeIcon: string, ...types: ArmStep[]): BayMode => ({
   id,
   modeName,
   modeIcon,
@@ -17,8 +16,19 @@ const mode = (id: number, modeName: string, modeIcon: string, ...types: string[]
 
 /** What a bay can do by itself. */
 export const bayModes = [
-  mode(701, '标准洗', 'bayStandard', Step.look, Step.soak, Step.foam, Step.scrub, Step.rinse),
-  mode(702, '快速洗', 'bayQuick', Step.soak, Step.foam, Step.rinse),
-  mode(703, '精致洗', 'bayFine', Step.look, Step.soak, Step.foam, Step.scrub, Step.rinse, Step.foam, Step.rinse),
-  mode(704, '清水冲', 'bayRinse', Step.rinse),
+  mode(701, '标准洗', 'bayStandard', ArmStep.detection, ArmStep.preWash, ArmStep.foam, ArmStep.scrub, ArmStep.rinse),
+  mode(702, '快速洗', 'bayQuick', ArmStep.preWash, ArmStep.foam, ArmStep.rinse),
+  mode(
+    703,
+    '精致洗',
+    'bayFine',
+    ArmStep.detection,
+    ArmStep.preWash,
+    ArmStep.foam,
+    ArmStep.scrub,
+    ArmStep.rinse,
+    ArmStep.foam,
+    ArmStep.rinse,
+  ),
+  mode(704, '清水冲', 'bayRinse', ArmStep.rinse),
 ]

@@ -1,8 +1,9 @@
+import { BayOrderState as Status } from '../../src/constants/bays'
 import { ArmWork } from '../../src/constants/machine'
 import { drivers } from '../people/drivers'
 import type { Users } from '../people/users'
 import { faults } from './bayMachine'
-import { age, type BayOrders, Status } from './bayOrders'
+import { age, type BayOrders } from './bayOrders'
 import type { Bay } from './bays'
 import type { BayBluetooth } from './bluetooth'
 

@@ -1,9 +1,10 @@
 import type { Context, Hono } from 'hono'
+import { BayTime, BayWallet, BayOrderState as Status } from '../../src/constants/bays'
 import { enum_micro_pay } from '../../src/constants/payment'
 import type { Payments } from '../orders/payments'
 import { SiteRefusal, siteAnswer } from '../service/siteEnvelope'
 import { sandboxSettings } from '../settings'
-import { type BayOrders, isOverdue, recordOf, Status } from './bayOrders'
+import { type BayOrders, isOverdue, recordOf } from './bayOrders'
 import type { Bay, Bays } from './bays'
 
 interface Parts {
@@ -55,7 +56,7 @@ export function addBayOrderCalls(app: Hono, { bays, orders, payments, userId }: 
     const { stationId, subscribeChargingStandardType: kind, orderId, confirmEnable } = await context.req.json()
     const bay = bays.find(stationId)
     const id = driver(context)
-    if (kind !== '1' && kind !== '2') throw new SiteRefusal('价格有误，请重新扫码')
+    if (kind !== BayTime.firstPeriod && kind !== BayTime.extension) throw new SiteRefusal('价格有误，请重新扫码')
     if (kind === '1') mayBegin(bay, confirmEnable === true)
     const order = kind === '1' ? orders.create(bay, id) : orders.find(orderId, id)
     if (kind === '2' && (order.status !== Status.serving || isOverdue(order)))
@@ -75,7 +76,7 @@ export function addBayOrderCalls(app: Hono, { bays, orders, payments, userId }: 
       orderId: order.id,
       amount: purchase.price / 100,
       title: `自助洗车 ${purchase.minutes} 分钟`,
-      type: orderPayType === '1' ? enum_micro_pay.ALIPAY_APP : enum_micro_pay.WXPAY_APP,
+      type: orderPayType === BayWallet.alipay ? enum_micro_pay.ALIPAY_APP : enum_micro_pay.WXPAY_APP,
       onPaid: () => orders.pay(order, purchase),
     })
     return siteAnswer(context, typeof payInfo === 'string' ? payInfo : JSON.stringify(payInfo))
@@ -83,7 +84,7 @@ export function addBayOrderCalls(app: Hono, { bays, orders, payments, userId }: 
 
   app.post('/order/updateWashOrderStatus', async context => {
     const { orderId, abnormalEndStatus } = await context.req.json()
-    orders.end(orders.find(orderId, userId(context)), abnormalEndStatus ? Status.broken : Status.done)
+    orders.end(orders.find(orderId, userId(context)), abnormalEndStatus ? Status.stopped : Status.done)
     return siteAnswer(context)
   })
 

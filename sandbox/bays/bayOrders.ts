@@ -1,19 +1,17 @@
-import type { IBayOrder } from '../../src/api/bay'
+import type { SentBayOrder } from '../../src/api/bay'
+import { BayWallet, BayOrderState as Status } from '../../src/constants/bays'
 import { ArmWork } from '../../src/constants/machine'
 import type { Clock } from '../service/clock'
 import { dateText } from '../service/dates'
 import { SiteRefusal } from '../service/siteEnvelope'
 import type { Bay } from './bays'
 
-export const Status = { unpaid: '1', serving: '2', broken: '3', done: '4', cancelled: '5' } as const
-
 interface Purchase {
   orderDetailId: string
   minutes: number
   /** Fen. */
   price: number
-  /** "1" Alipay, "2" WeChat. */
-  payType: string
+  payType: BayWallet
   isPaid: boolean
   refund: number
 }
@@ -22,12 +20,12 @@ export interface BayOrder {
   id: string
   bay: Bay
   userId: number
-  status: string
+  status: Status
   purchases: Purchase[]
   startedAt: number
   /** Of the time that is paid for. */
   endsAt: number
-  evaluation?: IBayOrder['ksOrderEvaluation']
+  evaluation?: SentBayOrder['ksOrderEvaluation']
 }
 
 /** First period and extension: minutes and fen. */
@@ -60,16 +58,16 @@ export function keepBayOrders(clock: Clock, bays: Bay[]) {
 
   function addPurchase(order: BayOrder, kind: keyof typeof offers) {
     const orderDetailId = `${order.id}${order.purchases.length + 1}`
-    const purchase = { orderDetailId, ...offers[kind], payType: '2', isPaid: false, refund: 0 }
+    const purchase = { orderDetailId, ...offers[kind], payType: BayWallet.wechat, isPaid: false, refund: 0 }
     order.purchases.push(purchase)
     return purchase
   }
 
-  function end(order: BayOrder, status: string = Status.done) {
+  function end(order: BayOrder, status: Status = Status.done) {
     if (order.status !== Status.serving) return
     const total = order.purchases.reduce((sum, { isPaid, minutes }) => sum + (isPaid ? minutes : 0), 0)
     const unused = Math.min(1, Math.max(0, order.endsAt - Date.now()) / (total * MINUTE || 1))
-    if (status === Status.broken)
+    if (status === Status.stopped)
       for (const purchase of order.purchases) if (purchase.isPaid) purchase.refund = Math.round(purchase.price * unused)
     Object.assign(order, { status, endsAt: Math.min(order.endsAt, Date.now()) })
     if (order.bay.machine.state.work === ArmWork.washing) order.bay.machine.rest()
@@ -143,7 +141,7 @@ export type BayOrders = ReturnType<typeof keepBayOrders>
 
 const textOf = (time: number) => (time ? dateText(time) : undefined)
 
-export const recordOf = (order: BayOrder): IBayOrder => ({
+export const recordOf = (order: BayOrder): SentBayOrder => ({
   orderId: order.id,
   storeName: order.bay.storeName,
   stationName: order.bay.stationName,

@@ -49,7 +49,7 @@ export function addBayPanel(desk: Desk, { bays, orders, bluetooth, guides, optio
       address: `${origin}/pay/kestroWash.html?stationId=${bay.id}`,
       name: '自助洗车位',
       lines: [
-        `${bay.storeName} ${bay.stationName} · ${works[workStatus]} ${mode}${linked ? ' · 蓝牙已连接' : ''}`,
+        `${bay.storeName} ${bay.stationName} · ${works[workStatus ?? '']} ${mode}${linked ? ' · 蓝牙已连接' : ''}`,
         orderId ? `订单 ${orderId} ${orderStates[orderStatus]}，剩 ${minutesLeft} 分钟` : '还没有订单',
       ],
       action: '/sandbox/bays/set',

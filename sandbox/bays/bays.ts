@@ -1,4 +1,5 @@
-import type { IBayDevice, IBayStation } from '../../src/api/bay'
+import type { SentBayDevice, SentBayStation } from '../../src/api/bay'
+import { BayOperation } from '../../src/constants/bays'
 import { ArmWork } from '../../src/constants/machine'
 import type { Clock } from '../service/clock'
 import { SiteRefusal } from '../service/siteEnvelope'
@@ -20,8 +21,7 @@ export function openBays(clock: Clock, publish: (topic: string, message: string 
   const bays = sites.map(site => {
     /** What the desk sets. */
     const setting = {
-      /** "2" in business, "1" opens soon, "3" under maintenance, "4" closed. */
-      status: '2',
+      status: BayOperation.open as BayOperation,
       selfService: 'on' as 'on' | 'off' | 'later',
       isOnline: true,
       isLocked: false,
@@ -47,7 +47,7 @@ export function openBays(clock: Clock, publish: (topic: string, message: string 
 export type Bays = ReturnType<typeof openBays>
 export type Bay = Bays['bays'][number]
 
-export const stationOf = ({ setting, machine: _, tell: __, ...site }: Bay): IBayStation => ({
+export const stationOf = ({ setting, machine: _, tell: __, ...site }: Bay): SentBayStation => ({
   ...site,
   stationOperationStatus: setting.status,
   enableSelfHelpWash: String(setting.selfService !== 'off'),
@@ -56,7 +56,7 @@ export const stationOf = ({ setting, machine: _, tell: __, ...site }: Bay): IBay
   businessEndTimeSimple: '1800',
 })
 
-export function deviceOf({ setting, machine: { state } }: Bay): IBayDevice {
+export function deviceOf({ setting, machine: { state } }: Bay): SentBayDevice {
   const stepId = (place?: number) => String((place !== undefined && state.mode?.steps[place]?.id) || 0)
   return {
     workStatus: setting.isOnline ? state.work : ArmWork.unusable,

@@ -1,5 +1,5 @@
 import { type Context, Hono } from 'hono'
-import type { IRefuelHabit } from '../../src/api/refuelVehicles'
+import type { SentRefuelHabit } from '../../src/api/refuelVehicles'
 import type { Desk } from '../desk/desk'
 import { chosenOf, drawDevice } from '../desk/devices'
 import { optionFor } from '../desk/input'
@@ -37,7 +37,7 @@ export function addFuel(app: Hono, desk: Desk, { users, clock, payments, publish
   const lane = openLane(clock, publish)
   const orders = keepRefuelOrders(lane)
   const robot = createRobot(clock, lane, orders)
-  const habits = new Map<string, IRefuelHabit>()
+  const habits = new Map<string, SentRefuelHabit>()
   const userId = (context: Context) => service.currentBayUser(context)?.id ?? 0
 
   const calls = new Hono()

@@ -1,4 +1,4 @@
-import type { IVehicleTypeItem } from '../../src/api/refuelVehicles'
+import type { SentVehicleType } from '../../src/api/refuelVehicles'
 
 const brands: [letter: string, name: string, models: string[]][] = [
   ['#', '其它车型', ['其它车型']],
@@ -20,7 +20,7 @@ const brands: [letter: string, name: string, models: string[]][] = [
 ]
 
 /** Brands and their models, mixed as the service sends them. */
-export const carModels: IVehicleTypeItem[] = brands.flatMap(([letter, name, models], place) => {
+export const carModels: SentVehicleType[] = brands.flatMap(([letter, name, models], place) => {
   const id = place === 7 ? 11 : 100 + place
   return [
     { id, name, level: 1, letter },

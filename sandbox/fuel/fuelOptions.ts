@@ -1,4 +1,4 @@
-import type { IRefuelHabit } from '../../src/api/refuelVehicles'
+import type { SentRefuelHabit } from '../../src/api/refuelVehicles'
 import { drivers } from '../people/drivers'
 import type { Users } from '../people/users'
 import { Device, type Lane } from './lane'
@@ -33,7 +33,7 @@ interface Parts {
   lane: Lane
   orders: RefuelOrders
   robot: Robot
-  habits: Map<string, IRefuelHabit>
+  habits: Map<string, SentRefuelHabit>
 }
 
 /** Everything that can be set at the lane, or go wrong there. */

@@ -1,5 +1,5 @@
-import type { DeviceMessage, IRefuelStation } from '../../src/api/refuelling'
-import type { IRefuelVehicle } from '../../src/api/refuelVehicles'
+import type { DeviceMessage, SentRefuelStation } from '../../src/api/refuelling'
+import type { SentRefuelVehicle } from '../../src/api/refuelVehicles'
 import type { Clock } from '../service/clock'
 
 export const LANE = 3601
@@ -43,7 +43,7 @@ export function openLane(clock: Clock, publish: (topic: string, message: string 
       brandName: '大众',
       vehicleTypeName: '朗逸',
       carAdaptationType: '3',
-    } as IRefuelVehicle,
+    } as SentRefuelVehicle & { plateNumber: string },
     message: undefined as DeviceMessage | undefined,
     /** Whether the next commands get through. */
     takesCommands: true,
@@ -101,21 +101,21 @@ export function openLane(clock: Clock, publish: (topic: string, message: string 
 
 export type Lane = ReturnType<typeof openLane>
 
-export const stationOf = ({ setting, points }: Lane): IRefuelStation => ({
-  stationName: '1号加油位',
-  storeName: '滨江江晖路加油站',
-  deviceStatus: points.deviceStatus,
-  carSite: points.carSite,
-  laneDir: setting.laneDir,
-  reverseStatus: points.reverseStatus,
-  distanceEnable: setting.isNear,
-  stationOperationStatus: setting.operation,
-  scanTip: setting.scanTip,
-  adaptiveStatus: points.adaptiveStatus,
-  validStatus: points.validStatus,
-  oilPayTypeList: setting.payTypes,
-  semiAutomaticSwitch: points.semiAutomaticStatus,
-  hardwareVersion: 'V2.1.0',
-  price: JSON.stringify(prices),
-  siteContactNumber: '0571-00003601',
-})
+export const stationOf = ({ setting, points }: Lane) =>
+  ({
+    stationName: '1号加油位',
+    storeName: '滨江江晖路加油站',
+    deviceStatus: points.deviceStatus,
+    carSite: points.carSite,
+    laneDir: setting.laneDir,
+    reverseStatus: points.reverseStatus,
+    distanceEnable: setting.isNear,
+    stationOperationStatus: setting.operation,
+    scanTip: setting.scanTip,
+    adaptiveStatus: points.adaptiveStatus,
+    validStatus: points.validStatus,
+    oilPayTypeList: setting.payTypes,
+    semiAutomaticSwitch: points.semiAutomaticStatus,
+    price: JSON.stringify(prices),
+    siteContactNumber: '0571-00003601',
+  }) satisfies SentRefuelStation

@@ -46,7 +46,7 @@ export function addLaneCalls(app: Hono, { lane, orders, robot, clock, userId }: 
       vehicleTypeNo: model.id,
       vehicleTypeName: model.name,
       brandName: brand.name,
-      carAdaptationType: unfit.includes(model.name) ? '1' : '3',
+      carAdaptationType: unfit.includes(String(model.name)) ? '1' : '3',
     })
     return siteAnswer(context)
   })

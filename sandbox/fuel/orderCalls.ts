@@ -1,6 +1,6 @@
 import type { Context, Hono } from 'hono'
-import type { NewRefuelOrder } from '../../src/api/refuelling'
-import type { IRefuelHabit } from '../../src/api/refuelVehicles'
+import type { SentNewRefuelOrder } from '../../src/api/refuelling'
+import type { SentRefuelHabit } from '../../src/api/refuelVehicles'
 import type { Payments } from '../orders/payments'
 import { SiteRefusal, siteAnswer } from '../service/siteEnvelope'
 import { sandboxSettings } from '../settings'
@@ -15,7 +15,7 @@ interface Parts {
   payments: Payments
   userId: (context: Context) => number
   /** How the driver of each plate likes it. */
-  habits: Map<string, IRefuelHabit>
+  habits: Map<string, SentRefuelHabit>
 }
 
 const LEAST = 1000
@@ -72,7 +72,7 @@ export function addRefuelOrderCalls(app: Hono, { lane, orders, robot, payments, 
   })
 
   app.post('/order/saveOrder', async context => {
-    const wish = await context.req.json<NewRefuelOrder>()
+    const wish = await context.req.json<SentNewRefuelOrder>()
     const driver = userId(context)
     if (!driver || driver === sandboxSettings.guestUserId) throw new SiteRefusal('请先登录')
     if (orders.openOf(driver)) throw new SiteRefusal('您还有未完成的加油订单')
@@ -80,7 +80,7 @@ export function addRefuelOrderCalls(app: Hono, { lane, orders, robot, payments, 
     const { operation, payTypes } = lane.setting
     if (operation !== '2' || lane.points.carSite !== '1') throw new SiteRefusal('车辆未停好，请重新停车')
     if (!prices[wish.oilProductNum]) throw new SiteRefusal('本站没有该油品')
-    if (!payTypes.includes(wish.oilPayType)) throw new SiteRefusal('本站不支持该支付方式')
+    if (!payTypes.includes(wish.oilPayType ?? '')) throw new SiteRefusal('本站不支持该支付方式')
     const amount = Number(wish.oilAmount)
     if (wish.oilPayType === '3' && !(amount >= LEAST && amount <= MOST)) throw new SiteRefusal('加油金额有误')
     const { longitude: _, latitude: __, stationId: ___, ...rest } = wish

@@ -1,10 +1,12 @@
-import type { IRefuelOrder, NewRefuelOrder } from '../../src/api/refuelling'
+import type { SentNewRefuelOrder, SentRefuelOrder } from '../../src/api/refuelling'
 import { drivers } from '../people/drivers'
 import { dateText } from '../service/dates'
 import { LANE, type Lane, stationOf } from './lane'
 
-export interface RefuelOrder extends IRefuelOrder {
+export interface RefuelOrder extends SentRefuelOrder {
   id: string
+  oilProductNum: string
+  storeName: string
   userId: number
   realtimeAmount: number
   realtimeQuantity: number
@@ -19,7 +21,7 @@ const DAY = 86_400_000
 export function keepRefuelOrders(lane: Lane) {
   const orders: RefuelOrder[] = []
 
-  function create(userId: number, wish: Partial<NewRefuelOrder>, begun = Date.now()) {
+  function create(userId: number, wish: Partial<SentNewRefuelOrder>, begun = Date.now()) {
     const { storeName, siteContactNumber } = stationOf(lane)
     const order: RefuelOrder = {
       id: `36${String(260_000_001 + orders.length)}`,
@@ -50,7 +52,12 @@ export function keepRefuelOrders(lane: Lane) {
     Object.assign(order, { oilStatus, oilActualAmount: order.realtimeAmount, orderEnable: OPEN.includes(oilStatus) })
   }
 
-  const past: [days: number, fen: number, status: string, more?: Partial<IRefuelOrder>][] = [
+  const past: [
+    days: number,
+    fen: number,
+    status: string,
+    more?: Partial<SentNewRefuelOrder> & { invoiceUrl?: string },
+  ][] = [
     [40, 30_000, Status.done, { invoiceUrl: '/halvo/halvoInvoice.html' }],
     [21, 8_640, Status.deducted, { oilPayType: '2' }],
     [6, 25_510, Status.done, { oilType: '2', coverMode: '1', oilProductNum: '92' }],

@@ -1,4 +1,4 @@
-import type { NewRefuelOrder } from '../../src/api/refuelling'
+import type { SentNewRefuelOrder } from '../../src/api/refuelling'
 import type { Clock } from '../service/clock'
 import { Device, type Lane, prices } from './lane'
 import { type RefuelOrder, type RefuelOrders, Status } from './refuelOrders'
@@ -56,7 +56,7 @@ export function createRobot(clock: Clock, lane: Lane, orders: RefuelOrders) {
 
   return {
     work,
-    start(userId: number, wish: Partial<NewRefuelOrder>) {
+    start(userId: number, wish: Partial<SentNewRefuelOrder>) {
       const order = orders.create(userId, wish)
       lane.stay()
       lane.change({ deviceStatus: Device.serving })

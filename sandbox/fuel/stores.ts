@@ -1,5 +1,5 @@
 import type { Hono } from 'hono'
-import type { IRefuelStore } from '../../src/api/refuelStores'
+import type { SentRefuelStore } from '../../src/api/refuelStores'
 import { getFlatternDistance } from '../../src/utils/gps'
 import { SiteRefusal, siteAnswer } from '../service/siteEnvelope'
 
@@ -14,7 +14,7 @@ const guide = {
   markNight: '从亮灯的入口进站，靠右行驶;跟随地面灯带，停入1号加油位',
 }
 
-interface Store extends Omit<IRefuelStore, 'distance'> {
+interface Store extends Omit<SentRefuelStore, 'distance'> {
   grades: string[]
 }
 
@@ -83,7 +83,7 @@ const stores: Store[] = [
 export function addStoreCalls(app: Hono) {
   function seenFrom(query: Record<string, string>) {
     const [latitude, longitude] = [Number(query.latitude), Number(query.longitude)]
-    return ({ grades: _, ...store }: Store): IRefuelStore => {
+    return ({ grades: _, ...store }: Store): SentRefuelStore => {
       const metres = getFlatternDistance(latitude, longitude, Number(store.latitude), Number(store.longitude))
       return { ...store, distance: Math.round(metres) / 1000 }
     }

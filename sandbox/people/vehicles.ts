@@ -1,12 +1,18 @@
 import type { Hono } from 'hono'
-import type { Vehicle } from '../../src/api/vehicles'
 import { checkAutoNo } from '../../src/utils/plate'
 import { answer, Refusal } from '../service/envelope'
 import type { Users } from './users'
 
+interface Car {
+  id: number
+  autoNo: string
+  brandName: string
+  autoSeriesName: string
+}
+
 /** The cars that drivers have registered. */
 export function addVehicles(app: Hono, users: Users) {
-  const vehicles = new Map<number, Vehicle[]>([
+  const vehicles = new Map<number, Car[]>([
     [
       20001,
       [
@@ -22,7 +28,7 @@ export function addVehicles(app: Hono, users: Users) {
 
   app.post('/user/userAuto/save', async context => {
     const { id: userId } = users.current(context)
-    const { autoNo, brandName, autoSeriesName } = await context.req.json<Omit<Vehicle, 'id'>>()
+    const { autoNo, brandName, autoSeriesName } = await context.req.json<Omit<Car, 'id'>>()
     const plate = autoNo.trim().toUpperCase()
     if (!checkAutoNo(plate).status) throw new Refusal('车牌号格式不正确')
     if (vehiclesOf(userId).some(known => known.autoNo === plate)) throw new Refusal('该车辆已添加')
@@ -32,7 +38,7 @@ export function addVehicles(app: Hono, users: Users) {
 
   app.post('/user/userAuto/delete', async context => {
     const { id: userId } = users.current(context)
-    const { id } = await context.req.json<Pick<Vehicle, 'id'>>()
+    const { id } = await context.req.json<Pick<Car, 'id'>>()
     vehicles.set(
       userId,
       vehiclesOf(userId).filter(known => known.id !== id),

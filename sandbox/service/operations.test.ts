@@ -22,7 +22,7 @@ test('after the bay login names are known, and a stored picture comes back', asy
 test('refuelling calls count only with the right signature', async () => {
   await kestroLogin()
   const ask = () =>
-    Promise.allSettled([getOrderInfoApi({ id: 7 }), updateWindowConfirmApi({ coverMode: '1', oilPayType: '' })])
+    Promise.allSettled([getOrderInfoApi({ id: 7 }), updateWindowConfirmApi({ coverMode: '1', oilPayType: '2' })])
   const refused = { status: 'rejected', reason: '签名错误' }
   expect(await ask()).not.toContainEqual(refused)
   settings.refuelSigningKey = 'another key'

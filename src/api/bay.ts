@@ -1,91 +1,123 @@
+import type { BayOperation, BayOrderState, BayTime, BayWallet } from '@/constants/bays'
+import type { ArmStep, ArmWork } from '@/constants/machine'
 import { get, post } from './endpoint'
-import type { Id, Numeric, SourcePosition } from './records'
+import {
+  asSent,
+  dayTime,
+  fen,
+  flag,
+  list,
+  maybe,
+  moment,
+  number,
+  reading,
+  record,
+  type Sent,
+  text,
+  textCode,
+} from './readers'
+import type { Id, SourcePosition } from './records'
 
-/** A self-service bay. Codes are text; flags may be. */
-export interface IBayStation {
-  id: Id
-  storeName: string
-  stationName?: string
-  /** "1" opens soon, "3" under maintenance, "4" closed. */
-  stationOperationStatus: string
-  enableSelfHelpWash: boolean | string
+const bayStation = record({
+  id: asSent<Id>,
+  storeName: text,
+  stationName: text,
+  stationOperationStatus: textCode<BayOperation>(),
+  enableSelfHelpWash: flag,
   /** False outside the self-service hours. */
-  businessHoursRange: boolean | string
-  businessStartTimeSimple?: Numeric
-  businessEndTimeSimple?: Numeric
+  businessHoursRange: flag,
+  businessStartTimeSimple: dayTime,
+  businessEndTimeSimple: dayTime,
   /** Firmware of the controller. */
-  deviceVersion?: string
+  deviceVersion: text,
   /** The name that the controller shows over Bluetooth. */
-  hardwareCode?: string
-}
+  hardwareCode: text,
+})
+export type SentBayStation = Sent<typeof bayStation>
+export type IBayStation = ReturnType<typeof bayStation>
 
-export interface IBayDevice {
-  /** One of `ArmWork`. */
-  workStatus: string
-  /** "1": its firmware is being changed. */
-  otaUpgradeStatus?: string
-  deviceLock?: string
-  /** "1": somebody at the site drives it. */
-  manualControl?: string
-  stepStatus?: string
+const bayDevice = record({
+  workStatus: textCode<ArmWork>(),
+  /** Its firmware is being changed. */
+  otaUpgradeStatus: flag,
+  deviceLock: flag,
+  /** Somebody at the site drives it. */
+  manualControl: flag,
+  stepStatus: asSent<Id | null | undefined>,
   /** The step that comes next. */
-  customStep?: string
-}
+  customStep: asSent<Id | null | undefined>,
+})
+export type SentBayDevice = Sent<typeof bayDevice>
+export type IBayDevice = ReturnType<typeof bayDevice>
 
-/** One purchase of time; money in fen. */
-export interface BayPurchase {
+const bayPurchase = record({
   /** Minutes. */
-  washCarTime: number
-  washCarPrice: number
-  /** "1" Alipay, "2" WeChat. */
-  orderPayType: string
-  refundAmount?: number
+  washCarTime: number,
+  washCarPrice: fen,
+  orderPayType: textCode<BayWallet>(),
+  refundAmount: fen,
+})
+export type BayPurchase = ReturnType<typeof bayPurchase>
+
+const scoreList = list(record({ key: text, name: text, val: number }))
+
+/** Come as JSON text; none that can't be read. */
+function scores(sent?: string | null) {
+  try {
+    return scoreList(JSON.parse(sent || 'null'))
+  } catch {
+    return []
+  }
 }
 
-export interface IBayOrder {
-  orderId: Id
-  storeName: string
-  stationName?: string
-  /** "2" in service; "3", "4" and "5" ended. */
-  washOrderStatus: string
+const bayOrder = record({
+  orderId: asSent<Id>,
+  storeName: text,
+  stationName: text,
+  washOrderStatus: textCode<BayOrderState>(),
   /** Its name is in the dictionary "wash_order_status_vo". */
-  washOrderStatusVo?: string
-  serviceStartTime?: string
+  washOrderStatusVo: textCode<BayOrderState>(),
+  serviceStartTime: moment,
   /** The end of the time paid for. */
-  serviceEndTime?: string
-  orderDetailQueryList: BayPurchase[]
+  serviceEndTime: moment,
+  orderDetailQueryList: list(bayPurchase),
   /** "1": not rated yet. */
-  orderEvaluationStatus?: string
-  ksOrderEvaluation?: {
-    /** JSON text: a list of a key and its value. */
-    scoreContent?: string
-    evaluationContent?: string
-    evaluationPic?: string
-  } | null
-}
+  orderEvaluationStatus: text,
+  ksOrderEvaluation: maybe(
+    record({
+      scoreContent: scores,
+      evaluationContent: text,
+      evaluationPic: text,
+    }),
+  ),
+})
+export type SentBayOrder = Sent<typeof bayOrder>
+export type IBayOrder = ReturnType<typeof bayOrder>
 
-export interface IBayMode {
-  id: Id
-  modeName: string
-  modeIcon?: string
+const bayMode = record({
+  id: asSent<Id>,
+  modeName: text,
+  modeIcon: text,
   /** 2: running. */
-  modeUseStatus?: number
-  /** "1" foam, "2" rinse, "3" waits for the driver's scrub, "4" detection, "5" pre-wash. */
-  steps: { id: Id; stepType: string }[]
-}
+  modeUseStatus: number,
+  steps: list(record({ id: asSent<Id>, stepType: textCode<ArmStep>() })),
+})
+export type SentBayMode = Sent<typeof bayMode>
+export type IBayMode = ReturnType<typeof bayMode>
 
-interface ChargingStandard {
-  /** "1" first purchase, "2" extension. */
-  subscribeChargingStandardType: '1' | '2'
-  /** Fen. */
-  washCarPrice: number
+const bayOffer = record({
+  subscribeChargingStandardType: textCode<BayTime>(),
+  washCarPrice: fen,
   /** Minutes. */
-  washCarTime: number
-}
+  washCarTime: number,
+})
+
+/** Somebody else may stand there unless the service says no. */
+const unlessDenied = (sent: Parameters<typeof flag>[0]) => flag(sent) ?? (sent != null && sent !== '')
 
 interface NewBayOrder extends SourcePosition {
   stationId: Id
-  subscribeChargingStandardType: '1' | '2'
+  subscribeChargingStandardType: BayTime
   /** The driver has said that nobody else uses the bay. */
   confirmEnable?: boolean
   /** The order to extend. */
@@ -96,23 +128,27 @@ export type BayGuide = 'clientOperateGuide' | 'localFlushingGuide'
 
 const QUIET = { hiddenErrToast: true }
 
-export const getStationInfoClientApi = get<{ stationId: Id }, IBayStation | null>(
-  '/ks/ext/client/station/getStationInfoClient',
+export const getStationInfoClientApi = reading(
+  get<{ stationId: Id }, SentBayStation | null>('/ks/ext/client/station/getStationInfoClient'),
+  bayStation,
 )
 
-export const getDeviceInfoClientApi = get<{ stationId: Id }, IBayDevice | null>(
-  '/ks/ext/client/device/getDeviceInfoClient',
-  QUIET,
+export const getDeviceInfoClientApi = reading(
+  get<{ stationId: Id }, SentBayDevice | null>('/ks/ext/client/device/getDeviceInfoClient', QUIET),
+  bayDevice,
 )
 
 /** Whether the driver is near enough. */
-export const getStationDistanceClientApi = get<
-  SourcePosition & { stationId: Id },
-  { checkEnable: boolean | string } | null
->('/ks/ext/client/station/getStationDistanceClient')
+export const getStationDistanceClientApi = reading(
+  get<SourcePosition & { stationId: Id }, { checkEnable: boolean | string } | null>(
+    '/ks/ext/client/station/getStationDistanceClient',
+  ),
+  record({ checkEnable: flag }),
+)
 
-export const getStationSubscribeClientListApi = get<{ stationId: Id }, ChargingStandard[] | null>(
-  '/ks/ext/client/station/getStationSubscribeClientList',
+export const getStationSubscribeClientListApi = reading(
+  get<{ stationId: Id }, Sent<typeof bayOffer>[] | null>('/ks/ext/client/station/getStationSubscribeClientList'),
+  list(bayOffer),
 )
 
 export const saveUserOrderInfoApi = post<NewBayOrder, { orderId: Id; orderDetailId: Id } | null>(
@@ -121,18 +157,23 @@ export const saveUserOrderInfoApi = post<NewBayOrder, { orderId: Id; orderDetail
 )
 
 /** Takes the id of the purchase. Answers with WeChat's parameters as JSON text, or with Alipay's order. */
-export const updateUserOrderPayApi = post<{ id: Id; orderPayPlatform: '3'; orderPayType: '1' | '2' }, string | null>(
+export const updateUserOrderPayApi = post<{ id: Id; orderPayPlatform: '3'; orderPayType: BayWallet }, string | null>(
   '/ks/ext/client/order/updateUserOrderPay',
   QUIET,
 )
 
-export const getUserOrderDetailApi = get<{ orderId: Id }, IBayOrder | null>(
-  '/ks/ext/client/order/getUserOrderDetail',
-  QUIET,
+export const getUserOrderDetailApi = reading(
+  get<{ orderId: Id }, SentBayOrder | null>('/ks/ext/client/order/getUserOrderDetail', QUIET),
+  bayOrder,
 )
 
-export const getUserOrderDetailPageApi = get<{ pageNum: number; pageSize: number }, { total: Numeric } | null>(
-  '/ks/ext/client/order/getUserOrderDetailPage',
+const bayOrderPage = record({ total: number })
+
+export const getUserOrderDetailPageApi = reading(
+  get<{ pageNum: number; pageSize: number }, Sent<typeof bayOrderPage> | null>(
+    '/ks/ext/client/order/getUserOrderDetailPage',
+  ),
+  bayOrderPage,
 )
 
 /** The driver's order that this bay still takes. */
@@ -141,8 +182,9 @@ export const getUserAvailableOrderInfoApi = get<{ stationId: Id }, { orderId?: I
 )
 
 /** Whether another order runs here. */
-export const getUserOrderServingApi = get<{ stationId: Id }, { checkExistOrder?: boolean } | null>(
-  '/ks/ext/client/order/getUserOrderServing',
+export const getUserOrderServingApi = reading(
+  get<{ stationId: Id }, { checkExistOrder?: boolean | string } | null>('/ks/ext/client/order/getUserOrderServing'),
+  record({ checkExistOrder: unlessDenied }),
 )
 
 /** Ends an order: after a fault, or because the driver wants to. */
@@ -152,7 +194,7 @@ export const updateWashOrderStatusApi = post<{ orderId: Id; abnormalEndStatus: b
 
 export const saveOrderEvaluationApi = post<{
   orderId: Id
-  scoreContentList: { key: string; name: string; val: Numeric }[]
+  scoreContentList: { key: string; name: string; val: number }[]
   evaluationContent: string
   /** Keys of pictures, joined by ",". */
   evaluationPic: string
@@ -175,13 +217,15 @@ export const updateClientCustomStepApi = post<SourcePosition & { orderId: Id; cu
   QUIET,
 )
 
-/** "1": the car stands turned round. */
-export const getClientDeviceStartSiteApi = get<{ stationId: Id }, { carPositionStatus?: string } | null>(
-  '/ks/ext/client/device/getClientDeviceStartSite',
+/** Whether the car stands turned round. */
+export const getClientDeviceStartSiteApi = reading(
+  get<{ stationId: Id }, { carPositionStatus?: string } | null>('/ks/ext/client/device/getClientDeviceStartSite'),
+  record({ carPositionStatus: flag }),
 )
 
-export const getClientModeInfoListApi = get<{ stationId: Id }, IBayMode[] | null>(
-  '/ks/ext/client/mode/getClientModeInfoList',
+export const getClientModeInfoListApi = reading(
+  get<{ stationId: Id }, SentBayMode[] | null>('/ks/ext/client/mode/getClientModeInfoList'),
+  list(bayMode),
 )
 
 /** Starts a mode. */
@@ -191,8 +235,11 @@ export const updateClientModeInfoAndDeviceStatusApi = post<SourcePosition & { or
 )
 
 /** The guides that the driver has seen. */
-export const getClientGuideShowApi = get<void, Partial<Record<BayGuide, boolean | Numeric>> | null>(
-  '/ks/ext/client/guide/getClientGuideShow',
+const seenGuides = record({ clientOperateGuide: flag, localFlushingGuide: flag } satisfies Record<BayGuide, unknown>)
+
+export const getClientGuideShowApi = reading(
+  get<void, Sent<typeof seenGuides> | null>('/ks/ext/client/guide/getClientGuideShow'),
+  seenGuides,
 )
 
 export const updateClientGuideShowApi = post<{ clientGuideShowKey: BayGuide }>(

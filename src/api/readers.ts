@@ -1,5 +1,5 @@
 import { asset } from '@/constants/files'
-import { chinaTime } from '@/utils/dates'
+import { chinaTime, simpleTimeToTime } from '@/utils/dates'
 import { type Answer, succeeded } from './answer'
 
 /**
@@ -27,12 +27,18 @@ export function fen(sent: SentNumber) {
 /** Milliseconds; dates without a zone are read as the service means them. */
 export const moment = (sent: SentNumber) => chinaTime(sent) || undefined
 
+/** An hour of the day that comes as 930 or "1800", as 09:30. */
+export const dayTime = (sent: SentNumber) => (sent == null || sent === '' ? undefined : simpleTimeToTime(sent))
+
 const flags: Record<string, boolean | undefined> = { true: true, 1: true, false: false, 0: false }
 
 export const flag = (sent: boolean | SentNumber) => flags[String(sent)]
 
 /** Missing text is empty. */
 export const text = (sent: SentNumber) => (sent == null ? '' : String(sent))
+
+/** Several in one text, parted by a sign. */
+export const parted = (sign: string) => (sent: SentNumber) => text(sent).split(sign).filter(Boolean)
 
 /** The address of a picture; a path stands on the host of the screens' pictures. */
 export const picture = (sent: string | Missing) => (sent ? asset(sent) : '')
@@ -75,12 +81,12 @@ export const maybe =
   (sent: Sent | Missing) =>
     sent == null ? undefined : read(sent)
 
-/** Reads a JSON text; one that can't be read says nothing. */
+/** Reads a record that comes as JSON text, or as such; one that can't be read says nothing. */
 export const json =
   <Sent, Value>(read: (sent: Sent) => Value) =>
-  (sent: string | Missing) => {
+  (sent: Sent | string | Missing) => {
     try {
-      return read(JSON.parse(sent || '{}') ?? {})
+      return read((typeof sent === 'string' ? JSON.parse(sent || '{}') : sent) ?? {})
     } catch {
       return read({} as Sent)
     }

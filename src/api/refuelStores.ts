@@ -1,43 +1,51 @@
+import { asSent, dayTime, list, number, parted, reading, record, type Sent, text, textCode } from './readers'
 import type { Id, Numeric } from './records'
 import { signedGet } from './signedEndpoint'
 
-export interface IRefuelStore {
-  id: Id
-  storeName: string
-  provinceName?: string
-  cityName?: string
-  countyName?: string
-  address: string
+const refuelStore = record({
+  id: asSent<Id>,
+  storeName: text,
+  provinceName: text,
+  cityName: text,
+  countyName: text,
+  address: text,
   /** Kilometres. */
-  distance: Numeric
-  /** Hours and minutes as one number, 700 for 07:00. */
-  businessStartTimeSimple?: Numeric
-  businessEndTimeSimple?: Numeric
-  tagList?: { tagName: string; tagStyle: 'LINEAR_RED' | 'LINEAR_GRAY' | string }[]
-  homeTip?: string
-  /** Lines. */
-  reminder?: string
-  /** Keys of the guide's photos, joined by ",". */
-  imageUrl?: string
-  imageUrlNight?: string
-  /** Their captions, joined by ";". */
-  mark?: string
-  markNight?: string
-  latitude: Numeric
-  longitude: Numeric
-}
+  distance: number,
+  businessStartTimeSimple: dayTime,
+  businessEndTimeSimple: dayTime,
+  tagList: list(record({ tagName: text, tagStyle: textCode<'LINEAR_RED' | 'LINEAR_GRAY' | 'PLAIN'>() })),
+  homeTip: text,
+  reminder: parted('\n'),
+  /** Keys of the guide's photos, and their captions. */
+  imageUrl: parted(','),
+  imageUrlNight: parted(','),
+  mark: parted(';'),
+  markNight: parted(';'),
+  latitude: number,
+  longitude: number,
+})
+export type SentRefuelStore = Sent<typeof refuelStore>
+export type IRefuelStore = ReturnType<typeof refuelStore>
 
 interface Place {
   longitude: Numeric
   latitude: Numeric
 }
 
-export const getStoreInfoApi = signedGet<Place & { storeId: Id }, IRefuelStore | null>('station/getStoreInfo')
+export const getStoreInfoApi = reading(
+  signedGet<Place & { storeId: Id }, SentRefuelStore | null>('station/getStoreInfo'),
+  refuelStore,
+)
 
-export const getStoreInfoPageApi = signedGet<
-  Place & {
-    /** Grades joined by ",", or nothing for all. */
-    oilProductNum: string
-  },
-  { list: IRefuelStore[] } | null
->('station/getStoreInfoPage')
+const storePage = record({ list: list(refuelStore) })
+
+export const getStoreInfoPageApi = reading(
+  signedGet<
+    Place & {
+      /** Grades joined by ",", or nothing for all. */
+      oilProductNum: string
+    },
+    Sent<typeof storePage> | null
+  >('station/getStoreInfoPage'),
+  storePage,
+)

@@ -1,57 +1,80 @@
-import type { Id, Numeric } from './records'
+import type { CarFit, Cover, OilPay, OilType } from '@/constants/refuelling'
+import { transYuanToFen } from '@/utils/money'
+import { asSent, fen, list, number, reading, record, type Sent, text, textCode } from './readers'
+import type { Id } from './records'
 import { signedGet, signedPost } from './signedEndpoint'
 
+const refuelVehicle = record({
+  plateNumber: text,
+  vehicleTypeNo: asSent<Id | null | undefined>,
+  brandName: text,
+  vehicleTypeName: text,
+  carAdaptationType: textCode<CarFit>(),
+})
+export type SentRefuelVehicle = Sent<typeof refuelVehicle>
 /** The car that a lane has recognised. */
-export interface IRefuelVehicle {
-  plateNumber?: string
-  vehicleTypeNo?: Id
-  brandName?: string
-  vehicleTypeName?: string
-  /** "1" not served, "2" the driver opens the cover, "3" the robot can. */
-  carAdaptationType?: string
-}
+export type IRefuelVehicle = ReturnType<typeof refuelVehicle>
 
-/** How a car was refuelled last. An empty value, or the text "null", is none. */
-export interface IRefuelHabit {
-  oilPayType?: string
-  oilProductNum?: string
-  oilType?: string
-  /** Fen. */
-  oilAmount?: Numeric
-  coverMode?: string
-}
+/** What was never chosen may come as the text "null". */
+const chosen = (sent?: string | null) => (sent && sent !== 'null' ? sent : undefined)
+const chosenCode =
+  <Code extends string>() =>
+  (sent?: string | null) =>
+    chosen(sent) as Code | undefined
 
-export interface IVehicleTypeItem {
-  id: Id
-  name: string
+const refuelHabit = record({
+  oilPayType: chosenCode<OilPay>(),
+  oilProductNum: chosen,
+  oilType: chosenCode<OilType>(),
+  oilAmount: fen,
+  coverMode: chosenCode<Cover>(),
+})
+export type SentRefuelHabit = Sent<typeof refuelHabit>
+/** How a car was refuelled last; money in yuan. */
+export type IRefuelHabit = ReturnType<typeof refuelHabit>
+
+const vehicleType = record({
+  id: asSent<Id>,
+  name: text,
   /** 1 a brand, 2 a model. */
-  level: number
+  level: number,
   /** A model's brand. */
-  parentId?: Id
+  parentId: asSent<Id | null | undefined>,
   /** A brand's initial, or "#". */
-  letter?: string
-}
+  letter: text,
+})
+export type SentVehicleType = Sent<typeof vehicleType>
+export type IVehicleTypeItem = ReturnType<typeof vehicleType>
 
 const QUIET = { hiddenErrToast: true }
 
-export const getStationVehicleTypeInfoApi = signedGet<{ stationId: Id }, IRefuelVehicle | null>(
-  'station/getStationVehicleTypeInfo',
-  QUIET,
+export const getStationVehicleTypeInfoApi = reading(
+  signedGet<{ stationId: Id }, SentRefuelVehicle | null>('station/getStationVehicleTypeInfo', QUIET),
+  refuelVehicle,
 )
 
-export const getVehicleTypeListApi = signedGet<void, IVehicleTypeItem[] | null>('station/getVehicleTypeList', QUIET)
+export const getVehicleTypeListApi = reading(
+  signedGet<void, SentVehicleType[] | null>('station/getVehicleTypeList', QUIET),
+  list(vehicleType),
+)
 
 export const updateStationVehicleTypeApi = signedPost<{ stationId: Id; vehicleTypeNo: Id }>(
   'station/updateStationVehicleType',
   QUIET,
 )
 
-export const getOperationHabitInfoApi = signedGet<{ stationId: Id; plateNumber: string }, IRefuelHabit | null>(
-  'operationHabit/getOperationHabitInfo',
-  QUIET,
+export const getOperationHabitInfoApi = reading(
+  signedGet<{ stationId: Id; plateNumber: string }, SentRefuelHabit | null>(
+    'operationHabit/getOperationHabitInfo',
+    QUIET,
+  ),
+  refuelHabit,
 )
 
-export const updateOperationHabitInfoApi = signedPost<IRefuelHabit & { plateNumber: string }>(
+const saveHabit = signedPost<SentRefuelHabit & { plateNumber: string }>(
   'operationHabit/updateOperationHabitInfo',
   QUIET,
 )
+
+export const updateOperationHabitInfoApi = ({ oilAmount, ...habit }: IRefuelHabit & { plateNumber: string }) =>
+  saveHabit({ ...habit, oilAmount: oilAmount === undefined ? undefined : transYuanToFen(oilAmount) })

@@ -1,87 +1,103 @@
+import type { Cover, CoverHours, LaneCheck, OilPay, OilType } from '@/constants/refuelling'
+import { transYuanToFen } from '@/utils/money'
+import { asSent, fen, flag, json, list, number, parted, reading, record, type Sent, text, textCode } from './readers'
 import type { Id, Numeric, SourcePosition } from './records'
 import { signedGet, signedPost } from './signedEndpoint'
 
-/** A lane with its robot. Codes are text, money is in fen. */
-export interface IRefuelStation {
-  stationName: string
-  storeName: string
-  /** "2" serves an order; "0", "3" and "4" are pauses. */
-  deviceStatus: string
-  /** "0" no car, "1" parked well, "2" to "8" how it stands wrong. */
-  carSite: string
+const thousandth = (sent: Parameters<typeof number>[0]) => {
+  const value = number(sent)
+  return value === undefined ? undefined : value / 1000
+}
+
+/** What a pump shows: yuan and litres. */
+export const pumpReading = record({ realtimeAmount: fen, realtimeQuantity: thousandth })
+export type PumpReading = ReturnType<typeof pumpReading>
+
+/** What a lane reports as it changes. */
+export const laneState = {
+  /** See `LaneDevice`. */
+  deviceStatus: text,
+  /** 0 no car, 1 parked well, 2 to 8 how it stands wrong. */
+  carSite: number,
+  /** Whether the car came in the right way round. */
+  reverseStatus: textCode<LaneCheck>(),
+  adaptiveStatus: textCode<LaneCheck>(),
+  validStatus: textCode<LaneCheck>(),
+}
+
+/** Yuan for a litre of each grade. */
+const prices = (sent: Record<string, number | string>) =>
+  Object.fromEntries(Object.entries(sent).map(([grade, price]) => [grade, fen(price)]))
+
+/** A lane with its robot. */
+const refuelStation = record({
+  ...laneState,
+  stationName: text,
+  storeName: text,
   /** "1": the island is on the left. */
-  laneDir: string
-  /** "2": the car came in the wrong way round. */
-  reverseStatus: string
+  laneDir: text,
   /** The driver is near enough. */
-  distanceEnable: boolean
+  distanceEnable: flag,
   /** "5" rests; "1", "3" and "4" are pauses. */
-  stationOperationStatus: string
-  scanTip?: string
-  /** "2", like validStatus: the robot can't serve this car. */
-  adaptiveStatus?: string
-  validStatus?: string
-  /** "2" fuel card, "3" phone; joined by ",". */
-  oilPayTypeList: string
-  /** "2": only the driver opens the cover at this hour. */
-  semiAutomaticSwitch?: string
-  hardwareVersion?: string
-  /** JSON text: fen for a litre of each grade. */
-  price: string
-  siteContactNumber?: string
-}
+  stationOperationStatus: text,
+  scanTip: text,
+  oilPayTypeList: parted(','),
+  semiAutomaticSwitch: textCode<CoverHours>(),
+  price: json(prices),
+  siteContactNumber: text,
+})
+export type SentRefuelStation = Sent<typeof refuelStation>
+export type IRefuelStation = ReturnType<typeof refuelStation>
 
-export interface IRefuelOrder {
-  id: Id
-  stationId: Id
+const refuelOrder = record({
+  id: asSent<Id>,
+  stationId: asSent<Id>,
   /** It is open. */
-  orderEnable?: boolean
+  orderEnable: flag,
   /** "2" refuelling, "3" stopped and paid by itself, "4", "5" and "8" to pay, "6" finished. */
-  oilStatus: string
-  /** "2" fuel card, "3" phone. */
-  oilPayType: string
-  /** "1" for an amount, "2" full. */
-  oilType: string
-  oilAmount?: Numeric
-  oilActualAmount?: Numeric
+  oilStatus: text,
+  oilPayType: textCode<OilPay>(),
+  oilType: textCode<OilType>(),
+  oilAmount: fen,
+  oilActualAmount: fen,
   /** The grade. */
-  oilProductNum: string
-  oilGunNum?: string
-  /** "1" the driver opens the cover, "2" the robot. */
-  coverMode: string
-  plateNumber?: string
-  storeName: string
-  serviceStartTime?: string
-  realtimeAmount?: Numeric
-  /** Millilitres. */
-  realtimeQuantity?: Numeric
-  invoiceUrl?: string
-  siteContactNumber?: string
-  wxAppId?: string
-  wxDumpUrl?: string
-  aliAppId?: string
-  aliDumpUrl?: string
-}
+  oilProductNum: text,
+  oilGunNum: text,
+  coverMode: textCode<Cover>(),
+  plateNumber: text,
+  storeName: text,
+  serviceStartTime: text,
+  realtimeAmount: fen,
+  realtimeQuantity: thousandth,
+  invoiceUrl: text,
+  siteContactNumber: text,
+  wxAppId: text,
+  wxDumpUrl: text,
+})
+export type SentRefuelOrder = Sent<typeof refuelOrder>
+export type IRefuelOrder = ReturnType<typeof refuelOrder>
 
+/** Money in yuan; an amount for a card is entered at the pump. */
 export interface NewRefuelOrder {
   stationId: Id
   oilProductNum: string
   longitude: Numeric
   latitude: Numeric
   plateNumber?: string
-  oilPayType: string
-  oilAmount: Numeric
-  oilType: string
-  coverMode: string
+  oilPayType?: OilPay
+  oilAmount?: number
+  oilType?: OilType
+  coverMode?: Cover
+}
+/** In fen. */
+export type SentNewRefuelOrder = Omit<NewRefuelOrder, 'oilAmount' | 'oilType'> & {
+  oilAmount: string
+  oilType: OilType | ''
 }
 
 /** What the robot reports; also comes as a device event. */
-export interface DeviceMessage {
-  type: string
-  code?: string
-  msg?: string
-  userDetailMsg?: string
-}
+export const deviceMessage = record({ code: text, msg: text, userDetailMsg: text })
+export type DeviceMessage = ReturnType<typeof deviceMessage>
 
 interface OperateCommand extends SourcePosition {
   stationId: Id
@@ -92,19 +108,27 @@ interface OperateCommand extends SourcePosition {
 /** Asked again and again, or told by the screen: no toast for each failure. */
 const QUIET = { hiddenErrToast: true }
 
-export const getOrderPageApi = signedGet<
-  { pageNum: number; pageSize: number },
-  { list: IRefuelOrder[]; total: number } | null
->('order/getOrderPage')
+const orderPage = record({ list: list(refuelOrder), total: number })
 
-export const getOrderInfoApi = signedGet<{ id: Id }, IRefuelOrder | null>('order/getOrderInfo', QUIET)
+export const getOrderPageApi = reading(
+  signedGet<{ pageNum: number; pageSize: number }, Sent<typeof orderPage> | null>('order/getOrderPage'),
+  orderPage,
+)
 
-export const saveOrderApi = signedPost<NewRefuelOrder, { id: Id } | null>('order/saveOrder', QUIET)
+export const getOrderInfoApi = reading(
+  signedGet<{ id: Id }, SentRefuelOrder | null>('order/getOrderInfo', QUIET),
+  refuelOrder,
+)
+
+const saveOrder = signedPost<SentNewRefuelOrder, { id: Id } | null>('order/saveOrder', QUIET)
+
+export const saveOrderApi = ({ oilAmount = 0, oilType, ...order }: NewRefuelOrder) =>
+  saveOrder({ ...order, oilType: oilType ?? '', oilAmount: transYuanToFen(oilAmount) })
 
 /** The driver's open order, if there is one. */
-export const getInServiceOrderOfCurrentUserApi = signedGet<void, Partial<IRefuelOrder> | null>(
-  'order/getOrderCurrentUserInfo',
-  QUIET,
+export const getInServiceOrderOfCurrentUserApi = reading(
+  signedGet<void, SentRefuelOrder | null>('order/getOrderCurrentUserInfo', QUIET),
+  refuelOrder,
 )
 
 /** Another driver's order that the lane serves. */
@@ -113,15 +137,15 @@ export const getInServiceOrderOfOtherUserInfoApi = signedGet<{ stationId: Id }, 
   QUIET,
 )
 
-export const getStationInfoApi = signedGet<SourcePosition & { stationId: Id }, IRefuelStation | null>(
-  'station/getStationInfo',
-  QUIET,
+export const getStationInfoApi = reading(
+  signedGet<SourcePosition & { stationId: Id }, SentRefuelStation | null>('station/getStationInfo', QUIET),
+  refuelStation,
 )
 
 /** The robot's step for an order, 1 to 6. */
-export const getStationProgressInfoApi = signedGet<{ orderId: Id }, { oilProgress: Numeric } | null>(
-  'station/getStationProgressInfo',
-  QUIET,
+export const getStationProgressInfoApi = reading(
+  signedGet<{ orderId: Id }, { oilProgress: Numeric } | null>('station/getStationProgressInfo', QUIET),
+  record({ oilProgress: number }),
 )
 
 export const updateStationDeviceOperateStatusApi = signedPost<OperateCommand>(
@@ -135,14 +159,14 @@ export const updateOrderAbortStatusApi = signedPost<{ stationId: Id; orderAbortS
   QUIET,
 )
 
-export const getStationMqMessageApi = signedGet<{ stationId: Id }, DeviceMessage | null>(
-  'station/getStationMqMessage',
-  QUIET,
+export const getStationMqMessageApi = reading(
+  signedGet<{ stationId: Id }, Sent<typeof deviceMessage> | null>('station/getStationMqMessage', QUIET),
+  deviceMessage,
 )
 
-export const getGunProductListApi = signedGet<{ stationId: Id }, { oilProductNum: string }[] | null>(
-  'station/getGunProductList',
-  QUIET,
+export const getGunProductListApi = reading(
+  signedGet<{ stationId: Id }, { oilProductNum: Numeric }[] | null>('station/getGunProductList', QUIET),
+  list(record({ oilProductNum: text })),
 )
 
 /** Starts (1) or ends (2) the watch on the lane's card reader. */
@@ -152,13 +176,15 @@ export const updateCardMonitorTriggerApi = signedPost<{
   oilProductNum?: string
 }>('station/updateCardMonitorTrigger', QUIET)
 
-/** "true": the driver doesn't want to confirm the operation again. */
-export const getWindowConfirmApi = signedGet<
-  { coverMode: string; oilPayType: string },
-  { windowsConfirm?: boolean | string } | null
->('order/getWindowConfirm', QUIET)
+interface HandWork {
+  coverMode?: Cover
+  oilPayType?: OilPay
+}
 
-export const updateWindowConfirmApi = signedPost<{ coverMode: string; oilPayType: string }>(
-  'order/updateWindowConfirm',
-  QUIET,
+/** Whether the driver doesn't want to confirm the operation again. */
+export const getWindowConfirmApi = reading(
+  signedGet<HandWork, { windowsConfirm?: boolean | string } | null>('order/getWindowConfirm', QUIET),
+  record({ windowsConfirm: flag }),
 )
+
+export const updateWindowConfirmApi = signedPost<HandWork>('order/updateWindowConfirm', QUIET)

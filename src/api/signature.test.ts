@@ -41,11 +41,11 @@ it('sends empty values with the signature, and absent ones not at all', async ()
   const fetch = vi.fn(async (_url: string, _init: RequestInit) => new Response('{"code":"200"}'))
   vi.stubGlobal('fetch', fetch)
 
-  await updateOperationHabitInfoApi({ plateNumber: '浙A12345', coverMode: '', oilAmount: undefined })
+  await updateOperationHabitInfoApi({ plateNumber: '浙A12345', oilProductNum: '', oilAmount: undefined })
 
   expect(JSON.parse(fetch.mock.calls[0][1].body as string)).toEqual({
     plateNumber: '浙A12345',
-    coverMode: '',
+    oilProductNum: '',
     sign: '9788B31F2E59CB0108DB946A4E3717FC',
     timestamp,
   })

@@ -1,11 +1,9 @@
 import { get } from './endpoint'
+import { asSent, list, reading, record, type Sent, text } from './readers'
 import type { Id } from './records'
 
-export interface Vehicle {
-  id: Id
-  autoNo: string
-  brandName?: string
-  autoSeriesName?: string
-}
+const vehicle = record({ id: asSent<Id>, autoNo: text, brandName: text, autoSeriesName: text })
+export type SentVehicle = Sent<typeof vehicle>
+export type Vehicle = ReturnType<typeof vehicle>
 
-export const getCarListApi = get<{ userId: Id }, Vehicle[] | null>('/user/userAuto/get')
+export const getCarListApi = reading(get<{ userId: Id }, SentVehicle[] | null>('/user/userAuto/get'), list(vehicle))

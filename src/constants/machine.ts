@@ -32,6 +32,17 @@ export const ArmWork = {
 } as const
 export type ArmWork = (typeof ArmWork)[keyof typeof ArmWork]
 
+/** What an arm does in one step of a mode. */
+export const ArmStep = {
+  foam: '1',
+  rinse: '2',
+  /** Waits until the driver has scrubbed the car. */
+  scrub: '3',
+  detection: '4',
+  preWash: '5',
+} as const
+export type ArmStep = (typeof ArmStep)[keyof typeof ArmStep]
+
 /** Steps of the parking guidance. */
 export const MACHINE_GUIDE_STEP = {
   STEP_ONLINE: 1,

@@ -1,10 +1,9 @@
+import { CHANGED } from '@/api/armEvents'
 import type { Id } from '@/api/records'
 import { useReading } from '@/loading/useReading'
 import { useDeviceEvents } from '@/models/deviceEvents'
 import { usePoll } from '@/platform/timing'
 
-/** What a device sends when something about it has changed, without saying what. */
-const CHANGED = '1'
 const EVERY = 5000
 
 interface LiveReading<Data> {

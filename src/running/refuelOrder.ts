@@ -2,7 +2,7 @@ import type { IRefuelOrder } from '@/api/refuelling'
 
 type State = Partial<Pick<IRefuelOrder, 'oilStatus'>> | null | undefined
 
-const isOneOf = (states: string[]) => (order: State) => states.includes(String(order?.oilStatus))
+const isOneOf = (states: string[]) => (order: State) => states.includes(order?.oilStatus ?? '')
 
 export const isRefuelling = isOneOf(['2'])
 /** Stopped, and paid without the driver. */

@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest'
 import type { InBayMode } from '@/api/inBayMachines'
-import { newsOf } from './bayMessages'
 import { bayView } from './bayView'
 
 const step = (id: number, stepName: string, stepType = '1') => ({ id, stepName, stepType })
@@ -30,16 +29,4 @@ it('finds the running step, and the one that was chosen to follow it', () => {
   const view = bayView({ state, modes, isResetting: false })
   expect(view).toMatchObject({ active: 1, queued: 0, tip: '等待您的擦洗', next: '泡沫' })
   expect(view.mode?.modeName).toBe('标准洗')
-})
-
-it.each([
-  { message: '1', news: 'read' },
-  { message: '{"code":"1010"}', news: 'solved' },
-  { message: '{"code":1007}', news: { notice: 'stop' } },
-  { message: '{"orderId":7,"msg":"服务结束"}', news: 'serviceEnd' },
-  { message: '{"msg":"服务结束"}', news: undefined },
-  { message: 'null', news: undefined },
-  { message: '{', news: undefined },
-])('the message $message asks for $news', ({ message, news }) => {
-  expect(newsOf(message)).toEqual(news)
 })

@@ -1,15 +1,8 @@
 import type { InBayMode, InBayState, InBayStep } from '@/api/inBayMachines'
 import type { Id } from '@/api/records'
-import { ArmWork } from '@/constants/machine'
+import { ArmStep, ArmWork } from '@/constants/machine'
+import { nameOfStep } from '@/machine/arm'
 import { Operation } from '../shared/steering'
-
-const shortNames: Record<string, string | undefined> = {
-  泡沫喷淋: '泡沫',
-  高压冲洗: '冲洗',
-  暂停等待: '等待',
-  车辆检测: '检测',
-  预洗: '预洗',
-}
 
 interface BayButton {
   text: string
@@ -23,9 +16,6 @@ const buttons: Record<string, BayButton | undefined> = {
   [ArmWork.paused]: { text: '继续', look: 'green', operation: Operation.goOn },
 }
 const resetting: BayButton = { text: '复位中', look: 'quiet', operation: Operation.resume }
-
-/** The arm waits until the driver has scrubbed the car. */
-const BY_HAND = '3'
 
 const placeOf = (steps: InBayStep[], id?: Id) => steps.findIndex(step => String(step.id) === String(id))
 
@@ -65,7 +55,7 @@ export function bayView({ state = {}, modes, isResetting }: Bay): BayView {
   const steps = mode?.steps ?? []
   const active = Math.max(0, placeOf(steps, stepStatus))
   const queued = customStep ? placeOf(steps, customStep) : -1
-  const nameAt = (place: number) => shortNames[steps[place]?.stepName ?? ''] ?? ''
+  const nameAt = (place: number) => nameOfStep(steps[place] ?? {})
   const stands = work === ArmWork.stopped
   return {
     canStart,
@@ -75,7 +65,7 @@ export function bayView({ state = {}, modes, isResetting }: Bay): BayView {
     steps: stands && !isResetting ? [] : steps.map(({ id }, place) => ({ id, stepText: nameAt(place) })),
     active,
     queued,
-    tip: String(steps[active]?.stepType) === BY_HAND ? '等待您的擦洗' : undefined,
+    tip: String(steps[active]?.stepType) === ArmStep.scrub ? '等待您的擦洗' : undefined,
     next: stands ? undefined : nameAt(queued),
   }
 }

@@ -5,10 +5,10 @@ import { formatClock } from '@/utils/format'
 import { BayScreen, TimeLeft } from '../shared/BayScreen'
 import { Operation } from '../shared/steering'
 import { ArmControls } from './ArmControls'
-import { notices } from './bayMessages'
 import emergencyStop from './emergencyStop.svg'
 import picture from './guidedBay.svg'
 import { ModePanel } from './ModePanel'
+import { notices } from './notices'
 import { useGuidedWash } from './useGuidedWash'
 
 /** Where a driver steers the arm of a guided bay, and is told when something is wrong with it. */

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { dataOf, listOf } from '@/api/answer'
+import { CHANGED, readArmEvent } from '@/api/armEvents'
 import { deviceRunningInfoApi, queryModeListApi, updateDeviceStatusApi } from '@/api/inBayMachines'
 import { getMicroFactoryInfoAPI } from '@/api/machineInfo'
 import type { Id } from '@/api/records'
@@ -15,8 +16,8 @@ import { usePoll } from '@/platform/timing'
 import { Operation } from '../shared/steering'
 import { useLeaveAtEnd } from '../shared/useLeaveAtEnd'
 import { AT_ONCE, OFTEN, usePaidTime } from '../shared/usePaidTime'
-import { type Notice, newsOf } from './bayMessages'
 import { bayView } from './bayView'
+import type { Notice } from './notices'
 
 /** The arm goes back to its place and says nothing until it is there. */
 const TIME_TO_RESET = 30_000
@@ -81,12 +82,12 @@ export function useGuidedWash({ orderId, deviceNo }: Query) {
     stationId: station.data?.factoryDevice?.thirdDeviceId,
     onSubscribed: refresh,
     handleMessageFn(message) {
-      const news = newsOf(message)
-      if (news === 'read') bay.read()
-      else if (news === 'solved') show(undefined)
-      else if (news === 'resetFirst') showToast('请复位后再试')
-      else if (news === 'serviceEnd') checkEnd()
-      else if (news) show(news.notice)
+      const event = readArmEvent(message)
+      if (message === CHANGED) bay.read()
+      else if (event === 'resetDone') show(undefined)
+      else if (event === 'resetFirst') showToast('请复位后再试')
+      else if (event === 'serviceEnd') checkEnd()
+      else if (event) show(event)
     },
   })
 

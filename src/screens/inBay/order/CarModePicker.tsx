@@ -1,5 +1,5 @@
 import type { InBayMode } from '@/api/inBayMachines'
-import { modeIcon } from '../shared/modeIcon'
+import { modeIcon } from '@/machine/arm'
 import styles from './carMode.module.css'
 
 interface CarModePickerProps {

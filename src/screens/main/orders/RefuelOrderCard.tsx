@@ -5,7 +5,7 @@ import { navigateTo } from '@/platform/navigation'
 import { useLatest, usePageShown } from '@/platform/page'
 import { isRefuelling } from '@/running/refuelOrder'
 import { inTime } from '@/utils/inTime'
-import { transFenToYuan } from '@/utils/money'
+import { priceText } from '@/utils/money'
 import styles from './orders.module.css'
 
 /** Milliseconds that a tap may take. */
@@ -45,7 +45,7 @@ export function RefuelOrderCard({ order, state }: RefuelOrderCardProps) {
           <b>{oilProductNum}#</b>
           <span className={styles.state}>
             <small>{opening ? <span className="spinner" /> : state}</small>
-            <b>￥{oilActualAmount == null ? '--' : transFenToYuan(oilActualAmount)}</b>
+            <b>￥{priceText(oilActualAmount)}</b>
           </span>
         </span>
         <span className={styles.where}>

@@ -3,8 +3,8 @@ import { groupBrands } from './carBrands'
 
 it('gives each brand its models, in whatever order and form they come', () => {
   const groups = groupBrands([
-    { id: 201, name: '朗逸', level: 2, parentId: '2' },
-    { id: 2, name: '大众', level: '1' as never, letter: 'D' },
+    { id: 201, name: '朗逸', level: 2, parentId: '2', letter: '' },
+    { id: 2, name: '大众', level: 1, letter: 'D' },
     { id: '1', name: '奥迪', level: 1, letter: 'A' },
     { id: 9, name: '其它', level: 1, letter: '#' },
   ])

@@ -1,3 +1,4 @@
+import { sameId } from '@/api/records'
 import type { IVehicleTypeItem } from '@/api/refuelVehicles'
 
 export interface Brand extends IVehicleTypeItem {
@@ -10,8 +11,8 @@ export const NO_LETTER = '#'
 export function groupBrands(items: IVehicleTypeItem[]) {
   const letters = new Map<string, Brand[]>()
   for (const item of items) {
-    if (Number(item.level) !== 1) continue
-    const models = items.filter(({ level, parentId }) => Number(level) === 2 && String(parentId) === String(item.id))
+    if (item.level !== 1) continue
+    const models = items.filter(({ level, parentId }) => level === 2 && sameId(parentId, item.id))
     const letter = item.letter || NO_LETTER
     letters.set(letter, [...(letters.get(letter) ?? []), { ...item, models }])
   }

@@ -3,8 +3,9 @@ import type { ReactNode } from 'react'
 import { useState } from 'react'
 import { Card } from '@/components/parts/Card'
 import { CloseButton } from '@/components/parts/CloseButton'
+import { Cover, OilPay } from '@/constants/refuelling'
 import styles from './choices.module.css'
-import { Cover, type coverLimits, Pay } from './wishes'
+import type { coverLimits } from './wishes'
 
 interface TileProps {
   icon: ReactNode
@@ -29,15 +30,15 @@ const Tile = ({ icon, label, chosen, isOff, onTap }: TileProps) => (
 )
 
 interface CoverChoiceProps {
-  chosen?: string
+  chosen?: Cover
   limits: ReturnType<typeof coverLimits>
-  choose: (cover: string) => void
+  choose: (cover: Cover) => void
 }
 
 /** Who opens the tank. */
 export function CoverChoice({ chosen, limits, choose }: CoverChoiceProps) {
-  const [asked, setAsked] = useState<string>()
-  const tap = (cover: string, isOff: boolean) => {
+  const [asked, setAsked] = useState<Cover>()
+  const tap = (cover: Cover, isOff: boolean) => {
     setAsked(isOff && asked !== cover ? cover : undefined)
     if (!isOff) choose(cover)
   }
@@ -69,9 +70,9 @@ export function CoverChoice({ chosen, limits, choose }: CoverChoiceProps) {
 }
 
 interface PayChoiceProps {
-  chosen?: string
+  chosen?: OilPay
   takesPhone: boolean
-  choose: (pay: string) => void
+  choose: (pay: OilPay) => void
 }
 
 /** What pays. A lane that takes cards only says so at once. */
@@ -89,16 +90,16 @@ export function PayChoice({ chosen, takesPhone, choose }: PayChoiceProps) {
         <Tile
           icon={<IconDeviceMobile stroke={1.4} aria-hidden />}
           label="手机支付"
-          chosen={chosen === Pay.phone}
+          chosen={chosen === OilPay.phone}
           isOff={!takesPhone}
-          onTap={() => (takesPhone ? choose(Pay.phone) : setTold(false))}
+          onTap={() => (takesPhone ? choose(OilPay.phone) : setTold(false))}
         />
         <Tile
           icon={<IconCreditCard stroke={1.4} aria-hidden />}
           label="加油卡"
-          chosen={chosen === Pay.card}
+          chosen={chosen === OilPay.card}
           isOff={false}
-          onTap={() => choose(Pay.card)}
+          onTap={() => choose(OilPay.card)}
         />
       </div>
     </Card>

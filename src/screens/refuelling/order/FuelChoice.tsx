@@ -2,9 +2,10 @@ import type { RefObject } from 'react'
 import { Card } from '@/components/parts/Card'
 import { StateView } from '@/components/parts/StateView'
 import { Skeleton } from '@/components/skeleton/Skeleton'
+import { OilPay } from '@/constants/refuelling'
 import { showToast } from '@/platform/dialogs'
 import styles from './choices.module.css'
-import { AMOUNTS, FULL, LEAST, OTHER, Pay, readYuan, type Wishes } from './wishes'
+import { AMOUNTS, FULL, LEAST, OTHER, readYuan, type Wishes } from './wishes'
 
 interface FuelChoiceProps {
   wishes: Wishes
@@ -41,7 +42,7 @@ export function FuelChoice({ wishes, grades, failed, reload, choose, corrected }
           </button>
         ))}
       </div>
-      {pay === Pay.phone && (
+      {pay === OilPay.phone && (
         <>
           <h3 className={styles.subtitle}>加油金额</h3>
           <div className={styles.cells}>

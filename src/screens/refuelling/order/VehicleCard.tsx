@@ -6,7 +6,7 @@ import { navigateTo } from '@/platform/navigation'
 import styles from './vehicleCard.module.css'
 
 interface VehicleCardProps {
-  vehicle?: IRefuelVehicle
+  vehicle?: Partial<IRefuelVehicle>
   plate: string
   stationId: string
 }

@@ -5,6 +5,7 @@ import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
 import { StateView } from '@/components/parts/StateView'
 import { pages } from '@/constants/pages'
+import { OilPay } from '@/constants/refuelling'
 import { LiveNotice } from '@/machine/LiveNotice'
 import { StatusBubble } from '@/machine/StatusBubble'
 import { getDispatch } from '@/models/storeFactory'
@@ -22,7 +23,7 @@ import { ScrollHint } from './ScrollHint'
 import { useRefuelOrder } from './useRefuelOrder'
 import { useWishes } from './useWishes'
 import { VehicleCard } from './VehicleCard'
-import { amountOf, handSteps, missingOf, Pay, takesPhone } from './wishes'
+import { amountOf, handSteps, missingOf, takesPhone } from './wishes'
 
 /** Longer than the touch that leaves a field and lands on the button. */
 const ONE_TOUCH = 500
@@ -54,9 +55,9 @@ export default function OilProductSelectPage() {
 
   function place(asksAgain = true) {
     setAsks(false)
-    const { cover: coverMode = '', pay: oilPayType = '', grade: oilProductNum = '' } = wishes
-    const amount = amountOf(wishes)
-    const habit = { coverMode, oilPayType, oilProductNum, ...amount }
+    const { cover: coverMode, pay: oilPayType, grade: oilProductNum = '' } = wishes
+    const choice = { coverMode, oilPayType, oilProductNum }
+    const habit = { ...choice, ...amountOf(wishes) }
     if (plate) updateOperationHabitInfoApi({ plateNumber: plate, ...habit }).catch(() => undefined)
     if (!asksAgain) updateWindowConfirmApi({ coverMode, oilPayType }).then(refuelling.askAgain, () => undefined)
     order({
@@ -64,10 +65,8 @@ export default function OilProductSelectPage() {
       longitude: position.sourceLongitude,
       latitude: position.sourceLatitude,
       plateNumber: plate,
-      oilType: '',
-      oilAmount: '',
-      ...habit,
-      ...(oilPayType === Pay.card && { oilType: '', oilAmount: '0' }),
+      // the amount for a card is entered at the pump
+      ...(oilPayType === OilPay.card ? choice : habit),
     })
   }
 

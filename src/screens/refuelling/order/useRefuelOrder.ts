@@ -1,5 +1,5 @@
 import { dataOf, failureText, succeeded } from '@/api/answer'
-import type { Id } from '@/api/records'
+import { type Id, sameId } from '@/api/records'
 import { getInServiceOrderOfCurrentUserApi, type NewRefuelOrder, saveOrderApi } from '@/api/refuelling'
 import { purchaseKind } from '@/buying/payment/PurchaseWatch'
 import { purchaseTexts } from '@/buying/payment/purchaseTexts'
@@ -24,7 +24,7 @@ export const refuelPurchase = purchaseKind({
 export function useRefuelOrder(stationId: string, userId?: Id) {
   async function findRunning() {
     const own = await dataOf(getInServiceOrderOfCurrentUserApi())
-    const isHere = isRefuelling(own) && String(own?.stationId) === stationId
+    const isHere = isRefuelling(own) && sameId(own?.stationId, stationId)
     return isHere && own?.id ? { orderId: own.id, isPaid: true } : undefined
   }
   const { buy, busy } = useOrderAndPay({

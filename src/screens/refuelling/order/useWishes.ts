@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { dataOf, listOf, recordOf } from '@/api/answer'
+import { readLaneEvent } from '@/api/laneEvents'
 import type { Id } from '@/api/records'
 import {
   getGunProductListApi,
@@ -8,14 +9,14 @@ import {
   updateCardMonitorTriggerApi,
 } from '@/api/refuelling'
 import { getOperationHabitInfoApi, getStationVehicleTypeInfoApi, type IRefuelVehicle } from '@/api/refuelVehicles'
+import { OilPay } from '@/constants/refuelling'
 import { useLoad } from '@/loading/useLoad'
 import { useReading } from '@/loading/useReading'
 import { useLiveReading } from '@/machine/useLiveReading'
 import { useSelector } from '@/models/useSelector'
 import { usePageShow } from '@/platform/page'
 import { inShortTime, inTime } from '@/utils/inTime'
-import { readLaneMessage } from '../shared/laneMessages'
-import { coverLimits, Pay, settle, type Wishes } from './wishes'
+import { coverLimits, settle, type Wishes } from './wishes'
 
 /** The lane where the car stands. Its card reader tells when the driver has been there. */
 function useLaneConditions(stationId: string) {
@@ -25,12 +26,9 @@ function useLaneConditions(stationId: string) {
     stationId,
     ask: () => recordOf(getStationInfoApi({ stationId, sourceLongitude: '0', sourceLatitude: '0' })),
     onMessage(text) {
-      const message = readLaneMessage(text)
-      if (message?.type !== 'data') return
-      const value = String(message.value)
-      if (message.key === 'adaptiveStatus') lane.patch({ adaptiveStatus: value })
-      if (message.key === 'semiAutomaticStatus') lane.patch({ semiAutomaticSwitch: value })
-      if (message.key === 'oilCardStatus') setCardDone(value === '1')
+      const event = readLaneEvent(text)
+      if (event.lane) lane.patch(event.lane)
+      if (event.isCardDone !== undefined) setCardDone(event.isCardDone)
     },
   })
   return { lane, isCardDone }
@@ -51,13 +49,13 @@ function useCardWatch(stationId: string, grade?: string) {
 export function useWishes(stationId: string, userId?: Id) {
   const { lane, isCardDone } = useLaneConditions(stationId)
   // a lane that has recognised no car doesn't keep anybody from ordering
-  const vehicle = useReading<IRefuelVehicle>(
+  const vehicle = useReading<Partial<IRefuelVehicle>>(
     async known => (await dataOf(getStationVehicleTypeInfoApi({ stationId }))) ?? known ?? {},
   )
   // the driver may have corrected it on the page above
   usePageShow(() => void vehicle.read())
   const grades = useLoad(stationId, async () =>
-    (await inTime(listOf(getGunProductListApi({ stationId })))).map(({ oilProductNum }) => String(oilProductNum)),
+    (await inTime(listOf(getGunProductListApi({ stationId })))).map(({ oilProductNum }) => oilProductNum),
   )
 
   const typed = useSelector(({ hvModel }) => hvModel.modifiedPlate)
@@ -72,11 +70,11 @@ export function useWishes(stationId: string, userId?: Id) {
   const conditions = { lane: lane.data, vehicle: vehicle.data, grades: grades.data ?? [] }
   const wishes = isReady ? settle(tapped, conditions, habit.data ?? {}) : tapped
 
-  const { cover: coverMode = '', pay: oilPayType = '' } = wishes
+  const { cover: coverMode, pay: oilPayType } = wishes
   const confirm = useLoad(userId && isReady ? `${coverMode} ${oilPayType}` : undefined, () =>
     dataOf(getWindowConfirmApi({ coverMode, oilPayType })),
   )
-  useCardWatch(stationId, oilPayType === Pay.card ? wishes.grade : undefined)
+  useCardWatch(stationId, oilPayType === OilPay.card ? wishes.grade : undefined)
   return {
     lane,
     vehicle: vehicle.data,
@@ -88,7 +86,7 @@ export function useWishes(stationId: string, userId?: Id) {
     limits: coverLimits(conditions),
     choose: (wish: Wishes) => setTapped(known => ({ ...known, ...wish })),
     /** The driver wants to be reminded no more of what is to be done by hand. */
-    isUnasked: String(confirm.data?.windowsConfirm) === 'true',
+    isUnasked: !!confirm.data?.windowsConfirm,
     askAgain: confirm.reload,
   }
 }

@@ -1,13 +1,14 @@
 import { expect, it } from 'vitest'
-import type { IRefuelHabit, IRefuelVehicle } from '@/api/refuelVehicles'
+import type { IRefuelHabit } from '@/api/refuelVehicles'
+import type { CarFit } from '@/constants/refuelling'
 import { amountOf, type Conditions, missingOf, readYuan, settle, type Wishes } from './wishes'
 
-const conditions = (parts: Partial<Conditions['lane']> = {}, carAdaptationType = '3'): Conditions => ({
-  lane: { oilPayTypeList: '2,3', semiAutomaticSwitch: '1', adaptiveStatus: '1', ...parts },
-  vehicle: { carAdaptationType } as IRefuelVehicle,
+const conditions = (parts: Partial<Conditions['lane']> = {}, carAdaptationType: CarFit = '3'): Conditions => ({
+  lane: { oilPayTypeList: ['2', '3'], semiAutomaticSwitch: '1', adaptiveStatus: '1', ...parts },
+  vehicle: { carAdaptationType },
   grades: ['92', '95'],
 })
-const habit = { oilPayType: '2', oilProductNum: '92', coverMode: '1', oilType: '1', oilAmount: '15050' }
+const habit: IRefuelHabit = { oilPayType: '2', oilProductNum: '92', coverMode: '1', oilType: '1', oilAmount: 150.5 }
 
 it('does as last time, but never over what the driver has tapped', () => {
   expect(settle({}, conditions(), habit)).toEqual({
@@ -17,28 +18,24 @@ it('does as last time, but never over what the driver has tapped', () => {
     amount: 'other',
     custom: '150.5',
   })
-  const tapped: Wishes = { cover: '2', pay: '3', grade: '95', amount: '200' }
+  const tapped: Wishes = { cover: '2', pay: '3', grade: '95', amount: 200 }
   expect(settle(tapped, conditions(), habit)).toMatchObject(tapped)
   expect(settle({ grade: '' }, conditions(), habit).grade).toBe('')
 })
 
 interface Given {
   lane?: Conditions['lane']
-  car?: string
+  car?: CarFit
   tapped?: Wishes
   habit?: IRefuelHabit
 }
 
 it.each<{ of: string; given: Given; holds: Wishes }>([
   { of: 'a grade that the lane no longer has', given: { habit: { oilProductNum: '98' } }, holds: { grade: '' } },
-  {
-    of: 'fields that hold "null"',
-    given: { habit: { oilPayType: 'null', coverMode: 'null' } },
-    holds: { pay: '3', cover: '2' },
-  },
+  { of: 'no habits', given: {}, holds: { pay: '3', cover: '2' } },
   {
     of: 'a lane that takes cards only',
-    given: { lane: { oilPayTypeList: '2' }, tapped: { pay: '3' } },
+    given: { lane: { oilPayTypeList: ['2'] }, tapped: { pay: '3' } },
     holds: { pay: '2' },
   },
   {
@@ -53,15 +50,15 @@ it.each<{ of: string; given: Given; holds: Wishes }>([
 })
 
 it('sends the amount that is on the screen', () => {
-  expect(amountOf({ amount: 'other', custom: '19.99' })).toEqual({ oilType: '1', oilAmount: '1999' })
-  expect(amountOf({ amount: '200', custom: '50' })).toEqual({ oilType: '1', oilAmount: '20000' })
+  expect(amountOf({ amount: 'other', custom: '19.99' })).toEqual({ oilType: '1', oilAmount: 19.99 })
+  expect(amountOf({ amount: 200, custom: '50' })).toEqual({ oilType: '1', oilAmount: 200 })
   const full = settle({}, conditions(), { oilType: '2' })
   expect(amountOf(full)).toEqual(amountOf({ amount: 'full' }))
   for (const custom of ['', '5', '1001']) expect(amountOf({ amount: 'other', custom })).toBeUndefined()
 })
 
 it('asks for what is missing; a card’s amount is entered at the pump', () => {
-  expect(missingOf({ pay: '3', amount: '100' })).toBe('请先选择油品号')
+  expect(missingOf({ pay: '3', amount: 100 })).toBe('请先选择油品号')
   expect(missingOf({ pay: '3', grade: '92', amount: 'other' })).toBe('请先选择加油金额')
   expect(missingOf({ pay: '2', grade: '92' })).toBeUndefined()
 })

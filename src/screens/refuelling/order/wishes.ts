@@ -1,12 +1,10 @@
 import type { IRefuelStation, NewRefuelOrder } from '@/api/refuelling'
 import type { IRefuelHabit, IRefuelVehicle } from '@/api/refuelVehicles'
-import { transFenToYuan, transYuanToFen } from '@/utils/money'
-
-export const Cover = { self: '1', robot: '2' } as const
-export const Pay = { card: '2', phone: '3' } as const
+import { CarFit, Cover, CoverHours, LaneCheck, OilPay, OilType } from '@/constants/refuelling'
+import { priceText } from '@/utils/money'
 
 /** Yuan to tap on; or another amount, or as much as goes in. */
-export const AMOUNTS = ['100', '200', '300', '500']
+export const AMOUNTS = [100, 200, 300, 500]
 export const OTHER = 'other'
 export const FULL = 'full'
 
@@ -15,57 +13,53 @@ export const MOST = 1000
 
 /** How the driver wants to be refuelled; an empty text takes a choice back. */
 export interface Wishes {
-  cover?: string
-  pay?: string
+  cover?: Cover
+  pay?: OilPay
   grade?: string
   /** One of the amounts above. */
-  amount?: string
-  /** Yuan, for another amount. */
+  amount?: number | typeof OTHER | typeof FULL
+  /** Yuan, for another amount, as it was typed. */
   custom?: string
 }
 
 /** What the lane and the car allow. */
 export interface Conditions {
   lane?: Partial<IRefuelStation>
-  vehicle?: IRefuelVehicle
+  vehicle?: Partial<IRefuelVehicle>
   grades: string[]
 }
 
-const isSet = (value: unknown) => value != null && value !== '' && value !== 'null'
-
-export const takesPhone = (lane?: Partial<IRefuelStation>) => String(lane?.oilPayTypeList ?? '').includes(Pay.phone)
+export const takesPhone = (lane?: Partial<IRefuelStation>) => !!lane?.oilPayTypeList?.includes(OilPay.phone)
 
 /** What the driver can't choose, and why. */
 export function coverLimits({ lane, vehicle }: Conditions) {
-  const car = String(vehicle?.carAdaptationType)
-  const isUnfit = String(lane?.adaptiveStatus) === '2'
-  const isSelfHour = String(lane?.semiAutomaticSwitch) === '2'
+  const car = vehicle?.carAdaptationType
+  const isUnfit = lane?.adaptiveStatus === LaneCheck.wrong
+  const isSelfHour = lane?.semiAutomaticSwitch === CoverHours.self
   return {
     /** The robot can't refuel this car at all. */
-    isUnfit: isUnfit || car === '1',
-    self: car === '1',
-    robot: isUnfit || isSelfHour || car === '1' || car === '2',
+    isUnfit: isUnfit || car === CarFit.none,
+    self: car === CarFit.none,
+    robot: isUnfit || isSelfHour || car === CarFit.none || car === CarFit.withoutCover,
     reason: isSelfHour ? '当前时段仅支持自己开盖' : '特殊车型不支持',
   }
 }
 
 function usualCover({ lane, vehicle }: Conditions, habit: IRefuelHabit) {
-  const car = String(vehicle?.carAdaptationType)
-  if (car === '2' || String(lane?.semiAutomaticSwitch) === '2') return Cover.self
-  return car === '3' && isSet(habit.coverMode) ? habit.coverMode : Cover.robot
+  const car = vehicle?.carAdaptationType
+  if (car === CarFit.withoutCover || lane?.semiAutomaticSwitch === CoverHours.self) return Cover.self
+  return (car === CarFit.whole && habit.coverMode) || Cover.robot
 }
 
 function usualPay({ lane }: Conditions, habit: IRefuelHabit) {
-  const accepted = String(lane?.oilPayTypeList ?? '')
-  if (isSet(habit.oilPayType) && accepted.includes(String(habit.oilPayType))) return String(habit.oilPayType)
-  return takesPhone(lane) ? Pay.phone : accepted.split(',')[0] || Pay.card
+  if (habit.oilPayType && lane?.oilPayTypeList?.includes(habit.oilPayType)) return habit.oilPayType
+  return takesPhone(lane) ? OilPay.phone : OilPay.card
 }
 
 function usualAmount({ oilType, oilAmount }: IRefuelHabit): Pick<Wishes, 'amount' | 'custom'> {
-  if (String(oilType) === '2') return { amount: FULL }
-  if (!isSet(oilType) || !isSet(oilAmount)) return {}
-  const yuan = transFenToYuan(oilAmount)
-  return AMOUNTS.includes(yuan) ? { amount: yuan } : { amount: OTHER, custom: yuan }
+  if (oilType === OilType.full) return { amount: FULL }
+  if (!oilType || oilAmount === undefined) return {}
+  return AMOUNTS.includes(oilAmount) ? { amount: oilAmount } : { amount: OTHER, custom: priceText(oilAmount) }
 }
 
 /** What holds: what the driver has tapped, else what they did last time, as far as lane and car allow it. */
@@ -73,27 +67,27 @@ export function settle(tapped: Wishes, conditions: Conditions, habit: IRefuelHab
   const { lane, grades } = conditions
   const limits = coverLimits(conditions)
   const usual = usualCover(conditions, habit)
-  const grade = String(habit.oilProductNum)
+  const { oilProductNum: grade = '' } = habit
   return {
     ...usualAmount(habit),
     ...tapped,
     cover: tapped.cover && !(tapped.cover === Cover.robot && limits.robot) ? tapped.cover : usual,
-    pay: tapped.pay === Pay.phone && !takesPhone(lane) ? Pay.card : (tapped.pay ?? usualPay(conditions, habit)),
+    pay: tapped.pay === OilPay.phone && !takesPhone(lane) ? OilPay.card : (tapped.pay ?? usualPay(conditions, habit)),
     grade: tapped.grade ?? (grades.includes(grade) ? grade : ''),
   }
 }
 
-/** The amount as the service takes it; nothing while there is none. */
+/** How much is wanted, in yuan; nothing while the driver hasn't said it. */
 export function amountOf({ amount, custom }: Wishes): Pick<NewRefuelOrder, 'oilType' | 'oilAmount'> | undefined {
-  if (amount === FULL) return { oilType: '2', oilAmount: transYuanToFen(MOST) }
+  if (amount === FULL) return { oilType: OilType.full, oilAmount: MOST }
   const yuan = Number(amount === OTHER ? custom : amount)
-  return yuan >= LEAST && yuan <= MOST ? { oilType: '1', oilAmount: transYuanToFen(yuan) } : undefined
+  return yuan >= LEAST && yuan <= MOST ? { oilType: OilType.amount, oilAmount: yuan } : undefined
 }
 
 /** What is still to be chosen before an order. */
 export function missingOf(wishes: Wishes) {
   if (!wishes.grade) return '请先选择油品号'
-  return wishes.pay !== Pay.card && !amountOf(wishes) ? '请先选择加油金额' : undefined
+  return wishes.pay !== OilPay.card && !amountOf(wishes) ? '请先选择加油金额' : undefined
 }
 
 /** What somebody types as yuan, to the cent and within what one order may cost. */
@@ -106,6 +100,6 @@ export type HandStep = 'card' | 'cover'
 
 /** What is left for the driver to do outside the car. */
 export const handSteps = ({ cover, pay }: Wishes): HandStep[] => [
-  ...(pay === Pay.card ? (['card'] as const) : []),
+  ...(pay === OilPay.card ? (['card'] as const) : []),
   ...(cover === Cover.self ? (['cover'] as const) : []),
 ]

@@ -2,14 +2,14 @@ import { expect, it } from 'vitest'
 import type { IRefuelStation } from '@/api/refuelling'
 import { laneClosure, parkingOf } from './laneView'
 
-const lane = (parts: object = {}) =>
+const lane = (parts: Partial<IRefuelStation> = {}) =>
   ({ stationOperationStatus: '2', deviceStatus: '1', distanceEnable: true, ...parts }) as IRefuelStation
 
-it.each([
+it.each<{ of: string; parts: Partial<IRefuelStation>; detail?: string | RegExp }>([
   { of: 'an open lane', parts: {}, detail: undefined },
   {
     of: 'a lane that rests, in the operator’s words',
-    parts: { stationOperationStatus: 5, scanTip: '明早见' },
+    parts: { stationOperationStatus: '5', scanTip: '明早见' },
     detail: '明早见',
   },
   {
@@ -26,10 +26,10 @@ it.each([
   else expect(closure).toBeUndefined()
 })
 
-it.each([
-  { parts: { carSite: '1' }, parking: 'parked' },
+it.each<{ parts: Partial<IRefuelStation>; parking?: string }>([
+  { parts: { carSite: 1 }, parking: 'parked' },
   { parts: { carSite: 4 }, parking: 'backward' },
-  { parts: { carSite: '1', reverseStatus: '2' }, parking: 'carReverse' },
-  { parts: { carSite: '1', deviceStatus: '2' }, parking: 'inService' },
-  { parts: { carSite: '9' }, parking: undefined },
+  { parts: { carSite: 1, reverseStatus: '2' }, parking: 'carReverse' },
+  { parts: { carSite: 1, deviceStatus: '2' }, parking: 'inService' },
+  { parts: { carSite: 9 }, parking: undefined },
 ])('sees $parts as $parking', ({ parts, parking }) => expect(parkingOf(lane(parts), false)).toBe(parking))

@@ -1,4 +1,5 @@
 import type { IRefuelStation } from '@/api/refuelling'
+import { LaneCheck, LaneDevice } from '@/constants/refuelling'
 
 export type Parking =
   | 'inService'
@@ -43,14 +44,13 @@ export const hints: Record<Parking, string | undefined> = {
 
 /** Where the car is; nothing for a place that the app doesn't know. */
 export function parkingOf(lane: Partial<IRefuelStation>, isInService: boolean): Parking | undefined {
-  if (isInService || String(lane.deviceStatus) === '2') return 'inService'
-  if (String(lane.reverseStatus) === '2') return 'carReverse'
-  return sites[Number(lane.carSite || 0)]
+  if (isInService || lane.deviceStatus === LaneDevice.serving) return 'inService'
+  if (lane.reverseStatus === LaneCheck.wrong) return 'carReverse'
+  return sites[lane.carSite ?? 0]
 }
 
 const PAUSED = ['1', '3', '4']
 const DEVICE_PAUSED = ['0', '3', '4']
-const UNFIT = '2'
 
 interface Closure {
   cause: 'closed' | 'broken' | 'notFound'
@@ -60,22 +60,22 @@ interface Closure {
 
 /** Why the lane can't serve this driver now; nothing while it can. */
 export function laneClosure(lane: IRefuelStation): Closure | undefined {
-  const operation = String(lane.stationOperationStatus)
+  const operation = lane.stationOperationStatus
   if (operation === '5')
     return {
       cause: 'closed',
       title: '暂停服务',
       detail: lane.scanTip || '暂停服务，为您带来的不便深表歉意，请选择人工加油服务',
     }
-  if (PAUSED.includes(operation) || DEVICE_PAUSED.includes(String(lane.deviceStatus)))
+  if (PAUSED.includes(operation) || DEVICE_PAUSED.includes(lane.deviceStatus))
     return {
       cause: 'broken',
       title: '服务暂停',
       detail: (operation === '3' && lane.scanTip) || '服务暂停，请联系营业员进行人工加油',
     }
-  if (String(lane.adaptiveStatus) === UNFIT || String(lane.validStatus) === UNFIT)
+  if (lane.adaptiveStatus === LaneCheck.wrong || lane.validStatus === LaneCheck.wrong)
     return { cause: 'broken', title: '无法机器人加油', detail: '特殊车辆，请联系营业员人工加油' }
-  if (String(lane.distanceEnable) !== 'true')
+  if (!lane.distanceEnable)
     return {
       cause: 'notFound',
       title: '定位距离过远',

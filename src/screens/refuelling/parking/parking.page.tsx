@@ -30,7 +30,7 @@ const LEFT = '1'
 /** The robot's arm comes from the right only. */
 function useRightIsland(laneDir?: string) {
   const close = useClosePage()
-  const isLeft = String(laneDir) === LEFT
+  const isLeft = laneDir === LEFT
   useEffect(() => {
     if (!isLeft) return
     const content = '当前版本APP不支持左侧加油岛加油，请升级后再试'

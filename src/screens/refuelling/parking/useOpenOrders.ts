@@ -1,11 +1,7 @@
 import { useEffect } from 'react'
 import { dataOf } from '@/api/answer'
 import type { Id } from '@/api/records'
-import {
-  getInServiceOrderOfCurrentUserApi,
-  getInServiceOrderOfOtherUserInfoApi,
-  type IRefuelOrder,
-} from '@/api/refuelling'
+import { getInServiceOrderOfCurrentUserApi, getInServiceOrderOfOtherUserInfoApi } from '@/api/refuelling'
 import { pages } from '@/constants/pages'
 import { useLoad } from '@/loading/useLoad'
 import { useReading } from '@/loading/useReading'
@@ -18,9 +14,10 @@ const EVERY = 5000
 
 /** The driver's own open order: one that runs leads to its page, one that isn't paid has to be first. */
 function useOwnOrder(userId?: Id) {
-  const { data, read } = useReading(async () => (await dataOf(getInServiceOrderOfCurrentUserApi())) ?? {})
+  // nothing would leave the order before on the screen
+  const { data, read } = useReading(async () => ({ order: await dataOf(getInServiceOrderOfCurrentUserApi()) }))
   usePoll(read, userId ? EVERY : null)
-  const own = userId && data?.orderEnable && data.id ? (data as IRefuelOrder) : undefined
+  const own = (userId && data?.order?.orderEnable && data.order) || undefined
   const running = isRefuelling(own) ? own : undefined
   const whenOnTop = useWhenOnTop()
   const [orderId, stationId] = [running?.id, running?.stationId]

@@ -1,17 +1,17 @@
-import type { IRefuelOrder } from '@/api/refuelling'
+import type { IRefuelOrder, IRefuelStation, PumpReading } from '@/api/refuelling'
 import { CountUp } from './CountUp'
-import { litrePrice, type PumpReading } from './pump'
+import { litrePrice } from './pump'
 import styles from './pumpBoard.module.css'
 
 interface PumpBoardProps {
   stationId: string
   order: IRefuelOrder
   reading: PumpReading
-  prices?: string
+  prices?: IRefuelStation['price']
 }
 
 /** The display of this one pump stands on the other side of its nozzle. */
-const isMirrored = (stationId: string, { oilGunNum }: IRefuelOrder) => stationId === '1' && String(oilGunNum) === '14'
+const isMirrored = (stationId: string, { oilGunNum }: IRefuelOrder) => stationId === '1' && oilGunNum === '14'
 
 /** What the pump shows: money, litres, the price of one, and the fuel. */
 export const PumpBoard = ({ stationId, order, reading, prices }: PumpBoardProps) => (
@@ -20,14 +20,14 @@ export const PumpBoard = ({ stationId, order, reading, prices }: PumpBoardProps)
       <div>
         <dt>金额</dt>
         <dd>
-          <CountUp value={reading.amount / 100} />
+          <CountUp value={reading.realtimeAmount ?? 0} />
           <small>元</small>
         </dd>
       </div>
       <div>
         <dt>油量</dt>
         <dd>
-          <CountUp value={reading.quantity / 1000} />
+          <CountUp value={reading.realtimeQuantity ?? 0} />
           <small>升</small>
         </dd>
       </div>

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { acknowledge, hear } from './alerts'
 
-const say = (code: string, more = {}) => ({ type: 'msg', code, ...more })
+const say = (code: string, msg = '') => ({ code, msg, userDetailMsg: '' })
 
 it.each([
   { code: '106-5039', kind: 'manualOpenCover' },
@@ -24,7 +24,7 @@ it.each([
 
 it('lets an emergency stop take the place of a milder fault, with its own words and rights', () => {
   const paused = acknowledge(hear({}, say('109-5012')))
-  expect(hear(paused, say('108-1005', { msg: '现场急停' })).warning).toEqual({
+  expect(hear(paused, say('108-1005', '现场急停')).warning).toEqual({
     title: '设备已急停',
     text: '现场急停',
     mayClose: true,

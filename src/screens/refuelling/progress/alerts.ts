@@ -95,8 +95,8 @@ export interface Alert {
 
 /** What a message makes of it; without one the devices have nothing to report. */
 export function hear(alert: Alert, message: DeviceMessage | null): Alert {
-  const { code = '0', msg, userDetailMsg } = message ?? {}
-  if (RECOVERED.includes(String(code))) return {}
+  const { code = '', msg, userDetailMsg } = message ?? {}
+  if (!code || RECOVERED.includes(code)) return {}
   if (code === EMERGENCY) return { warning: { title: '设备已急停', text: userDetailMsg || msg, mayClose: true } }
   const kind = kinds[code]
   return kind ? { notice: { kind, info: msg, code, detail: userDetailMsg } } : alert

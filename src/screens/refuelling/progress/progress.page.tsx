@@ -2,11 +2,12 @@ import { useState } from 'react'
 import type { IRefuelOrder } from '@/api/refuelling'
 import { Button } from '@/components/parts/Button'
 import { StateView } from '@/components/parts/StateView'
+import { OilPay } from '@/constants/refuelling'
 import { LiveNotice } from '@/machine/LiveNotice'
 import { gotoHomePage } from '@/models/pageFunctions'
 import { usePageParams, usePageTitle } from '@/platform/page'
 import { isFinished } from '@/running/refuelOrder'
-import { transFenToYuan } from '@/utils/money'
+import { priceText } from '@/utils/money'
 import { ContactService } from '../shared/ContactService'
 import { useRefuelPayment } from '../shared/useRefuelPayment'
 import { Completed } from './Completed'
@@ -19,11 +20,10 @@ import { type DeviceControls, useDeviceControl } from './useDeviceControl'
 import { useRefuelling } from './useRefuelling'
 import { WarningView } from './WarningView'
 
-const PHONE = '3'
 const TO_PAY = ['4', '5']
 
-const waitsForMoney = ({ oilPayType, oilStatus, oilActualAmount }: IRefuelOrder) =>
-  String(oilPayType) === PHONE && TO_PAY.includes(String(oilStatus)) && Number(oilActualAmount) > 0
+const waitsForMoney = ({ oilPayType, oilStatus, oilActualAmount = 0 }: IRefuelOrder) =>
+  oilPayType === OilPay.phone && TO_PAY.includes(oilStatus) && oilActualAmount > 0
 
 /** During a fault the robot stands still already; some faults let the driver close the order. */
 function StopButton({ control, fault }: { control: DeviceControls; fault?: { mayClose: boolean } }) {
@@ -106,7 +106,7 @@ export default function HvRefuelPage() {
           alerts={alerts}
           control={control}
           finish={refuelling.finish}
-          toPay={asksToPay ? transFenToYuan(known.oilActualAmount) : undefined}
+          toPay={asksToPay ? priceText(known.oilActualAmount) : undefined}
           pay={() => payment.pay(known)}
           payLater={() => setPutOff(known)}
         />

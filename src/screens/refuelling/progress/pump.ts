@@ -1,50 +1,19 @@
-import type { Numeric } from '@/api/records'
-import type { IRefuelOrder } from '@/api/refuelling'
-
-export interface PumpReading {
-  /** Fen. */
-  amount: number
-  /** Millilitres. */
-  quantity: number
-}
-
-interface SentReading {
-  realtimeAmount?: Numeric
-  realtimeQuantity?: Numeric
-}
-
-export const readingOf = (sent?: SentReading | null): PumpReading => ({
-  amount: Number(sent?.realtimeAmount) || 0,
-  quantity: Number(sent?.realtimeQuantity) || 0,
-})
-
-/** Comes as a record, or as its text; nothing for what can't be read. */
-export function readPump(value: unknown) {
-  try {
-    return readingOf(typeof value === 'string' ? JSON.parse(value) : value)
-  } catch {
-    return undefined
-  }
-}
+import type { IRefuelOrder, IRefuelStation, PumpReading } from '@/api/refuelling'
 
 /** A pump only counts up: of two readings the larger one is the newer. */
-export const newerOf = (one: PumpReading, other?: PumpReading) => (other && other.quantity > one.quantity ? other : one)
+export const newerOf = (one: PumpReading, other?: PumpReading) =>
+  other && (other.realtimeQuantity ?? 0) > (one.realtimeQuantity ?? 0) ? other : one
 
 /** Yuan for a litre: by the lane's list, or else by what has flown; empty while nobody knows. */
 export function litrePrice(
-  prices: string | undefined,
-  { oilProductNum = '' }: Partial<IRefuelOrder>,
-  reading: PumpReading,
+  prices: IRefuelStation['price'] | undefined,
+  { oilProductNum }: Pick<IRefuelOrder, 'oilProductNum'>,
+  { realtimeAmount, realtimeQuantity }: PumpReading,
 ) {
-  try {
-    const listed = Number(JSON.parse(prices ?? '{}')[oilProductNum])
-    if (listed) return (listed / 100).toFixed(2)
-  } catch {
-    // what has flown tells as well
-  }
-  const { amount, quantity } = reading
-  return amount && quantity ? ((amount / quantity) * 10).toFixed(2) : ''
+  const flown = realtimeAmount && realtimeQuantity && realtimeAmount / realtimeQuantity
+  const price = prices?.[oilProductNum] || flown
+  return price ? price.toFixed(2) : ''
 }
 
 /** The step that the robot is at, 1 to 5; 0 before the first. */
-export const stepOf = (progress?: Numeric) => Math.min(5, Number(progress) || 0)
+export const stepOf = (progress = 0) => Math.min(5, progress)

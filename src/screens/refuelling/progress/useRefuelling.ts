@@ -1,13 +1,14 @@
 import { useEffect, useState } from 'react'
 import { dataOf, recordOf } from '@/api/answer'
-import { getOrderInfoApi, getStationInfoApi, getStationProgressInfoApi } from '@/api/refuelling'
+import { readLaneEvent } from '@/api/laneEvents'
+import { getOrderInfoApi, getStationInfoApi, getStationProgressInfoApi, type PumpReading } from '@/api/refuelling'
+import { Cover } from '@/constants/refuelling'
 import { useLoad } from '@/loading/useLoad'
 import { useReading } from '@/loading/useReading'
 import { useLiveReading } from '@/machine/useLiveReading'
 import { usePoll } from '@/platform/timing'
 import { isFinished } from '@/running/refuelOrder'
-import { readLaneMessage } from '../shared/laneMessages'
-import { newerOf, type PumpReading, readingOf, readPump, stepOf } from './pump'
+import { newerOf, stepOf } from './pump'
 import { useAlerts } from './useAlerts'
 
 const EVERY = 5000
@@ -27,10 +28,10 @@ export function useRefuelling(stationId: string, orderId: string) {
     stationId: stationId && orderId && !isOver ? stationId : undefined,
     ask: () => dataOf(getStationProgressInfoApi({ orderId })),
     onMessage(text) {
-      const message = readLaneMessage(text)
-      if (message?.type === 'msg') alerts.hear(message)
-      else if (message?.key === 'progress') progress.patch({ oilProgress: String(message.value) })
-      else if (message?.key === 'realtimeOilData') setLive(readPump(message.value))
+      const event = readLaneEvent(text)
+      if (event.message) alerts.hear(event.message)
+      if (event.progress !== undefined) progress.patch({ oilProgress: event.progress })
+      if (event.pump) setLive(event.pump)
     },
   })
   const { isLive } = progress
@@ -40,7 +41,7 @@ export function useRefuelling(stationId: string, orderId: string) {
   }, [isLive, refresh])
   usePoll(async () => refresh(), isLive === false ? EVERY : null)
 
-  const isAllDone = Number(progress.data?.oilProgress) >= ALL_DONE
+  const isAllDone = (progress.data?.oilProgress ?? 0) >= ALL_DONE
   const { read } = order
   useEffect(() => {
     if (isAllDone) read()
@@ -55,9 +56,9 @@ export function useRefuelling(stationId: string, orderId: string) {
     isLive,
     prices: lane.data?.price,
     step: stepOf(progress.data?.oilProgress),
-    pump: newerOf(readingOf(order.data), live),
+    pump: newerOf(order.data ?? {}, live),
     /** Who opened the cover closes it, too: nothing is left for the robot. */
-    isComplete: isSettled || isOver || (isAllDone && String(order.data?.coverMode) === '1'),
+    isComplete: isSettled || isOver || (isAllDone && order.data?.coverMode === Cover.self),
     finish: () => setSettled(true),
   }
 }

@@ -8,7 +8,7 @@ import { useReading } from '@/loading/useReading'
 import { gotoHomePage } from '@/models/pageFunctions'
 import { usePageParams, usePageShow } from '@/platform/page'
 import { isUnpaid, refuelState, wasDeducted } from '@/running/refuelOrder'
-import { transFenToYuan } from '@/utils/money'
+import { priceText } from '@/utils/money'
 import { ContactService } from '../shared/ContactService'
 import { InvoiceButton } from '../shared/InvoiceButton'
 import { PayButton } from '../shared/PayButton'
@@ -19,8 +19,8 @@ import styles from './hvOrderDetail.module.css'
 const DONE = '6'
 
 function more(order: IRefuelOrder) {
-  if (String(order.oilStatus) === DONE) return '感谢您使用机器人无人加油'
-  return wasDeducted(order) ? `已自动扣款：${transFenToYuan(order.oilActualAmount) || 0}元` : undefined
+  if (order.oilStatus === DONE) return '感谢您使用机器人无人加油'
+  return wasDeducted(order) ? `已自动扣款：${priceText(order.oilActualAmount ?? 0)}元` : undefined
 }
 
 /** The receipt of an order of fuel. */
@@ -43,7 +43,7 @@ export default function HvOrderDetailPage() {
     )
   if (!order) return <div className="ring" role="progressbar" aria-label="正在读取订单" />
 
-  const isDone = String(order.oilStatus) === DONE
+  const isDone = order.oilStatus === DONE
   const StateIcon = isDone ? IconCircleCheckFilled : IconAlertCircleFilled
   return (
     <>

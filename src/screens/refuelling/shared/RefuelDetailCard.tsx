@@ -1,12 +1,11 @@
 import { getSysDictItemMap } from '@/api/operations'
 import type { IRefuelOrder } from '@/api/refuelling'
 import { Facts } from '@/components/order/Facts'
+import { OilType } from '@/constants/refuelling'
 import { useLoad } from '@/loading/useLoad'
 import { isUnpaid } from '@/running/refuelOrder'
-import { transFenToYuan } from '@/utils/money'
+import { priceText } from '@/utils/money'
 import styles from './refuelDetailCard.module.css'
-
-const FULL = '2'
 
 const useNames = (entryCode: string) =>
   useLoad(entryCode, () => getSysDictItemMap({ subSystemCode: 'hv', entryCode })).data ?? {}
@@ -15,14 +14,14 @@ const useNames = (entryCode: string) =>
 export function RefuelDetailCard({ order }: { order: IRefuelOrder }) {
   const covers = useNames('cover_mode')
   const pays = useNames('oil_pay_type')
-  const paid = transFenToYuan(order.oilActualAmount)
+  const paid = order.oilActualAmount
   return (
     <article className={styles.card}>
       <h2>订单详情</h2>
-      {paid && (
+      {paid !== undefined && (
         <p className={styles.paid}>
           <b>
-            <small>¥</small> {paid}
+            <small>¥</small> {priceText(paid)}
           </b>
           {isUnpaid(order) ? '应付金额' : '实付金额'}
         </p>
@@ -31,13 +30,13 @@ export function RefuelDetailCard({ order }: { order: IRefuelOrder }) {
         facts={{
           油品号: order.oilProductNum && `${order.oilProductNum}#`,
           油枪号: order.oilGunNum && `${order.oilGunNum}号`,
-          开盖模式: covers[order.coverMode] ?? '',
+          开盖模式: covers[order.coverMode ?? ''] ?? '',
         }}
       />
       <Facts
         facts={{
-          下单金额: String(order.oilType) === FULL ? undefined : `¥ ${transFenToYuan(order.oilAmount) || '--'}`,
-          支付方式: pays[order.oilPayType] ?? '',
+          下单金额: order.oilType === OilType.full ? undefined : `¥ ${priceText(order.oilAmount)}`,
+          支付方式: pays[order.oilPayType ?? ''] ?? '',
         }}
       />
       <Facts

@@ -11,10 +11,10 @@ interface StoreTagsProps {
 
 /** What a store wants to be known for. */
 export const StoreTags = ({ tags, wrap }: StoreTagsProps) =>
-  !!tags?.length && (
+  tags.length > 0 && (
     <p className={`${styles.tags} ${wrap ? styles.wrap : ''}`}>
       {tags.map(({ tagName, tagStyle }) => (
-        <span key={tagName} className={looks[tagStyle]}>
+        <span key={tagName} className={looks[tagStyle ?? '']}>
           {tagName}
         </span>
       ))}

@@ -1,15 +1,15 @@
 import type { IRefuelStore } from '@/api/refuelStores'
-import { simpleTimeToTime } from '@/utils/dates'
 import { isOutsideHours } from '@/utils/openingHours'
 
 type Hours = Pick<IRefuelStore, 'businessStartTimeSimple' | 'businessEndTimeSimple'>
 
 const SOON = 30 * 60_000
+/** An end that nobody has entered. */
+const NO_END = '00:00'
 
-/** When a store is open, as HH:MM; nothing where nobody has said so. */
-export function hoursOf({ businessStartTimeSimple: start, businessEndTimeSimple: end }: Hours) {
-  if (start == null || start === '' || !Number(String(end ?? '').replace(':', ''))) return undefined
-  return { startTime: simpleTimeToTime(start), endTime: simpleTimeToTime(end) }
+/** When a store is open; nothing where nobody has said so. */
+export function hoursOf({ businessStartTimeSimple: startTime, businessEndTimeSimple: endTime }: Hours) {
+  return startTime && endTime && endTime !== NO_END ? { startTime, endTime } : undefined
 }
 
 type Business = '营业中' | '即将打烊' | '不在营业时间'

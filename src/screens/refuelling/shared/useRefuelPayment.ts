@@ -32,7 +32,7 @@ export function useRefuelPayment(subject: string | undefined, onPaid: (orderId: 
     busy,
     /** Money may be on its way: nobody is to be asked for it again. */
     isPending,
-    pay: ({ id: orderId, wxAppId = '', wxDumpUrl = '' }: IRefuelOrder) =>
+    pay: ({ id: orderId, wxAppId, wxDumpUrl }: IRefuelOrder) =>
       buy(async () => ({ code: 200, data: { orderId } }), payAtSeller(wxAppId, wxDumpUrl)),
   }
 }

@@ -11,16 +11,14 @@ import styles from './hvStationDetail.module.css'
 
 const isDaytime = (hour = hourInChina()) => hour >= 6 && hour < 18
 
-const split = (text: string | undefined, sign: string) => (text ? text.split(sign) : [])
-
 /** The way through the grounds to the robot, as it looks by day and by night. */
 export function GroundsGuide({ store, driver }: { store: IRefuelStore; driver: string }) {
   const [isNight, setNight] = useState(() => !isDaytime())
-  const [day, night] = [split(store.imageUrl, ','), split(store.imageUrlNight, ',')]
+  const { imageUrl: day, imageUrlNight: night } = store
   const keys = [...day, ...night].join()
   const photos = useLoad(keys, () => getImgResource(keys))
   const shown = isNight ? night : day
-  const captions = split(isNight ? store.markNight : store.mark, ';')
+  const captions = isNight ? store.markNight : store.mark
 
   function turn(next: boolean) {
     Analytics.onEventObject('halvo_detail_switch_day_night', { vdl_type: next ? 'night' : 'day', userid: driver })

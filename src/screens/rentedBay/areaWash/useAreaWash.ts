@@ -8,7 +8,7 @@ import { showToast } from '@/platform/dialogs'
 import { reLaunch } from '@/platform/navigation'
 import { useBackAction } from '@/platform/page'
 import { inShortTime } from '@/utils/inTime'
-import { isServing, isTrue } from '../shared/bayCodes'
+import { isServing } from '../shared/bayCodes'
 import { useBayPosition } from '../shared/bayPosition'
 import { findOwnOrder } from '../shared/findOwnOrder'
 import { useBayRental } from '../shared/useBayRental'
@@ -88,7 +88,7 @@ export function useAreaWash(stationId: string, orderId: string) {
   const isInMaintenance = isOut && !wash.machine.isResetting && !notices.kind && !order.hasEnded
   return {
     ...wash,
-    isTurned: isTrue(site.data?.carPositionStatus),
+    isTurned: !!site.data?.carPositionStatus,
     press,
     isInMaintenance,
     /** A dialog is open. */

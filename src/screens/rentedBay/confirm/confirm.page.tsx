@@ -13,7 +13,7 @@ import { pages } from '@/constants/pages'
 import { showToast } from '@/platform/dialogs'
 import { navigateTo } from '@/platform/navigation'
 import { usePageParams, usePageTitle } from '@/platform/page'
-import { transFenToYuan } from '@/utils/money'
+import { priceText } from '@/utils/money'
 import type { BayOffer } from '../shared/bayPurchase'
 import { nameOfBay, useBayStation } from '../shared/useBayStation'
 import styles from './selfWashConfirm.module.css'
@@ -24,7 +24,7 @@ const Fee = ({ offer }: { offer?: BayOffer }) => (
     <h2>Lumo自助洗车</h2>
     {offer ? (
       <p>
-        <b>{transFenToYuan(offer.fen)}</b>元<small>（含{offer.minutes}分钟）</small>
+        <b>{priceText(offer.yuan)}</b>元<small>（含{offer.minutes}分钟）</small>
       </p>
     ) : (
       <Skeleton width={140} height={44} />

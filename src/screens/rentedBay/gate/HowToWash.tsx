@@ -19,7 +19,7 @@ export function useHowToTip(userId?: unknown) {
   const orders = useLoad(asks ? String(userId) : undefined, () =>
     dataOf(getUserOrderDetailPageApi({ pageNum: 1, pageSize: 1 })),
   )
-  const isNew = orders.data !== undefined && Number(orders.data?.total) === 0
+  const isNew = orders.data?.total === 0
   useEffect(() => {
     if (isNew && !getStorage(SEEN)) setOpen(true)
   }, [isNew])

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { dataOf, failureText } from '@/api/answer'
+import { readArmEvent } from '@/api/armEvents'
 import { getDeviceInfoClientApi, updateDeviceStatusApi } from '@/api/bay'
 import type { Id } from '@/api/records'
 import { pages } from '@/constants/pages'
@@ -10,7 +11,6 @@ import { showToast } from '@/platform/dialogs'
 import { navigateTo, redirectTo } from '@/platform/navigation'
 import { useIsOnTop, usePageShow, useWhenOnTop } from '@/platform/page'
 import { inTime } from '@/utils/inTime'
-import { readBayMessage } from '../shared/bayMessages'
 import { findOwnOrder } from '../shared/findOwnOrder'
 import { useBayStation } from '../shared/useBayStation'
 import { TIME_TO_ARRIVE, useReset } from '../shared/useReset'
@@ -50,7 +50,7 @@ function useWayOn({ stationId, userId, checkDistance, onLocked }: WayOn) {
     try {
       if (!(await checkDistance())) return
       const device = await inTime(dataOf(getDeviceInfoClientApi({ stationId })))
-      if (!device || String(device.deviceLock) === '1') return onLocked()
+      if (!device || device.deviceLock) return onLocked()
       const orderId = await findOwnOrder(stationId).catch(() => undefined)
       if (!isOnTop()) return
       if (orderId) redirectTo(pages.rentedBay.inUse({ stationId, orderId }))
@@ -76,7 +76,7 @@ export function useBayGate(stationId: string | undefined) {
     stationId,
     ask: () => dataOf(getDeviceInfoClientApi({ stationId: stationId as string })),
     onMessage(text) {
-      const message = readBayMessage(text)
+      const message = readArmEvent(text)
       if (message === 'resetDone') dialog.close()
       if (message === 'deviceAbnormal' && machine.isResetting) setResetFailed(true)
       if (message) machine.settle()
@@ -88,7 +88,7 @@ export function useBayGate(stationId: string | undefined) {
   const { position, check } = useNearness(stationId, () => dialog.open('far'))
   const way = useWayOn({ stationId, userId, checkDistance: check, onLocked: () => dialog.open('locked') })
   const machine = useReset(
-    device.data && String(device.data.workStatus),
+    device.data?.workStatus,
     () => updateDeviceStatusApi({ stationId: stationId as string, deviceFunctionOperateType: '3', ...position }),
     // it is away from its place already, so that nothing shows when it begins
     TIME_TO_ARRIVE,

@@ -10,8 +10,8 @@ export type GateDialogKind = 'locked' | 'reset' | 'far' | 'noSelfService'
 function obstacleOf(station?: IBayStation, device?: IBayDevice): GateDialogKind | undefined {
   if (!station) return undefined
   if (isSelfServiceOff(station)) return 'noSelfService'
-  if (String(device?.deviceLock) === '1') return 'locked'
-  return String(device?.workStatus) === ArmWork.stopped ? 'reset' : undefined
+  if (device?.deviceLock) return 'locked'
+  return device?.workStatus === ArmWork.stopped ? 'reset' : undefined
 }
 
 /** The one dialog of the page; raised only while the driver sees it. `station` is absent while the bay is closed. */

@@ -3,7 +3,6 @@ import { dataOf } from '@/api/answer'
 import { getStationDistanceClientApi } from '@/api/bay'
 import { useLatest, usePageShow } from '@/platform/page'
 import { inTime } from '@/utils/inTime'
-import { isTrue } from '../shared/bayCodes'
 import { useBayPosition } from '../shared/bayPosition'
 
 /** Whether the driver stands at the bay; looked up each time the page shows, and on demand. */
@@ -15,7 +14,7 @@ export function useNearness(stationId: string | undefined, onFar: () => void) {
     const here = stationId && (await locate())
     if (!here) return undefined
     const answer = await inTime(dataOf(getStationDistanceClientApi({ stationId, ...here })))
-    const isNear = isTrue(answer?.checkEnable)
+    const isNear = answer?.checkEnable === true
     if (!isNear) tellFar()
     return isNear
   }, [stationId, locate, tellFar])

@@ -1,16 +1,13 @@
 import { IconRotateClockwise } from '@tabler/icons-react'
-import type { IBayMode } from '@/api/bay'
+import { sameId } from '@/api/records'
 import { Button } from '@/components/parts/Button'
 import { Card } from '@/components/parts/Card'
 import { AppImage } from '@/components/pictures/AppImage'
 import { Skeleton } from '@/components/skeleton/Skeleton'
-import { asset } from '@/constants/files'
+import { modeIcon } from '@/machine/arm'
 import styles from './modes.module.css'
 import { StepChoice } from './StepChoice'
 import type { BayControls } from './useBayControls'
-
-const iconOf = ({ modeIcon }: IBayMode, isActive: boolean) =>
-  asset(`/operate-kestro/carWashMode/${modeIcon}${isActive ? '-active' : ''}.png`)
 
 const ResetLink = ({ state, onReset }: { state: 'ready' | 'off' | 'busy'; onReset: () => void }) => (
   <button type="button" className={styles.reset} disabled={state !== 'ready'} onClick={onReset}>
@@ -34,10 +31,10 @@ export function WashModePanel({ controls }: { controls: BayControls }) {
       ) : modes.data ? (
         <div className={styles.modes}>
           {modes.data.map(mode => {
-            const isActive = String(mode.id) === String(view.mode?.id)
+            const isActive = sameId(mode.id, view.mode?.id)
             return (
               <button key={mode.id} type="button" aria-pressed={isActive} onClick={() => controls.start(mode)}>
-                <AppImage src={iconOf(mode, isActive)} mode="aspectFit" />
+                <AppImage src={modeIcon(mode, isActive)} mode="aspectFit" />
                 {starting === mode.id && <span className={`spinner ${styles.starting}`} />}
                 {mode.modeName}
               </button>

@@ -8,7 +8,6 @@ import { usePageParams } from '@/platform/page'
 import { kestroVersionControl } from '@/utils/versions'
 import { AvailableTimeCard } from '../shared/AvailableTimeCard'
 import { BayNotice } from '../shared/BayNotice'
-import { isTrue } from '../shared/bayCodes'
 import { ExtendTimeDialog } from '../shared/ExtendTimeDialog'
 import { nameOfBay } from '../shared/useBayStation'
 import { minutesOf } from '../shared/useBayTime'
@@ -40,7 +39,7 @@ export default function SelfWashPage() {
       </>
     )
   const { station } = bay
-  const isManual = isTrue(device.data?.manualControl)
+  const isManual = device.data?.manualControl
   return (
     <div className="column">
       <PageHeader title={title} />
@@ -48,7 +47,7 @@ export default function SelfWashPage() {
         <LiveNotice isLive={device.isLive} failure={device.failure} />
         <BayImage
           isArch={kestroVersionControl('kestro2', station?.deviceVersion)}
-          isWashing={String(device.data?.workStatus) === ArmWork.washing}
+          isWashing={device.data?.workStatus === ArmWork.washing}
         />
         {controls.view.nextStep && (
           <p className={styles.next} role="status">

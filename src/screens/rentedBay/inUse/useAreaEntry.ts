@@ -6,7 +6,7 @@ import { pages } from '@/constants/pages'
 import { showToast } from '@/platform/dialogs'
 import { navigateTo } from '@/platform/navigation'
 import { useIsOnTop } from '@/platform/page'
-import { hasRentalEnded, isTrue } from '../shared/bayCodes'
+import { hasRentalEnded } from '../shared/bayCodes'
 import { timeStage } from '../shared/useBayTime'
 
 interface EntryOf {
@@ -18,8 +18,8 @@ interface EntryOf {
 
 /** Why single areas can't be washed now: that is done from the machine's place only. */
 function obstacleOf(device?: IBayDevice) {
-  const work = String(device?.workStatus)
-  if (isTrue(device?.manualControl)) return '设备手动控制中，请先复位设备再进行局部清洗'
+  const work = device?.workStatus
+  if (device?.manualControl) return '设备手动控制中，请先复位设备再进行局部清洗'
   if (work === ArmWork.washing) return '请等待当前冲洗任务结束后再进行局部清洗'
   return work === ArmWork.ready ? undefined : '请先复位设备再进行局部清洗'
 }

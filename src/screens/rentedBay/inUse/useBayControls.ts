@@ -11,7 +11,7 @@ import type { Id } from '@/api/records'
 import { useCommand } from '@/loading/useCommand'
 import { useReading } from '@/loading/useReading'
 import { showToast } from '@/platform/dialogs'
-import { codeOf, isTrue, Refused } from '../shared/bayCodes'
+import { codeOf, Refused } from '../shared/bayCodes'
 import { useBayPosition } from '../shared/bayPosition'
 import type { Reset } from '../shared/useReset'
 import { type BayStep, bayWashView, type ControlButton } from './washView'
@@ -29,7 +29,7 @@ interface ControlsOf {
 
 /** What the driver can have a bay do: modes, their steps, and to pause, continue and reset. */
 export function useBayControls({ stationId, orderId, device, machine, order, ...refusals }: ControlsOf) {
-  const workStatus = device && String(device.workStatus)
+  const workStatus = device?.workStatus
   const modes = useReading(() => listOf(getClientModeInfoListApi({ stationId })))
   const readModes = modes.read
   // biome-ignore lint/correctness/useExhaustiveDependencies: with the state another mode may run
@@ -71,7 +71,7 @@ export function useBayControls({ stationId, orderId, device, machine, order, ...
       else command.send(() => watched(order(code)))
     },
     start({ id }: IBayMode) {
-      if (isTrue(device?.manualControl)) return showToast('设备手动控制中，请先复位再清洗')
+      if (device?.manualControl) return showToast('设备手动控制中，请先复位再清洗')
       if (busy || view.button) return
       setStarting(id)
       command.send(() => watched(updateClientModeInfoAndDeviceStatusApi({ orderId, id, ...position })))

@@ -2,10 +2,10 @@ import { expect, it } from 'vitest'
 import type { IBayDevice, IBayMode } from '@/api/bay'
 import { bayWashView } from './washView'
 
-const steps = ['4', '1', '3', '2'].map((stepType, index) => ({ id: 10 + index, stepType }))
+const steps = (['4', '1', '3', '2'] as const).map((stepType, index) => ({ id: 10 + index, stepType }))
 const modes: IBayMode[] = [
-  { id: 1, modeName: '快速洗', modeUseStatus: 1, steps: [] },
-  { id: 2, modeName: '标准洗', modeUseStatus: '2' as never, steps },
+  { id: 1, modeName: '快速洗', modeIcon: '', modeUseStatus: 1, steps: [] },
+  { id: 2, modeName: '标准洗', modeIcon: '', modeUseStatus: 2, steps },
 ]
 const view = (device: Partial<IBayDevice>, isResetting = false) => bayWashView(device as IBayDevice, modes, isResetting)
 
@@ -22,15 +22,15 @@ it('follows the steps of the running mode by ids that come as text', () => {
   expect(nextStep).toBe('泡沫')
 })
 
-it.each([
+it.each<{ state: string; device: IBayDevice; button?: string; reset?: string; steps: number }>([
   { state: 'offline', device: { workStatus: '0' }, button: undefined, reset: undefined, steps: 0 },
   { state: 'ready', device: { workStatus: '1' }, button: undefined, reset: undefined, steps: 0 },
-  { state: 'running', device: { workStatus: 2 as never }, button: '2', reset: 'off', steps: 4 },
+  { state: 'running', device: { workStatus: '2' }, button: '2', reset: 'off', steps: 4 },
   { state: 'paused', device: { workStatus: '4' }, button: '1', reset: 'ready', steps: 4 },
   { state: 'away from its place', device: { workStatus: '3' }, button: '4', reset: undefined, steps: 0 },
   {
     state: 'driven by hand',
-    device: { workStatus: '2', manualControl: '1' },
+    device: { workStatus: '2', manualControl: true },
     button: undefined,
     reset: undefined,
     steps: 0,

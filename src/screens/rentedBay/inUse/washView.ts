@@ -1,10 +1,8 @@
 import type { IBayDevice, IBayMode } from '@/api/bay'
-import type { Id } from '@/api/records'
-import { ArmWork } from '@/constants/machine'
+import { type Id, sameId } from '@/api/records'
+import { ArmStep, ArmWork } from '@/constants/machine'
+import { nameOfStep } from '@/machine/arm'
 
-const stepNames: Record<string, string | undefined> = { 1: '泡沫', 2: '冲洗', 3: '等待', 4: '检测', 5: '预洗' }
-/** Waits for the driver to scrub by hand. */
-const SCRUB = '3'
 const RUNNING = 2
 
 export interface BayStep {
@@ -38,29 +36,27 @@ interface BayWashView {
   reset?: 'ready' | 'off' | 'busy'
 }
 
-const isSame = (one: unknown, other: unknown) => String(one) === String(other)
-
 function stepsOf(mode: IBayMode | undefined, { stepStatus, customStep }: IBayDevice): BayStep[] {
   const steps = mode?.steps ?? []
   const running = Math.max(
     0,
-    steps.findIndex(({ id }) => isSame(id, stepStatus)),
+    steps.findIndex(({ id }) => sameId(id, stepStatus)),
   )
   return steps.map(({ id, stepType }, index) => ({
     id,
-    label: stepNames[stepType] ?? '',
-    state: index === running ? 'running' : isSame(id, customStep) ? 'next' : index < running ? 'done' : 'open',
-    waitsForDriver: index === running && isSame(stepType, SCRUB),
+    label: nameOfStep({ stepType }),
+    state: index === running ? 'running' : sameId(id, customStep) ? 'next' : index < running ? 'done' : 'open',
+    waitsForDriver: index === running && stepType === ArmStep.scrub,
   }))
 }
 
 /** What the driver sees of a bay's wash, and what they can have it do. */
 export function bayWashView(device: IBayDevice | undefined, modes: IBayMode[], isResetting: boolean): BayWashView {
-  const work = String(device?.workStatus)
-  const button = buttons[work]
+  const work = device?.workStatus
+  const button = buttons[work ?? '']
   // somebody at the site drives it, or there is nothing to steer
-  if (!device || !button || isSame(device.manualControl, 1)) return { steps: [] }
-  const mode = modes.find(({ modeUseStatus }) => Number(modeUseStatus) === RUNNING)
+  if (!device || !button || device.manualControl) return { steps: [] }
+  const mode = modes.find(({ modeUseStatus }) => modeUseStatus === RUNNING)
   const steps = work !== ArmWork.stopped || isResetting ? stepsOf(mode, device) : []
   const resets = { [ArmWork.washing]: 'off', [ArmWork.paused]: 'ready' } as const
   return {

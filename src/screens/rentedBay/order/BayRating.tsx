@@ -5,7 +5,7 @@ import { Card } from '@/components/parts/Card'
 import { AppImage } from '@/components/pictures/AppImage'
 import { useLoad } from '@/loading/useLoad'
 import { previewImage } from '@/platform/previewImage'
-import { readScores } from '../shared/scoreItems'
+import { scoresOf } from '../shared/scoreItems'
 import styles from './kestroOrderDetail.module.css'
 
 /** A rating as the driver has given it. */
@@ -16,7 +16,7 @@ export function BayRating({ rating }: { rating: IBayOrder['ksOrderEvaluation'] }
   const urls = pictures.map(({ resourceUrl }) => resourceUrl)
   return (
     <Card title="服务评价">
-      {readScores(rating?.scoreContent).map(({ key, name, value }) => (
+      {scoresOf(rating).map(({ key, name, value }) => (
         <GradeRow key={key} name={name} value={value} />
       ))}
       {rating?.evaluationContent && <p className={styles.words}>{rating.evaluationContent}</p>}

@@ -8,6 +8,7 @@ import { Card } from '@/components/parts/Card'
 import { FootBar } from '@/components/parts/FootBar'
 import { ListRow } from '@/components/parts/ListRow'
 import { StateView } from '@/components/parts/StateView'
+import { BayOrderState } from '@/constants/bays'
 import { pages } from '@/constants/pages'
 import { settings } from '@/constants/settings'
 import { enum_tab_type } from '@/constants/tabs'
@@ -16,22 +17,24 @@ import { callHotLine } from '@/models/contact'
 import { gotoHomePage } from '@/models/pageFunctions'
 import { navigateTo } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
+import { getDateFormat } from '@/utils/dates'
 import { nameOfBay } from '../shared/useBayStation'
 import { useFinishedOrder } from '../shared/useFinishedOrder'
 import { BayRating } from './BayRating'
 import styles from './kestroOrderDetail.module.css'
 import { amountsText, usedTime } from './orderView'
 
-const STOPPED = '3'
 const TO_RATE = '1'
 
 const goHome = () => gotoHomePage(enum_tab_type.main)
 
+const timeText = (moment?: number) => getDateFormat(moment, 'Y-M-D H:I:S')
+
 const factsOf = (order: IBayOrder) => ({
   服务模式: '自助洗车',
   服务站点: nameOfBay(order),
-  服务开始: order.serviceStartTime,
-  服务结束: order.serviceEndTime,
+  服务开始: timeText(order.serviceStartTime),
+  服务结束: timeText(order.serviceEndTime),
   服务用时: usedTime(order) || undefined,
   已支付: amountsText(order.orderDetailQueryList, 'washCarPrice') || undefined,
   已退款: amountsText(order.orderDetailQueryList, 'refundAmount') || undefined,
@@ -56,20 +59,20 @@ export default function KestroOrderDetailPage() {
     )
   if (!order) return <div className="ring" role="progressbar" aria-label="正在读取订单" />
 
-  const state = String(order.washOrderStatusVo)
-  const StateIcon = state === STOPPED ? IconCircleMinusFilled : IconCircleCheckFilled
+  const state = order.washOrderStatusVo
+  const StateIcon = state === BayOrderState.stopped ? IconCircleMinusFilled : IconCircleCheckFilled
   return (
     <div className="column">
       <div className="scrolls">
-        <header className={`${styles.state} ${state === STOPPED ? styles.stopped : ''}`}>
+        <header className={`${styles.state} ${state === BayOrderState.stopped ? styles.stopped : ''}`}>
           <StateIcon aria-hidden />
-          <h2>{states.data?.[state]}</h2>
+          <h2>{states.data?.[state ?? '']}</h2>
         </header>
         <Card title="订单信息">
           <Facts facts={factsOf(order)} />
         </Card>
-        {state !== STOPPED &&
-          (String(order.orderEvaluationStatus) === TO_RATE ? (
+        {state !== BayOrderState.stopped &&
+          (order.orderEvaluationStatus === TO_RATE ? (
             <Card className={styles.toRate}>
               <ListRow
                 label="服务评价"

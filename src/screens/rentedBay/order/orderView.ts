@@ -1,27 +1,26 @@
 import type { BayPurchase, IBayOrder } from '@/api/bay'
-import { convertToTimestamp } from '@/utils/dates'
-import { transFenToYuan } from '@/utils/money'
+import { BayWallet } from '@/constants/bays'
+import { priceText } from '@/utils/money'
 
 const wallets = [
-  { payType: '2', name: '微信' },
-  { payType: '1', name: '支付宝' },
+  { payType: BayWallet.wechat, name: '微信' },
+  { payType: BayWallet.alipay, name: '支付宝' },
 ]
 
 /** What went through each wallet, or came back: the empty text for nothing. */
-export function amountsText(purchases: BayPurchase[] | null | undefined, field: 'washCarPrice' | 'refundAmount') {
+export function amountsText(purchases: BayPurchase[], field: 'washCarPrice' | 'refundAmount') {
   return wallets
     .map(({ payType, name }) => {
-      const own = (purchases ?? []).filter(({ orderPayType }) => String(orderPayType) === payType)
-      const fen = own.reduce((sum, purchase) => sum + (Number(purchase[field]) || 0), 0)
-      return fen ? `${name}${transFenToYuan(fen)}元` : ''
+      const own = purchases.filter(({ orderPayType }) => orderPayType === payType)
+      const yuan = own.reduce((sum, purchase) => sum + (purchase[field] ?? 0), 0)
+      return yuan ? `${name}${priceText(yuan)}元` : ''
     })
     .filter(Boolean)
     .join('、')
 }
 
 /** How long a bay was used, in whole minutes. */
-export function usedTime({ serviceStartTime, serviceEndTime }: IBayOrder) {
-  const [start, end] = [serviceStartTime, serviceEndTime].map(convertToTimestamp)
+export function usedTime({ serviceStartTime: start, serviceEndTime: end }: IBayOrder) {
   if (!start || !end) return ''
   const minutes = Math.ceil((end - start) / 60_000)
   const hours = Math.floor(minutes / 60)

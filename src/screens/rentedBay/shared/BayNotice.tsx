@@ -1,9 +1,9 @@
+import type { ArmFault } from '@/api/armEvents'
 import { ModalCard } from '@/components/dialog/ModalCard'
-import type { BayMessage } from './bayMessages'
 import emergency from './emergency.svg'
 
 /** What the driver of a running order has to be told of at once. */
-export type NoticeKind = Exclude<BayMessage, 'resetDone' | 'resetFirst'> | 'timeEnd'
+export type NoticeKind = ArmFault | 'serviceEnd' | 'timeEnd'
 
 export interface NoticeActions {
   close: () => void

@@ -7,7 +7,7 @@ import { FootBar } from '@/components/parts/FootBar'
 import { StateView } from '@/components/parts/StateView'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import { enum_micro_pay } from '@/constants/payment'
-import { transFenToYuan } from '@/utils/money'
+import { priceText } from '@/utils/money'
 import styles from './extendTime.module.css'
 import type { BayExtension } from './useBayExtension'
 import { nameOfBay } from './useBayStation'
@@ -46,7 +46,7 @@ export function ExtendTimeDialog({ extension, station }: ExtendTimeDialogProps) 
                   再用<b>{data.minutes}</b>分钟
                 </p>
                 <p className={styles.price}>
-                  仅需<b>{transFenToYuan(data.fen)}</b>元
+                  仅需<b>{priceText(data.yuan)}</b>元
                 </p>
               </>
             ) : (

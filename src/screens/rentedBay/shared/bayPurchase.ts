@@ -9,28 +9,25 @@ import type { Id, SourcePosition } from '@/api/records'
 import type { CreatedWashOrder } from '@/api/washOrders'
 import { purchaseKind } from '@/buying/payment/PurchaseWatch'
 import { purchaseTexts } from '@/buying/payment/purchaseTexts'
+import { type BayTime, BayWallet } from '@/constants/bays'
 import { pages } from '@/constants/pages'
 import { enum_micro_pay } from '@/constants/payment'
 import { inTime } from '@/utils/inTime'
-import { readAmount } from '@/utils/money'
 import { hasRentalEnded, isServing } from './bayCodes'
 import { endOf } from './useBayTime'
 
-/** A first period at a bay, or more time for a running order. */
-export type BayTime = '1' | '2'
-
 export interface BayOffer {
   minutes: number
-  fen: number
+  yuan: number
 }
 
 /** What a bay's time costs now. Fails without a price: nobody is to buy at an unknown one. */
 export async function loadOffer(stationId: Id, kind: BayTime): Promise<BayOffer> {
   const offers = await inTime(listOf(getStationSubscribeClientListApi({ stationId })))
-  const offer = offers.findLast(one => String(one.subscribeChargingStandardType) === kind)
-  const [minutes, fen] = [readAmount(offer?.washCarTime), readAmount(offer?.washCarPrice)]
-  if (Number.isNaN(minutes) || Number.isNaN(fen)) throw new Error('no price')
-  return { minutes, fen }
+  const offer = offers.findLast(one => one.subscribeChargingStandardType === kind)
+  const { washCarTime: minutes, washCarPrice: yuan } = offer ?? {}
+  if (minutes === undefined || yuan === undefined) throw new Error('no price')
+  return { minutes, yuan }
 }
 
 interface BayRequest {
@@ -50,7 +47,7 @@ interface BayRequest {
 export async function orderBayTime(request: BayRequest): Promise<Answer<CreatedWashOrder | null>> {
   const { stationId, kind, offer, payType, position, orderId, confirmEnable } = request
   const now = await loadOffer(stationId, kind)
-  if (now.fen !== offer.fen || now.minutes !== offer.minutes)
+  if (now.yuan !== offer.yuan || now.minutes !== offer.minutes)
     throw { code: 'price', message: '价格已更新，请确认后再支付' }
   const more = { ...(orderId && { orderId }), ...(confirmEnable && { confirmEnable }) }
   const created = await dataOf(
@@ -62,7 +59,7 @@ export async function orderBayTime(request: BayRequest): Promise<Answer<CreatedW
     updateUserOrderPayApi({
       id: created.orderDetailId,
       orderPayPlatform: '3',
-      orderPayType: isAlipay ? '1' : '2',
+      orderPayType: isAlipay ? BayWallet.alipay : BayWallet.wechat,
     }),
   )
   const payInfo = isAlipay ? payData : JSON.parse(payData ?? 'null')

@@ -1,4 +1,4 @@
-import type { Numeric } from '@/api/records'
+import type { IBayOrder } from '@/api/bay'
 
 /** What drivers rate a bay by. */
 export const scoreItems = [
@@ -7,24 +7,11 @@ export const scoreItems = [
   { key: 'foamEffect', name: '泡沫效果' },
 ]
 
-interface Score {
-  key: string
-  name: string
-  value: number
-}
-
-const unrated = () => scoreItems.map(item => ({ ...item, value: 0 }))
-
 /** The scores of a saved rating; none that can't be read. */
-export function readScores(content?: string): Score[] {
-  try {
-    const scores: { key: string; name?: string; val: Numeric }[] = JSON.parse(content || 'null')
-    return scores.map(({ key, name = '', val }) => ({
-      key,
-      name: scoreItems.find(item => item.key === key)?.name ?? name,
-      value: Number(val) || 0,
-    }))
-  } catch {
-    return unrated()
-  }
+export function scoresOf(rating: IBayOrder['ksOrderEvaluation']) {
+  const scores = rating?.scoreContent.length ? rating.scoreContent : scoreItems.map(item => ({ ...item, val: 0 }))
+  return scores.map(({ key, name, val: value = 0 }) => {
+    const known = scoreItems.find(item => item.key === key)
+    return { key, name: known?.name ?? name, value }
+  })
 }

@@ -2,14 +2,13 @@ import { useState } from 'react'
 import { dataOf } from '@/api/answer'
 import { type BayGuide, getClientGuideShowApi, updateClientGuideShowApi } from '@/api/bay'
 import { useLoad } from '@/loading/useLoad'
-import { isTrue } from './bayCodes'
 
 /** Whether the driver has yet to see a guide. Without an answer it stays away. */
 export function useBayGuide(guide: BayGuide) {
   const seen = useLoad(guide, () => dataOf(getClientGuideShowApi()))
   const [isDone, setDone] = useState(false)
   return {
-    isOpen: seen.data !== undefined && !isTrue(seen.data?.[guide]) && !isDone,
+    isOpen: seen.data !== undefined && !seen.data?.[guide] && !isDone,
     finish() {
       setDone(true)
       updateClientGuideShowApi({ clientGuideShowKey: guide }).catch(() => undefined)

@@ -1,11 +1,11 @@
 import { useCallback, useRef, useState } from 'react'
 import { dataOf, failureText } from '@/api/answer'
+import type { readArmEvent } from '@/api/armEvents'
 import { getDeviceInfoClientApi, updateWashOrderStatusApi } from '@/api/bay'
 import { ArmWork } from '@/constants/machine'
 import { showLoading, showToast } from '@/platform/dialogs'
 import { useIsOnTop } from '@/platform/page'
 import type { NoticeActions, NoticeKind } from './BayNotice'
-import type { BayMessage } from './bayMessages'
 
 interface NoticesOf {
   stationId: string
@@ -52,7 +52,7 @@ export function useBayNotices(options: NoticesOf) {
 
   async function resetIfHalted() {
     const device = await dataOf(getDeviceInfoClientApi({ stationId })).catch(() => undefined)
-    const work = String(device?.workStatus)
+    const work = device?.workStatus
     if (work === ArmWork.stopped || work === ArmWork.paused) await reset('4')
   }
 
@@ -72,7 +72,7 @@ export function useBayNotices(options: NoticesOf) {
   }
 
   /** Tells the driver what the controller has reported. */
-  function hear(message?: BayMessage) {
+  function hear(message: ReturnType<typeof readArmEvent>) {
     // a machine that is back in its place settles faults, and nothing about the order
     const isAboutOrder = kind === 'serviceEnd' || kind === 'timeEnd'
     if (message === 'resetDone') isAboutOrder || close()

@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { type Answer, dataOf } from '@/api/answer'
+import { readArmEvent } from '@/api/armEvents'
 import { getDeviceInfoClientApi } from '@/api/bay'
 import { useLiveReading } from '@/machine/useLiveReading'
-import { readBayMessage } from './bayMessages'
 import { useBayExtension } from './useBayExtension'
 import { useBayNotices } from './useBayNotices'
 import { useBayStation } from './useBayStation'
@@ -32,7 +32,7 @@ export function useBayRental({ stationId, orderId, sendReset, resetPatience, ope
     stationId,
     ask: () => dataOf(getDeviceInfoClientApi({ stationId })),
     onMessage(text) {
-      const message = readBayMessage(text)
+      const message = readArmEvent(text)
       if (!message) return order.read()
       if (message === 'serviceEnd') setTold(true)
       if (message === 'resetDone') hooks.onResetDone?.()
@@ -41,7 +41,7 @@ export function useBayRental({ stationId, orderId, sendReset, resetPatience, ope
     },
   })
   const order = useServiceOrder({ orderId, isLive: device.isLive, openOrder, isHeld: isTold })
-  const workStatus = device.data && String(device.data.workStatus)
+  const workStatus = device.data?.workStatus
   const machine = useReset(workStatus, sendReset, resetPatience)
 
   const extension = useBayExtension({ stationId, orderId, onExtended: order.read, onOrderGone: order.leaveSoon })

@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { recordOf } from '@/api/answer'
 import { getStationInfoClientApi, type IBayStation } from '@/api/bay'
+import { sameId } from '@/api/records'
 import { useLoad } from '@/loading/useLoad'
 import { getDispatch } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
@@ -17,6 +18,6 @@ export function useBayStation(stationId?: string) {
   useEffect(() => {
     if (data) getDispatch()({ type: 'kestroModel/updateKestroState', payload: { key: 'stationInfo', value: data } })
   }, [data])
-  const station = data ?? (known && String(known.id) === stationId ? known : undefined)
+  const station = data ?? (sameId(known?.id, stationId) ? known : undefined)
   return { station, failed, failure, reload }
 }

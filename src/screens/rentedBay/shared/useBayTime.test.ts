@@ -17,7 +17,7 @@ it('tells of used up time once the driver is back from the page that covered it'
   const page = createPage('/pages/index/index')
   const wrapper = ({ children }: { children: ReactNode }) =>
     createElement(PageContext, { value: { key: page.key, params: {}, layer: null } }, children)
-  const order = { washOrderStatus: '2', serviceEndTime: '2027-01-01 10:01:00' } as IBayOrder
+  const order = { washOrderStatus: '2', serviceEndTime: Date.now() + 60_000 } as IBayOrder
   const ends = { onUsedUp: vi.fn(), onOver: vi.fn() }
   pageStack.setState({ pages: [page] })
   const time = renderHook(() => useBayTime(order, ends), { wrapper })

@@ -1,17 +1,16 @@
 import type { IBayOrder } from '@/api/bay'
 import { usePageShown } from '@/platform/page'
 import { useCountdown } from '@/platform/timing'
-import { convertToTimestamp } from '@/utils/dates'
 import { isServing } from './bayCodes'
 
 /** How long an order whose time is used up can still be extended. */
 const GRACE = 30 * 60_000
 
-export const endOf = (order?: IBayOrder | null) => convertToTimestamp(order?.serviceEndTime)
+export const endOf = (order?: IBayOrder | null) => order?.serviceEndTime ?? 0
 
 /** All minutes that were bought, the extensions included. */
 export const minutesOf = (order?: IBayOrder) =>
-  (order?.orderDetailQueryList ?? []).reduce((sum, { washCarTime }) => sum + (Number(washCarTime) || 0), 0)
+  order?.orderDetailQueryList.reduce((sum, { washCarTime = 0 }) => sum + washCarTime, 0) ?? 0
 
 /** Whether the paid time runs, is used up but can be extended, or is over for good. */
 export function timeStage(order: IBayOrder | undefined | null, now = Date.now()) {

@@ -1,6 +1,6 @@
 import { recordOf } from '@/api/answer'
 import { getUserOrderDetailApi, type IBayOrder } from '@/api/bay'
-import type { Id } from '@/api/records'
+import { type Id, sameId } from '@/api/records'
 import { useLoad } from '@/loading/useLoad'
 import { getDispatch } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
@@ -18,6 +18,6 @@ export async function loadOrder(orderId: Id): Promise<IBayOrder> {
 export function useFinishedOrder(orderId: string) {
   const { failed, failure, reload } = useLoad(orderId || undefined, () => loadOrder(orderId))
   const known = useSelector(({ kestroModel }) => kestroModel.orderDetail)
-  const order = known && String(known.orderId) === orderId ? known : undefined
+  const order = sameId(known?.orderId, orderId) ? known : undefined
   return { order, failed, failure, reload }
 }

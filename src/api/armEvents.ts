@@ -1,0 +1,32 @@
+import { json, record, text } from './readers'
+
+/** What a device sends when something about it has changed, without saying what. */
+export const CHANGED = '1'
+
+const armEvent = record({ code: text, orderId: text, msg: text })
+
+const SERVICE_ENDS = '服务结束'
+
+const faults = {
+  1001: 'obstacle',
+  1003: 'deviceAbnormal',
+  1004: 'moveBlock',
+  1007: 'stop',
+  1018: 'deviceAbnormal',
+  1020: 'deviceAbnormal',
+  1024: 'pressureAbnormal',
+  1025: 'pressureAbnormal',
+} as const
+export type ArmFault = (typeof faults)[keyof typeof faults]
+
+const news: Record<string, ArmFault | 'resetDone' | 'resetFirst' | undefined> = {
+  ...faults,
+  1010: 'resetDone',
+  1017: 'resetFirst',
+}
+
+/** What the arm of a bay, steered or rented, reports beside the mere change of its state; nothing for anything else. */
+export function readArmEvent(message: string) {
+  const { code, orderId, msg } = json(armEvent)(message)
+  return orderId && msg === SERVICE_ENDS ? 'serviceEnd' : news[code]
+}

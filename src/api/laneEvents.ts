@@ -1,0 +1,42 @@
+import type { CoverHours } from '@/constants/refuelling'
+import { asSent, json, number, record, text, textCode } from './readers'
+import {
+  type DeviceMessage,
+  deviceMessage,
+  type IRefuelStation,
+  laneState,
+  type PumpReading,
+  pumpReading,
+} from './refuelling'
+
+const laneEvent = record({ type: text, key: text, value: asSent<unknown> })
+
+const ON = '1'
+const coverHours = textCode<CoverHours>()
+
+/** What a lane reports: a part of its state that has changed, or a word of its devices. */
+interface LaneEvent {
+  lane?: Partial<Pick<IRefuelStation, keyof typeof laneState | 'semiAutomaticSwitch'>>
+  /** The robot's step. */
+  progress?: number
+  pump?: PumpReading
+  isCardDone?: boolean
+  message?: DeviceMessage
+}
+
+const laneNews: Record<string, ((value: never) => LaneEvent) | undefined> = {
+  ...Object.fromEntries(
+    Object.entries(laneState).map(([key, read]) => [key, (value: never) => ({ lane: { [key]: read(value) } })]),
+  ),
+  semiAutomaticStatus: value => ({ lane: { semiAutomaticSwitch: coverHours(value) } }),
+  oilCardStatus: value => ({ isCardDone: text(value) === ON }),
+  progress: value => ({ progress: number(value) }),
+  realtimeOilData: value => ({ pump: json(pumpReading)(value) }),
+}
+
+/** Nothing is in what the app doesn't know. */
+export function readLaneEvent(message: string): LaneEvent {
+  const { type, key, value } = json(laneEvent)(message)
+  if (type === 'msg') return { message: json(deviceMessage)(message) }
+  return (type === 'data' && laneNews[key]?.(value as never)) || {}
+}
