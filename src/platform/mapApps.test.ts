@@ -54,9 +54,9 @@ it('says so when the phone has no map app', async () => {
 })
 
 it.each([
-  { choice: { confirm: true, cancel: false }, opens: [expect.stringMatching(baidu)], hidden: true, says: 0 },
-  { choice: { confirm: false, cancel: true }, opens: [amap], hidden: false, says: 1 },
-  { choice: { confirm: false, cancel: true, dismissed: true }, opens: [], hidden: false, says: 0 },
+  { choice: { confirm: true, cancel: false }, opens: [expect.stringMatching(baidu)], hidden: true, says: [] },
+  { choice: { confirm: false, cancel: true }, opens: [amap], hidden: false, says: ['未识别到高德地图，请先下载！'] },
+  { choice: { confirm: false, cancel: true, dismissed: true }, opens: [], hidden: false, says: [] },
 ])(
   'lets the driver choose where nobody can tell what the phone has: $choice',
   async ({ choice, opens, hidden, says }) => {
@@ -70,6 +70,6 @@ it.each([
     await vi.runAllTimersAsync()
     await done
     expect(opened).toEqual(opens)
-    expect(told()).toHaveLength(says)
+    expect(told()).toEqual(says)
   },
 )

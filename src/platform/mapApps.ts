@@ -12,59 +12,64 @@ interface Target {
 
 const APP_START = 1200
 
+interface MapApp {
+  name: string
+  link: string
+}
+
 /** Driving directions in each app that can give them, the preferred one first. */
-function directionsTo({ latitude, longitude, name }: Target) {
+function directionsTo({ latitude, longitude, name }: Target): MapApp[] {
   const { bd_lat, bd_lng } = GPS.gaoDeToBaidu(latitude, longitude)
   const place = encodeURIComponent(name)
+  const isApple = device.platform === 'ios'
   const baidu = `map/direction?origin=&destination=${bd_lat},${bd_lng}&mode=driving&coord_type=bd09&src=washCar`
   const amap = `navi?sourceApplication=washCar&poiname=${place}&lat=${latitude}&lon=${longitude}&dev=0`
-  return device.platform === 'ios'
-    ? [
-        `baidumap://${baidu}`,
-        `iosamap://${amap}`,
-        `https://maps.apple.com/?ll=${latitude},${longitude}&q=${place}&dirflg=d`,
-      ]
-    : [`bdapp://${baidu}`, `androidamap://${amap}`]
+  const apple = `https://maps.apple.com/?ll=${latitude},${longitude}&q=${place}&dirflg=d`
+  return [
+    { name: '百度地图', link: `${isApple ? 'baidumap' : 'bdapp'}://${baidu}` },
+    { name: '高德地图', link: `${isApple ? 'iosamap' : 'androidamap'}://${amap}` },
+    ...(isApple ? [{ name: '苹果地图', link: apple }] : []),
+  ]
 }
 
 /** The browser opens one app for each tap, so the driver chooses which. */
-const askForApp = ([baidu, amap]: string[]) =>
-  new Promise<string | undefined>(resolve =>
+const askForApp = ([baidu, amap]: MapApp[]) =>
+  new Promise<MapApp | undefined>(resolve =>
     showModal({
       title: '选择地图',
       content: '用哪个地图导航？',
-      cancelText: '高德地图',
-      confirmText: '百度地图',
+      cancelText: amap?.name,
+      confirmText: baidu?.name,
       complete: ({ confirm, dismissed }) => resolve(dismissed ? undefined : confirm ? baidu : amap),
     }),
   )
 
 /** For a browser, which can't tell what the phone has: an app that opens hides the page. */
-async function openByTrying(links: string[]) {
+async function openByTrying(apps: MapApp[]) {
   // an iPhone complains about every app that it lacks, but always has its own map
-  const certain = links.find(link => link.startsWith('https:'))
-  if (certain) {
-    openLink(certain)
-    return true
-  }
-  const link = await askForApp(links)
-  if (!link) return true
+  const certain = apps.find(({ link }) => link.startsWith('https:'))
+  if (certain) openLink(certain.link)
+  const app = certain ? undefined : await askForApp(apps)
+  if (!app) return []
   const endLoading = showLoading()
-  openLink(link)
+  openLink(app.link)
   await new Promise(resolve => setTimeout(resolve, APP_START))
   endLoading()
-  return document.hidden
+  return document.hidden ? [] : [app]
 }
 
-async function openFirst(links: string[]) {
-  const answers = await Promise.all(links.map(native.map.canOpen)).catch(() => undefined)
-  if (!answers) return openByTrying(links)
-  const link = links.find((_, index) => answers[index])
-  if (link) openLink(link)
-  return !!link
+/** Completes with the apps that the driver would need, unless one has opened. */
+async function openFirst(apps: MapApp[]) {
+  const answers = await Promise.all(apps.map(({ link }) => native.map.canOpen(link))).catch(() => undefined)
+  if (!answers) return openByTrying(apps)
+  const app = apps.find((_, index) => answers[index])
+  if (!app) return apps.slice(0, 2)
+  openLink(app.link)
+  return []
 }
 
 /** Takes the driver to a place with the first navigation app that the phone has. */
 export async function openLocation(target: Target) {
-  if (!(await openFirst(directionsTo(target)))) showModal('未识别到百度地图或高德地图，请先下载！')
+  const missing = (await openFirst(directionsTo(target))).map(({ name }) => name)
+  if (missing.length) showModal(`未识别到${missing.join('或')}，请先下载！`)
 }

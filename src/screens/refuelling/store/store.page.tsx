@@ -6,10 +6,10 @@ import { Button } from '@/components/parts/Button'
 import { Card } from '@/components/parts/Card'
 import { FootBar } from '@/components/parts/FootBar'
 import { StateView } from '@/components/parts/StateView'
+import { driveTo } from '@/components/station/driveTo'
 import { settings } from '@/constants/settings'
 import { useLoad } from '@/loading/useLoad'
 import { useSelector } from '@/models/useSelector'
-import { openLocation } from '@/platform/mapApps'
 import { navigateToWeb } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 import { useLocation } from '@/platform/useLocation'
@@ -71,7 +71,7 @@ export default function HvStationDetailPage() {
   if (!store) return <div className="ring" role="progressbar" aria-label="正在读取站点" />
 
   function navigate({ latitude, longitude, storeName }: IRefuelStore) {
-    openLocation({ latitude: Number(latitude), longitude: Number(longitude), name: storeName })
+    driveTo({ lat: latitude, lng: longitude, name: storeName })
     Analytics.onEventObject('halvo_detail_play_navigation', { userid: driver })
   }
   return (
@@ -80,10 +80,10 @@ export default function HvStationDetailPage() {
         {store.homeTip && <p className={styles.tip}>{store.homeTip}</p>}
         <StoreFacts store={store} />
         <GroundsGuide store={store} driver={driver} />
-        {store.reminder && (
+        {store.reminder.length > 0 && (
           <Card title="温馨提示">
             <ul className={styles.reminders}>
-              {store.reminder.split('\n').map(line => (
+              {store.reminder.map(line => (
                 <li key={line}>• {line}</li>
               ))}
             </ul>
