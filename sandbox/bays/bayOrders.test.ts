@@ -1,7 +1,8 @@
 // @vitest-environment node
 import { afterAll, expect, it } from 'vitest'
+import { BayOrderState as Status } from '../../src/constants/bays'
 import { createClock } from '../service/clock'
-import { keepBayOrders, Status } from './bayOrders'
+import { keepBayOrders } from './bayOrders'
 import { openBays } from './bays'
 
 const clock = createClock({ addPanel() {} })
