@@ -36,7 +36,7 @@ test('a friend who may not help reads why, before and after the tap', async () =
 test('without a campaign the page says so', async () => {
   await openPhone.turn('invites', 'stop')
   const phone = await openPhone(PAGE, { userId: 20001 })
-  await phone.getByText('活动还没有开始').waitFor()
+  await phone.getByText('当前没有进行中的助力活动').waitFor()
 })
 
 test('an invitation that could not be read comes with its prizes at the next try', async () => {

@@ -142,9 +142,13 @@ test('a code that names other lanes’ topics, and a lane that doesn’t exist, 
 })
 
 test('a driver finds a store by its fuel, and the way to it', async () => {
-  const phone = await openPhone('/#/subPackageHalvo/pages/hvList/index', { userId: 20001, ...position })
+  const phone = await openPhone('/#/pages/index/index', { userId: 20001, ...position })
+  await phone.route('**/getSysDictItemList?*oil_product_type*', route => route.abort(), { times: 1 })
+  await phone.goto('/#/subPackageHalvo/pages/hvList/index')
   await phone.getByText('钱江世纪城加油站').waitFor()
   await tap(phone, '筛选')
+  await phone.getByText('油品号加载失败').waitFor()
+  await tap(phone, '重试')
   await tap(phone, '98#')
   await tap(phone, '确认')
   await phone.getByText('钱江世纪城加油站').waitFor({ state: 'detached' })

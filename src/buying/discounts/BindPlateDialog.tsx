@@ -23,7 +23,6 @@ export function BindPlateDialog({ show, onCancel, onOk }: BindPlateDialogProps) 
       okTextColor="#d95400"
       okTextBold
       onCancel={onCancel}
-      onRequestClose={onCancel}
       onOk={() => (plate ? onOk(plate) : showToast('请输入正确车牌号'))}
     >
       <p className={styles.text}>检测到您的畅洗权益尚未绑定车牌，请尽快绑定，以便享受相关服务。</p>

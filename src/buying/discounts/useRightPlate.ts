@@ -6,8 +6,9 @@ import { showLoading, showToast } from '@/platform/dialogs'
 import { navigateToWeb } from '@/platform/navigation'
 import { pageAddress } from '@/utils/query'
 
-/** Opens the operator's page where a right gets another plate. */
+/** Opens the operator's page where a right gets another plate. Null sets no limit; without a word it can't be changed. */
 export function changePlate({ changeTimes, carNo = '', userEquitiesId }: RightsItem) {
+  if (changeTimes === undefined) return
   if (changeTimes === 0) return showToast('换绑次数已达上限')
   navigateToWeb(pageAddress(`${settings.webOrigin}/mycenter/autoNo/cars.html`, { autoNo: carNo, userEquitiesId }))
 }

@@ -40,7 +40,7 @@ const ownInvite = async (userId: Id, { activityId }: IInviteActivity) =>
 
 async function load(userId: Id, link?: Link): Promise<Invitation> {
   const [campaign] = await listOf(getInviteActivity({ type: 'INVITE' }))
-  if (!campaign?.activityId) return { reason: '活动还没有开始，敬请期待' }
+  if (!campaign?.activityId) return { reason: '当前没有进行中的助力活动' }
   try {
     const invite = link ? await dataOf(getInviteUser({ inviteId: link.inviteId })) : await ownInvite(userId, campaign)
     if (!invite) return { campaign, reason: link ? '助力失败' : '创建失败' }

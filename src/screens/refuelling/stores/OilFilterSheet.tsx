@@ -1,12 +1,12 @@
 import { PopupContainer } from '@/components/controls/PopupContainer'
 import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
+import { StateView } from '@/components/parts/StateView'
 import styles from './hvList.module.css'
 
 interface OilFilterSheetProps {
   show: boolean
-  /** Nothing while nobody knows them. */
-  grades?: string[]
+  grades: { data?: string[]; failed: boolean; reload: () => void }
   chosen: string[]
   choose: (grades: string[]) => void
   onClose: () => void
@@ -14,7 +14,7 @@ interface OilFilterSheetProps {
 }
 
 /** Narrows the list to stores with certain fuels; what is chosen stays until it is applied. */
-export const OilFilterSheet = ({ show, grades = [], chosen, choose, onClose, onSubmit }: OilFilterSheetProps) => (
+export const OilFilterSheet = ({ show, grades, chosen, choose, onClose, onSubmit }: OilFilterSheetProps) => (
   <PopupContainer
     show={show}
     title="油品号"
@@ -28,8 +28,11 @@ export const OilFilterSheet = ({ show, grades = [], chosen, choose, onClose, onS
       </FootBar>
     }
   >
+    {!grades.data && grades.failed && (
+      <StateView cause="offline" title="油品号加载失败" action={{ text: '重试', run: grades.reload }} isPart />
+    )}
     <div className={styles.grades}>
-      {grades.map(grade => {
+      {grades.data?.map(grade => {
         const isChosen = chosen.includes(grade)
         return (
           <button

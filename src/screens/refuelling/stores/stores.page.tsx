@@ -72,7 +72,7 @@ export default function HvListPage() {
       {!stores.data && !stores.failed && <div className="ring" role="progressbar" aria-label="正在读取站点" />}
       <OilFilterSheet
         show={isOpen}
-        grades={grades.data}
+        grades={grades}
         chosen={chosen}
         choose={choose}
         onClose={() => setOpen(false)}
