@@ -1,5 +1,19 @@
 import { get, post } from './endpoint'
-import { asSent, code, flag, json, list, maybe, number, reading, record, type Sent, text, textCode } from './readers'
+import {
+  asSent,
+  code,
+  flag,
+  json,
+  list,
+  maybe,
+  number,
+  picture,
+  reading,
+  record,
+  type Sent,
+  text,
+  textCode,
+} from './readers'
 import type { Id } from './records'
 
 const machineDevice = record({
@@ -142,7 +156,8 @@ export const getMicroInsideAutoNoWashFlagApi = reading(
   flag,
 )
 
-const voices = list(record({ code: text, voicePath: text }))
+/** Their files stand where the pictures do. */
+const voices = list(record({ code: text, voicePath: picture }))
 
 export const getMicroFactoryVoiceApi = reading(
   get<{ deviceNo: string }, Sent<typeof voices>>(
