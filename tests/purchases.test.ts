@@ -82,3 +82,25 @@ test('money that a bay hears of after the wallet’s error is neither lost nor a
   await tap(phone, '去洗车')
   await phone.waitForURL('**/selfWash/selfWash?**')
 })
+
+test('a driver at the robot isn’t held while time that they paid for is on its way', async () => {
+  const robot = '/subPackageAutowash/pages/washA0/index?deviceNo=3001'
+  const phone = await openPhone('/', { userId: 20001, ownClock: true })
+  await phone.turn('machines', 'set', { deviceNo: '3001', option: 'driver', value: 'me' })
+  await go(phone, robot)
+  await tap(phone, '延长时间')
+  await phone.turn('clock', 'forward', { seconds: 1180 })
+  await phone.turn('payments', 'late', LATE)
+  await payAtRobot(phone)
+  await phone.turn('clock', 'forward', { seconds: 30 })
+  await phone.getByText('00:00:00').waitFor()
+
+  await tap(phone, '不用了')
+  await phone.getByRole('dialog', { name: '延长时间' }).waitFor({ state: 'hidden' })
+  await tap(phone, '结束订单')
+  await tap(phone, '取消')
+  await phone.turn('clock', 'forward', { seconds: 130 })
+  await phone.pass(12)
+  await phone.waitForURL('**/subPackageOrder/pages/complete/index?**')
+  await phone.getByText('订单已结束，无法再延长时间').waitFor()
+})

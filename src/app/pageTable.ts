@@ -135,7 +135,7 @@ export const pageTable: [path: string, screen: string, config?: PageConfig][] = 
   [
     '/subPackageAutowash/pages/washA0Error/index',
     'inBay/notStarted/notStarted',
-    { title: '温馨提示', headerColor: '#fff', noScroll: true },
+    { title: '温馨提示', headerColor: '#fff', noScroll: true, forDrivers: true },
   ],
   ['/subPackageAutowash/pages/washA0Sure/index', 'inBay/confirm/confirm', { title: '确认订单', noScroll: true }],
   [

@@ -26,8 +26,8 @@ export interface Purchase {
   money: 'asked' | 'sent' | 'doubtful'
   /** The driver is asked for it on the screen itself. */
   asksHere?: boolean
-  /** Nothing was to be paid. */
-  isFree?: boolean
+  /** There was money to pay: the driver hears that it has come. */
+  costs?: boolean
   /** Since when. */
   since: number
   /** When the service first called the order paid. */

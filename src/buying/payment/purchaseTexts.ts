@@ -62,6 +62,7 @@ export const purchaseTexts = {
     begun: '付款已到账，洗车时间已延长。',
     way: '查看洗车',
     undelivered: ORDER_OVER,
+    forService: ['undelivered'],
     unpaid: UNPAID,
   },
   goods: {

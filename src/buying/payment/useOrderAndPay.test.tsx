@@ -64,6 +64,8 @@ function openScreen(wallet: () => Promise<void>, answers: Answer[] = ['end'], mo
   }
 }
 
+type Screen = ReturnType<typeof openScreen>
+
 async function pass(seconds: number) {
   for (let second = 0; second < seconds; second++) await act(() => vi.advanceTimersByTimeAsync(1000))
 }
@@ -206,6 +208,22 @@ it('asks no money for what is free', async () => {
   await pass(1)
   expect(pay).not.toHaveBeenCalled()
   expect(end).toHaveBeenCalledOnce()
+})
+
+it.each([
+  { order: 'one that was paid by wallet', begin: ({ tap }: Screen) => tap(), says: true },
+  {
+    order: 'a free one',
+    begin: ({ result, create }: Screen) => result.current.buy(create, paidWithOrder),
+    says: false,
+  },
+  { order: 'one from another phone', begin: ({ result }: Screen) => result.current.resume(7), says: false },
+])('speaks of money that has come only where some was paid: $order', async ({ begin, says }) => {
+  const screen = openScreen(async () => {}, ['waiting'])
+  act(() => void begin(screen))
+  await pass(1)
+  const [overlay] = dialogs.getState().overlays
+  expect([overlay?.text, overlay?.detail?.includes('已收到付款')]).toEqual(['洗车机启动中', says])
 })
 
 it('says why an order is refused', async () => {

@@ -44,9 +44,9 @@ function noteOf(
   return stage.paidSince ? waiting : '正在确认支付结果...'
 }
 
-function detailOf({ paidSince, isFree }: Purchase, { next }: PurchaseTexts) {
+function detailOf({ paidSince, costs }: Purchase, { next }: PurchaseTexts) {
   if (!paidSince || next === '') return undefined
-  return [isFree ? undefined : '已收到付款', next].filter(Boolean).join('，')
+  return [costs && '已收到付款', next].filter(Boolean).join('，')
 }
 
 /**
@@ -114,8 +114,8 @@ export function useOrderAndPay<Order>(options: OrderAndPay<Order>) {
       const before = await kind.count?.(facts)
       const created = await dataOf(create())
       if (!created) throw created
-      const made = begin(created.orderId, { before, asksHere: pay.asksHere })
-      if (pay === paidWithOrder) return turn(subject, { ...made, money: 'sent', paidSince: made.since, isFree: true })
+      const made = begin(created.orderId, { before, asksHere: pay.asksHere, costs: pay !== paidWithOrder })
+      if (!made.costs) return turn(subject, { ...made, money: 'sent', paidSince: made.since })
       if (!isOnTop()) return abandon(made)
       turn(subject, made)
       const money = await pay(created)

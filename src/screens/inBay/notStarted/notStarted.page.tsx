@@ -1,9 +1,10 @@
 import { useState } from 'react'
-import { dataOf, failureText, succeeded } from '@/api/answer'
+import { dataOf, failureText, succeeded, wasRefused } from '@/api/answer'
 import { getWashorderDetailAPI, restartWashorderAPI } from '@/api/washOrders'
 import { StateView } from '@/components/parts/StateView'
 import { enum_micro_order_status } from '@/constants/orders'
 import { pages } from '@/constants/pages'
+import { gotoHomePage } from '@/models/pageFunctions'
 import { showModal } from '@/platform/dialogs'
 import { redirectTo, reLaunch } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
@@ -22,19 +23,24 @@ export default function WashA0ErrorPage() {
   const [end] = useState(() => Date.now() + WINDOW)
   const left = useCountdown(end)
   const [asked, setAsked] = useState(false)
-  const [status, setStatus] = useState<number>()
-  const { line, action } = failureView({ left, asked, status })
+  const [status, setStatus] = useState<number | null>()
+  const { title, line, action } = failureView({ left, asked, status })
 
   usePoll(
     async gone => {
-      const order = await dataOf(getWashorderDetailAPI({ orderId }))
-      if (!order || gone()) return
+      const order = await dataOf(getWashorderDetailAPI({ orderId })).catch(failure => {
+        if (wasRefused(failure)) return null
+        throw failure
+      })
+      if (gone()) return
+      if (!order) return setStatus(known => known ?? null)
       // a machine may also start late by itself
       const service = inBayServiceAddress(order, deviceNo)
       if (order.orderStatus === enum_micro_order_status.ORDER_SERVING && service) reLaunch(service)
       else setStatus(order.orderStatus)
     },
-    waitsForStart(status) ? EVERY : null,
+    // a service out of order refuses what it knows
+    waitsForStart(status) || (status === null && left > 0) ? EVERY : null,
   )
 
   async function restart() {
@@ -48,11 +54,11 @@ export default function WashA0ErrorPage() {
     showModal(refusal)
   }
 
-  const goBack = () => redirectTo(pages.inBay.order({ deviceNo }))
+  const goBack = () => (deviceNo ? redirectTo(pages.inBay.order({ deviceNo })) : gotoHomePage())
   return (
     <StateView
       cause="stopped"
-      title="启动失败"
+      title={title}
       detail={line}
       action={{
         text: action === 'back' ? '返回' : `重新启动（${left}s）`,

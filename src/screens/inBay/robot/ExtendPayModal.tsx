@@ -12,8 +12,8 @@ import type { ExtensionChoice } from './useExtension'
 
 interface ExtendPayModalProps {
   show: boolean
-  /** The paid time is used up: the driver buys more or ends the order. */
-  isOver: boolean
+  /** Whoever doesn't buy more ends the order, and isn't to do so by a slip. */
+  isLast: boolean
   extendParams: ExtendParams
   /** Why nothing can be paid now. */
   waitsFor?: string
@@ -21,7 +21,7 @@ interface ExtendPayModalProps {
   onSubmit: (choice: ExtensionChoice) => void
 }
 
-export function ExtendPayModal({ show, isOver, extendParams, waitsFor, onClose, onSubmit }: ExtendPayModalProps) {
+export function ExtendPayModal({ show, isLast, extendParams, waitsFor, onClose, onSubmit }: ExtendPayModalProps) {
   const [count, setCount] = useState(1)
   const [payType, setPayType] = useState<number>(enum_micro_pay.WXPAY_APP)
   const [isChoosing, choose] = useState(false)
@@ -39,10 +39,10 @@ export function ExtendPayModal({ show, isOver, extendParams, waitsFor, onClose, 
       <PopupContainer
         show={show}
         title="延长时间"
-        handleClose={isOver ? undefined : onClose}
+        handleClose={isLast ? undefined : onClose}
         foot={
           <FootBar>
-            <Button look="quiet" disabled={isOver && !!waitsFor} onClick={onClose}>
+            <Button look="quiet" onClick={onClose}>
               不用了
             </Button>
             <Button disabled={!!waitsFor} onClick={pay}>

@@ -24,10 +24,10 @@ export function ServiceLayers({ service }: { service: Service }) {
       {extension.extendParams && (
         <ExtendPayModal
           show={extension.isOpen}
-          isOver={extension.isTimeOver}
+          isLast={extension.isLast}
           extendParams={extension.extendParams}
           waitsFor={extension.waitsFor}
-          onClose={extension.isTimeOver ? finish : extension.close}
+          onClose={extension.isLast ? finish : extension.close}
           onSubmit={extension.buy}
         />
       )}

@@ -33,16 +33,6 @@ export function useExtension({ orderId, deviceNo, factoryId, isUsedUp, hasEnded,
   const isTimeOver = isUsedUp && !hasEnded && !!extendParams
 
   const [isOpen, show] = useState(false)
-  const { read } = offer
-  const open = useCallback(() => {
-    show(true)
-    // the driver's rights may have changed the price since
-    read()
-  }, [read])
-  useEffect(() => {
-    if (isTimeOver) open()
-  }, [isTimeOver, open])
-
   const purchase = useOrderAndPay({
     subject: `extension ${orderId}`,
     kind: robotTimePurchase,
@@ -58,6 +48,18 @@ export function useExtension({ orderId, deviceNo, factoryId, isUsedUp, hasEnded,
   })
 
   const { busy, isPending, note } = purchase
+  const waitsFor = note ?? (busy || isPending ? '支付确认中' : undefined)
+  const isLast = isTimeOver && !waitsFor
+  const { read } = offer
+  const open = useCallback(() => {
+    show(true)
+    // the driver's rights may have changed the price since
+    read()
+  }, [read])
+  useEffect(() => {
+    if (isLast) open()
+  }, [isLast, open])
+
   async function buy(choice: ExtensionChoice) {
     const request = extensionRequest({ orderId, deviceNo, factoryId: factoryId ?? '', ...choice })
     const create = () => createExtendOrderAPI(request)
@@ -70,12 +72,14 @@ export function useExtension({ orderId, deviceNo, factoryId, isUsedUp, hasEnded,
     isSold: offer.data === undefined ? undefined : !!offer.data,
     extendParams,
     isTimeOver,
+    /** Whoever doesn't buy more ends the order. */
+    isLast,
     isOpen,
     open,
     close: () => show(false),
     busy,
     /** What the driver waits for; time that was paid twice doesn't come back. */
-    waitsFor: note ?? (isPending ? '支付确认中' : undefined),
+    waitsFor,
     buy,
   }
 }
