@@ -11,9 +11,9 @@ const set = (deviceNo: string, option: string, value: unknown) =>
   openPhone.turn('machines', 'set', { deviceNo, option, value })
 
 /** A phone whose owner has just scanned a machine. */
-async function standAt(deviceNo: string, userId?: number) {
+async function standAt(deviceNo: string, userId?: number, ownClock = false) {
   await openPhone.turn('clock', 'speed', { speed: 10 })
-  return openPhone(`/#/subPackageAutowash/pages/washA0/index?deviceNo=${deviceNo}`, { userId })
+  return openPhone(`/#/subPackageAutowash/pages/washA0/index?deviceNo=${deviceNo}`, { userId, ownClock })
 }
 
 const payButton = (phone: Phone) => phone.getByRole('button', { name: /^支付 ¥\d/ })
@@ -38,14 +38,12 @@ test('a machine that does not start is restarted, also after the order screen wa
 
 test('an order whose machine never starts is paid back', async () => {
   await set('3001', 'start', 99)
-  const phone = await standAt('3001', DRIVER)
+  const phone = await standAt('3001', DRIVER, true)
   await pay(phone)
-  const [{ orderId }] = await phone.desk('payments')
-  await phone.evaluate(id => {
-    location.hash = `/subPackageAutowash/pages/washA0Error/index?orderId=${id}&deviceNo=3001`
-  }, orderId)
+  await phone.pass(16)
   await phone.getByText('请重试启动').waitFor()
   await phone.turn('clock', 'forward', { seconds: 90 })
+  await phone.pass(4)
   await phone.getByText('洗车费用已退还至您的账户').waitFor()
   await phone.getByText('返回', { exact: true }).tap()
   await payButton(phone).waitFor()
