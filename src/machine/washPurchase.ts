@@ -58,14 +58,16 @@ export const inBayPurchase = purchaseKind({ ...washPurchase, name: 'inBayWash', 
 
 export const washSubject = (deviceNo: string, userId?: Id) => (userId ? `wash ${userId} ${deviceNo}` : undefined)
 
+/** Its machine may still begin. */
+export const mayStart = ({ orderStatus, createDate = 0 }: WashOrderDetail) =>
+  (orderStatus === Status.ORDER_PAYED || orderStatus === Status.ORDER_CREATE) && Date.now() < createDate + START_WINDOW
+
 /** Follows an order that another phone has begun. Until it is paid, this one may buy another. */
-export function adoptWash(order: WashOrderDetail) {
+export function followWash(order: WashOrderDetail) {
   const { orderId, orderStatus, userId, factoryNo, createDate = 0 } = order
   const subject = washSubject(factoryNo, userId)
-  const isPaid = orderStatus === Status.ORDER_PAYED
-  const isOpen = (isPaid || orderStatus === Status.ORDER_CREATE) && Date.now() < createDate + START_WINDOW
-  if (!subject || !isOpen || isFollowed(orderId)) return
-  const adopted: Purchase = {
+  if (!subject || !mayStart(order) || isFollowed(orderId)) return
+  const begun: Purchase = {
     orderId,
     kind: washPurchase.name,
     facts: { deviceNo: factoryNo },
@@ -74,6 +76,6 @@ export function adoptWash(order: WashOrderDetail) {
     since: createDate,
     recalled: true,
   }
-  if (isPaid && !purchases.getState()[subject]) turn(subject, adopted)
-  else release(subject, adopted)
+  if (orderStatus === Status.ORDER_PAYED && !purchases.getState()[subject]) turn(subject, begun)
+  else release(subject, begun)
 }

@@ -3,7 +3,7 @@ import { getWashorderDetailAPI, getWashorderLastAPI, type WashOrderDetail } from
 import { SERVICE_TIME } from '@/constants/orders'
 import { pages } from '@/constants/pages'
 import { enum_wash_model, enum_wash_sku } from '@/constants/products'
-import { adoptWash } from '@/machine/washPurchase'
+import { followWash, mayStart } from '@/machine/washPurchase'
 import { useSelector } from '@/models/useSelector'
 import { navigateTo } from '@/platform/navigation'
 import { EmergencyStop } from '@/running/EmergencyStop'
@@ -31,21 +31,21 @@ export function RunningWash() {
 /** A wash that was running is followed to its end, also when its driver has ordered something else meanwhile. */
 async function findWash(known?: WashOrderDetail) {
   const latest = await dataOf(getWashorderLastAPI())
-  if (latest) adoptWash(latest)
+  if (latest) followWash(latest)
   if ((latest && isServing(latest)) || !known || !isServing(known)) return latest
   return dataOf(getWashorderDetailAPI({ orderId: known.orderId }))
 }
 
 function LatestWash() {
   const { order, look } = useWashWatch(findWash, {
-    pace: (known, failure) => (failure || (known && isServing(known)) ? EVERY : Number.POSITIVE_INFINITY),
+    pace: (known, failure) =>
+      failure || (known && (isServing(known) || mayStart(known))) ? EVERY : Number.POSITIVE_INFINITY,
   })
   if (!order || !isServing(order)) return null
-  const { skuId, modeId } = orderItem(order)
+  const { skuId } = orderItem(order)
   if (String(skuId) !== enum_wash_sku.SKU_A0SELF) return <MachineWash order={order} onStopped={look} />
-  // the other bays have nothing to come back to
-  const address = modeId && inBayServiceAddress(order, order.factoryNo)
-  return address ? <RobotWash address={address} /> : null
+  const address = inBayServiceAddress(order, order.factoryNo)
+  return address ? <InBayWash address={address} /> : null
 }
 
 interface MachineWashProps {
@@ -85,8 +85,8 @@ function MachineWash({ order, onStopped }: MachineWashProps) {
   )
 }
 
-const RobotWash = ({ address }: { address: string }) => (
-  <aside className={`${styles.bar} ${styles.robot}`} aria-label="正在洗车">
+const InBayWash = ({ address }: { address: string }) => (
+  <aside className={`${styles.bar} ${styles.inBay}`} aria-label="正在洗车">
     <p>您有一笔进行中订单</p>
     <button type="button" className={styles.look} onClick={() => navigateTo(address)}>
       查看
