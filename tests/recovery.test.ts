@@ -47,6 +47,36 @@ test('a machine that moves although the answer was lost can be stopped', async (
   await phone.getByRole('heading', { name: '请完成以下操作后再进行复位' }).waitFor()
 })
 
+test('a machine on its way home has its stop button after a reload, and after the lost command was given up', async () => {
+  const phone = await standBeside()
+  await phone.route('**/ordinaryAutoResetV2?*', async route => {
+    await route.fetch()
+    await route.abort()
+  })
+  await tap(phone, '立即复位')
+  await phone.getByRole('dialog', { name: '复位失败' }).getByRole('button', { name: '取消' }).tap()
+  await phone.getByRole('button', { name: '紧急情况，停止复位' }).waitFor()
+  await phone.reload()
+  await tap(phone, '紧急情况，停止复位')
+  await phone.getByRole('heading', { name: '复位已停止' }).waitFor()
+})
+
+test('a bay whose sensors can’t be read any more isn’t free', async () => {
+  await set('gantry', 'stopped')
+  await set('phone', '0')
+  await set('parking', 'none')
+  const phone = await openPhone('/#/subPackageReset/pages/resetSpecial?factoryId=3301&from=wash', {
+    userId: DRIVER,
+    ...allowed,
+  })
+  await tap(phone, '马上恢复')
+  await phone.getByRole('dialog', { name: '安全提醒' }).getByRole('button', { name: '取消' }).tap()
+  await phone.route('**/getLatestValueByDeviceId?*', route => route.abort())
+  await phone.waitForEvent('requestfailed')
+  await tap(phone, '马上恢复')
+  await phone.getByText('请先退出洗车区域').waitFor()
+})
+
 test.each([
   ['without an order', undefined, '定位过远'],
   ['with an order at another machine', '3001', '定位过远'],

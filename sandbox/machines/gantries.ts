@@ -21,6 +21,8 @@ interface Gantry {
   doors: { left: boolean; right: boolean }
   /** Something leans on a strip that feels the car. */
   touched: boolean
+  /** It has stopped, and only the staff may send it home. */
+  needsStaff?: boolean
   /** It will stop again on its way home. */
   blocked: boolean
   /** When its box last told of itself before it went offline. */
@@ -90,7 +92,7 @@ export function runGantries({ machines, clock, orders }: Parts) {
   }
 
   /** It stands still over the car until somebody sends it home. */
-  const stop = (machine: Machine) => change(of(machine), { work: 'stopped' })
+  const stop = (machine: Machine, needsStaff = false) => change(of(machine), { work: 'stopped', needsStaff })
 
   function goHome(machine: Machine) {
     if (!machine.online) throw new Refusal('设备离线，请稍后再试')

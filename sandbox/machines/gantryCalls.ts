@@ -60,8 +60,8 @@ export function addGantryCalls(app: Hono, { machines, gantries, calls }: Parts) 
 
   app.get('/washorder/userHome/checkMachineRecoverStatus', context => {
     const machine = named(context, 'deviceNo')
-    const work = machine && gantries.of(machine).work
-    if (work === 'stopped') return answer(context, { status: '0' })
+    const { work, needsStaff } = machine ? gantries.of(machine) : {}
+    if (work === 'stopped') return answer(context, needsStaff ? null : { status: '0' })
     return answer(context, work === 'homing' ? { status: 2 } : null)
   })
   const machineOf = (context: Context) => {

@@ -15,7 +15,7 @@ export function gantryOptions(gantries: Gantries, clock: Clock): Record<string, 
       label: '龙门架',
       choices: { standby: '待机', washing: '工作中', stopped: '中途停机', homing: '归位中' },
       get: machine => of(machine).work,
-      set: (machine, value) => change(of(machine), { work: value as 'standby' }),
+      set: (machine, value) => change(of(machine), { work: value as 'standby', needsStaff: false }),
       only,
     },
     way: {

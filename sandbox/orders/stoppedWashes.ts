@@ -56,7 +56,7 @@ export function addStoppedWashes(app: Hono, desk: Desk, { machines, gantries, or
     clock.waiting.after(SECONDS.toRecognise, () => {
       halted.isRecognised = true
     })
-    if (gantries.has(order.machine)) gantries.stop(order.machine)
+    if (gantries.has(order.machine)) gantries.stop(order.machine, how === 'isAlarm' && choice.recovers === 'staff')
   }
   /** The service settles what the machine didn't finish: as a wash, or with the money back. */
   function settle(order: WashOrder) {

@@ -26,6 +26,8 @@ export function VoicePrompts({ deviceNo, code, isSilent = false }: VoicePromptsP
   const [muted, mute] = useState(false)
   const speaker = useRef<ReturnType<typeof createSpeaker>>(undefined)
   const welcomed = useRef(false)
+  /** At the touch itself, which starts what the phone has held back. */
+  const wasPaused = useRef(false)
   const isMuted = useLatest(() => muted || isSilent)
   const shown = usePageInFront()
 
@@ -52,13 +54,23 @@ export function VoicePrompts({ deviceNo, code, isSilent = false }: VoicePromptsP
 
   if (!voices) return null
   function toggle() {
-    mute(!muted)
-    if (muted) speaker.current?.goOn()
+    const speaks = muted || wasPaused.current
+    mute(!speaks)
+    if (speaks) speaker.current?.goOn()
     else speaker.current?.pause()
   }
   const Icon = muted ? IconVolumeOff : IconVolume
   return (
-    <button type="button" className={styles.speaker} aria-pressed={!muted} aria-label="语音提示" onClick={toggle}>
+    <button
+      type="button"
+      className={styles.speaker}
+      aria-pressed={!muted}
+      aria-label="语音提示"
+      onPointerDown={() => {
+        wasPaused.current = !!speaker.current?.isPaused()
+      }}
+      onClick={toggle}
+    >
       <Icon stroke={1.8} aria-hidden />
     </button>
   )

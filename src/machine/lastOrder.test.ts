@@ -14,12 +14,7 @@ it.each([
   { is: 'a paid order that may still start', order: order(2000, 7 * MINUTE), stage: 'starting' },
   { is: 'a paid order at another machine', order: order(2000, MINUTE, { factoryNo: '3301' }), stage: undefined },
   { is: 'a paid order that will be refunded', order: order(2000, 8 * MINUTE), stage: undefined },
-  { is: 'a wash that an alarm stopped', order: order(5000, MINUTE, { isAlarm: true }), stage: 'stopped' },
-  {
-    is: 'a wash that an alarm stopped elsewhere',
-    order: order(5000, MINUTE, { isAlarm: true, factoryNo: '3301' }),
-    stage: undefined,
-  },
+  { is: 'a wash that an alarm stopped', order: order(5000, MINUTE, { isAlarm: true }), stage: undefined },
   { is: 'an order that nobody paid', order: order(1000, MINUTE), stage: 'unpaid' },
   { is: 'an unpaid order elsewhere', order: order(1000, MINUTE, { factoryNo: '3301' }), stage: undefined },
   { is: 'a finished wash', order: order(5000, MINUTE, { isAlarm: false }), stage: undefined },

@@ -1,11 +1,9 @@
 import { dataOf } from '@/api/answer'
-import { machineFboxStatusAPI } from '@/api/machines'
 import { cancelWashorderAPI, getWashorderLastAPI, type WashOrderDetail } from '@/api/washOrders'
 import { GLOBAL_BUSINESS } from '@/constants/app'
 import { enum_micro_order_status as Status } from '@/constants/orders'
 import type { StationOfMachine } from '@/models/machineStation'
 import { inShortTime, inTime } from '@/utils/inTime'
-import { getStatusCodeByMachineType } from './machineStatus'
 
 const MINUTE = 60_000
 const RECENT = 20 * MINUTE
@@ -21,19 +19,9 @@ export function underWay({ orderStatus }: WashOrderDetail) {
   return orderStatus === Status.ORDER_SERVING ? 'serving' : undefined
 }
 
-/** Statuses in which a stopped wash may stand. */
-const afterStop: (Status | undefined)[] = [
-  Status.ORDER_CREATE,
-  Status.ORDER_WAIT_REFUND,
-  Status.ORDER_ALL_REFUNDED,
-  Status.ORDER_PART_REFUNDED,
-  Status.ORDER_COMPLETE,
-  Status.ORDER_CLOSE,
-]
-
 /**
- * Where the driver's last order stands: it is washed, wherever that is; it is paid and waits for this machine; this
- * machine has been stopped during it; or nobody has paid it here.
+ * Where the driver's last order stands: it is washed, wherever that is; it is paid and waits for this machine; or nobody
+ * has paid it here. One that has ended says nothing: a machine that was stopped during it speaks for itself.
  */
 export function stageOf(order: WashOrderDetail, deviceNo: string, now = Date.now()) {
   const { orderStatus: status, createDate = 0 } = order
@@ -43,7 +31,6 @@ export function stageOf(order: WashOrderDetail, deviceNo: string, now = Date.now
   if (stage === 'serving' && age <= RECENT) return stage
   if (stage === 'starting' && isHere && age < START_WINDOW) return stage
   const wasStopped = order.isAlarm || order.isEmergency
-  if (afterStop.includes(status) && isHere && wasStopped && age <= RECENT) return 'stopped'
   return status === Status.ORDER_CREATE && isHere && !wasStopped ? 'unpaid' : undefined
 }
 
@@ -63,15 +50,6 @@ export async function findPaidHere(deviceNo: string) {
   return isHere ? order?.orderId : undefined
 }
 
-/** Whether the machine still stands as the alarm or the emergency stop left it. */
-async function standsStill({ factoryDevice, deviceWithTypeVO }: StationOfMachine, { isEmergency }: WashOrderDetail) {
-  const values = await dataOf(machineFboxStatusAPI({ id: factoryDevice.deviceId }))
-  const product = deviceWithTypeVO?.machineType?.productKey ?? ''
-  const points = values ? getStatusCodeByMachineType(product, values).points : undefined
-  if (!points) return false
-  return isEmergency ? points.stopData === 1 : points.waitData !== 1 && points.warningData === 1
-}
-
 /** The driver's order that comes before a new one. What can't be read holds nobody up. */
 export async function findOpenOrder(station: StationOfMachine, isBuying: () => boolean) {
   const order = await inShortTime(dataOf(getWashorderLastAPI())).catch(() => null)
@@ -81,6 +59,5 @@ export async function findOpenOrder(station: StationOfMachine, isBuying: () => b
     if (!isBuying()) await giveUp(order)
     return undefined
   }
-  if (stage === 'stopped' && !(await inShortTime(standsStill(station, order)).catch(() => false))) return undefined
   return { stage, order }
 }

@@ -12,6 +12,8 @@ export interface MachineStatus {
   /** Headline and explanation of the parking guidance at a gantry. */
   headerTitle?: string
   footerTitle?: string
+  /** It washes another car, as far as it says so. */
+  isAtWork?: boolean
   /** At a gantry only. */
   points?: ReturnType<typeof readGantry>['points']
 }
@@ -67,7 +69,12 @@ const tunnelParking: Record<number, MachineStatus | undefined> = {
   4: status(Step.STEP_PARKING, Code.CODE_RIGHT, '右侧停偏，请停在输送带上'),
 }
 
-function decodeTunnel(values: MachinePoints): MachineStatus {
+const decodeTunnel = (values: MachinePoints): MachineStatus => ({
+  ...judgeTunnel(values),
+  isAtWork: values['洗车机状态-待机中'] === 0,
+})
+
+function judgeTunnel(values: MachinePoints): MachineStatus {
   const is = (name: string, value: 0 | 1) => values[name] === value
   if (is('ONLINE', 0)) return offline
   if (is('洗车机状态-报警中', 1)) return alarm

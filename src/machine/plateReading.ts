@@ -16,6 +16,15 @@ export async function lookAtCar({ factoryDevice }: Pick<MachineStation, 'factory
   return camera ? ((await dataOf(microRecognitCarInfoApi(camera))) ?? undefined) : undefined
 }
 
+/** The same for a car that is to be known before it is washed: one that wasn't recognised is looked at once more. */
+export async function recogniseCar({ factoryDevice }: Pick<MachineStation, 'factoryDevice'>) {
+  const camera = await dataOf(getMicroPhotoApi({ factoryDeviceId: factoryDevice.id }))
+  if (!camera) return undefined
+  const look = () => dataOf(microRecognitCarInfoApi(camera))
+  const car = await look().catch(() => null)
+  return (car?.carName || car?.carPlateNumber ? car : await look()) ?? undefined
+}
+
 /** Lets the machine's camera look at the car; nothing at a station that doesn't. */
 export async function readCar(station: MachineStation): Promise<RecognisedCar | undefined> {
   return (await dataOf(getFactoryNeedLprApi({ factoryId: station.id }))) ? lookAtCar(station) : undefined

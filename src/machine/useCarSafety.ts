@@ -3,20 +3,35 @@ import { microSaveOrUpdateUserKeyValueApi } from '@/api/user'
 import { useLoad } from '@/loading/useLoad'
 import type { StationOfMachine } from '@/models/machineStation'
 import { useSelector } from '@/models/useSelector'
-import { inShortTime } from '@/utils/inTime'
+import { useCountdown } from '@/platform/timing'
 import { riskOf } from './carRisk'
-import { lookAtCar } from './plateReading'
+import { recogniseCar } from './plateReading'
 import { GRANTS, useGrant } from './useGrants'
 
 const SWITCHED_OFF = 1
 
+/** Nobody waits longer for the camera; what it says later still counts. */
+const PATIENCE = 8000
+
+/** The camera looks once the car is first reported parked. */
+function useCamera(station: StationOfMachine | undefined, isParked: boolean) {
+  const [since, look] = useState<number>()
+  if (station && isParked && since === undefined) look(Date.now())
+  const isLooking = station && since !== undefined
+  const { data, settled } = useLoad(isLooking ? String(station.id) : undefined, () =>
+    recogniseCar(station as StationOfMachine),
+  )
+  const secondsLeft = useCountdown(since && since + PATIENCE)
+  return { data, settled: settled || (since !== undefined && secondsLeft === 0) }
+}
+
 /**
- * The car as the machine's camera sees it, from the moment when there is a station, and whether it may be washed. An
- * order goes through `check`, which asks the driver first where something speaks against it.
+ * The car as the machine's camera sees it, and whether it may be washed. An order goes through `check`, which asks the
+ * driver first where something speaks against it.
  */
-export function useCarSafety(station?: StationOfMachine) {
+export function useCarSafety(station: StationOfMachine | undefined, isParked: boolean) {
   const { userId, safetyStatus } = useSelector(({ userModel }) => userModel.userInfo)
-  const seen = useLoad(station && String(station.id), () => inShortTime(lookAtCar(station as StationOfMachine)))
+  const seen = useCamera(station, isParked)
   const grant = useGrant(station?.factoryDevice.deviceNo, userId, GRANTS.pickup)
   const [changed, change] = useState<{ userId?: number | string; reminds: boolean }>()
   const reminds = changed && changed.userId === userId ? changed.reminds : Number(safetyStatus) !== SWITCHED_OFF
@@ -35,7 +50,7 @@ export function useCarSafety(station?: StationOfMachine) {
     car: seen.data,
     /** Empty when none was read. */
     plate: seen.data?.carPlateNumber ?? '',
-    /** The camera has looked, with or without a result. */
+    /** The camera has looked, with or without a result, or takes too long. */
     isSeen: seen.settled,
     /** Runs what comes next, after the driver's consent if the car needs one. `onRisk` hears of such a car. */
     check(next: () => void, onRisk?: () => void) {

@@ -2,13 +2,30 @@ import { useState } from 'react'
 import { dataOf } from '@/api/answer'
 import { electronFenceHasAPI, electronFenceStatusAPI } from '@/api/machines'
 import type { Id } from '@/api/records'
+import { MACHINE_CODE as Code } from '@/constants/machine'
 import { useLoad } from '@/loading/useLoad'
 import { usePoll } from '@/platform/timing'
+import type { MachineStatus } from './machineStatus'
 
 export const OpenDoors = { none: 0, left: 1, right: 2, both: 3 } as const
 export type OpenDoors = (typeof OpenDoors)[keyof typeof OpenDoors]
 
 const EVERY = 1000
+
+const sides: Record<OpenDoors, string> = {
+  [OpenDoors.none]: '',
+  [OpenDoors.left]: '左侧',
+  [OpenDoors.right]: '右侧',
+  [OpenDoors.both]: '两侧',
+}
+
+export const openDoorText = (doors: OpenDoors) => `请关闭车门，检测到${sides[doors]}车门未关`
+
+/** A car that stands right with an open door isn't ready. */
+export const withDoors = (machine: MachineStatus, doors: OpenDoors): MachineStatus =>
+  machine.statusCode === Code.CODE_STOP && doors !== OpenDoors.none
+    ? { ...machine, statusCode: Code.CODE_DEFAULT, statusTitle: openDoorText(doors) }
+    : machine
 
 /** Follows the car's doors at stations with a camera that watches them; elsewhere they count as closed. */
 export function useDoorWatch(factoryId?: Id): OpenDoors {

@@ -5,7 +5,7 @@ import { useLoad } from '@/loading/useLoad'
 import type { StationOfMachine } from '@/models/machineStation'
 import { redirectTo } from '@/platform/navigation'
 import { useLatest, useWhenOnTop } from '@/platform/page'
-import { inBayServiceAddress } from '@/running/inBay'
+import { inBayServiceAddress, orderItem } from '@/running/inBay'
 import { findOpenOrder } from './lastOrder'
 
 interface OpenOrderFor {
@@ -27,13 +27,16 @@ export function useOpenOrder({ station, userId, onStarting, isBuying = () => tru
   const lead = useLatest(({ stage, order }: NonNullable<typeof open.data>) => {
     const { orderId, factoryNo } = order
     if (stage === 'starting') return onStarting(orderId)
-    const isServing = stage === 'serving'
-    const inBay = isServing && inBayServiceAddress(order, factoryNo)
-    redirectTo(inBay || pages.orders.running({ service: isServing || undefined, orderId }))
+    redirectTo(inBayServiceAddress(order, factoryNo) ?? pages.orders.running({ service: true, orderId }))
   })
   const found = open.data
   useEffect(() => {
     if (found) whenOnTop(() => lead(found))
   }, [found, lead, whenOnTop])
-  return { isChecked: open.settled && (!found || found.stage === 'starting') }
+  const isStarting = found?.stage === 'starting'
+  return {
+    isChecked: open.settled && (!found || isStarting),
+    /** Of the wash that is paid and waits for its machine. */
+    paidModeId: isStarting ? orderItem(found.order).skuId : undefined,
+  }
 }

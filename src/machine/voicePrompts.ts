@@ -48,6 +48,8 @@ export function createSpeaker(isMuted: () => boolean) {
     },
     repeat,
     pause: player.pause,
+    /** A prompt waits to be heard: the driver has stopped it, or the phone holds it back until the first touch. */
+    isPaused: () => !!player.src && player.paused,
     goOn: () => player.src && player.play(),
     end: player.destroy,
   }

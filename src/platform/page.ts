@@ -1,5 +1,6 @@
 import { createContext, useCallback, useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { useStore } from 'zustand'
+import { type ModalOptions, showModal } from './dialogs'
 import { onForeground } from './foreground'
 import { changePage, getCurrentPages, holdBack, pageStack, popPages, topPage } from './pageStack'
 
@@ -129,6 +130,18 @@ export function useWhenOnTop() {
     },
     [isOnTop],
   )
+}
+
+/** Asks for a page: a question that is still open goes with it, and never lies over the next one. */
+export function usePageModal() {
+  const open = useRef(new Set<() => void>())
+  useEffect(
+    () => () => {
+      for (const withdraw of open.current) withdraw()
+    },
+    [],
+  )
+  return useCallback((options: ModalOptions) => void open.current.add(showModal(options)), [])
 }
 
 /** Closes the page, unless the driver has left it or opened another one over it. */

@@ -103,7 +103,11 @@ export default function ResetSpecialPage() {
           closeBackOff()
         }}
       />
-      <SafetyDialog show={open === 'safety'} onCancel={() => setOpen(undefined)} onConfirm={confirm} />
+      <SafetyDialog
+        show={open === 'safety' && recovery.stage !== 'moving'}
+        onCancel={() => setOpen(undefined)}
+        onConfirm={confirm}
+      />
       <FailDialog show={recovery.stage === 'failed'} hotLine={hotLine} onCancel={recovery.giveUp} />
       <MovingDialog show={recovery.stage === 'moving'} onStop={recovery.stop} />
     </div>

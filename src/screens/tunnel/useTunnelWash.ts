@@ -52,7 +52,7 @@ export function useTunnelWash({ station, driver, isFromPartner }: TunnelWashFor)
   const machine = isFrozen ? FROZEN : watched
 
   const [isParked, setParked] = useState(false)
-  const safety = useCarSafety(isParked ? station : undefined)
+  const safety = useCarSafety(station, isParked && machine.statusCode === MACHINE_CODE.CODE_STOP)
   const order = useTunnelOrder({
     station,
     userId,
@@ -62,6 +62,7 @@ export function useTunnelWash({ station, driver, isFromPartner }: TunnelWashFor)
     safety,
     purchase,
     isFree,
+    paidModeId: openOrder.paidModeId,
   })
 
   useEffect(() => {

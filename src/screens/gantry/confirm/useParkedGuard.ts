@@ -1,10 +1,9 @@
 import { useEffect, useRef } from 'react'
-import { MACHINE_CODE as Code } from '@/constants/machine'
+import { MACHINE_CODE as Code, MACHINE_GUIDE_STEP as Step } from '@/constants/machine'
 import { pages } from '@/constants/pages'
 import type { MachineStatus } from '@/machine/machineStatus'
-import { showModal } from '@/platform/dialogs'
 import { backTo } from '@/platform/navigation'
-import { usePageParams, usePageShow, usePageShown, useWhenOnTop } from '@/platform/page'
+import { usePageModal, usePageParams, usePageShow, usePageShown, useWhenOnTop } from '@/platform/page'
 
 /** Leads back to where the car is guided in and the mode is chosen. */
 export function useWayBack() {
@@ -18,15 +17,19 @@ interface Guarded {
   isOrdering: boolean
 }
 
-/** As far as the machine says; an answer that is missing moves no car. */
+/**
+ * As far as the machine says; an answer that is missing moves no car. A machine that is at work, in alarm or stopped has
+ * it under itself: nobody is to move then.
+ */
 export const hasMoved = ({ step, statusCode }: MachineStatus) =>
-  statusCode === Code.CODE_OFFLINE || (step !== undefined && statusCode !== Code.CODE_STOP)
+  statusCode === Code.CODE_OFFLINE || step === Step.STEP_PARKING
 
 /** A car that has left its place is guided in again. Told once each time the page is shown. */
 export function useParkedGuard({ machine, isOrdering }: Guarded) {
   const goBack = useWayBack()
   const shown = usePageShown()
   const whenOnTop = useWhenOnTop()
+  const ask = usePageModal()
   const wasTold = useRef(false)
   usePageShow(() => {
     wasTold.current = false
@@ -36,12 +39,12 @@ export function useParkedGuard({ machine, isOrdering }: Guarded) {
   useEffect(() => {
     if (!isAway || !shown || isOrdering || wasTold.current) return
     wasTold.current = true
-    showModal({
+    ask({
       content: '检测到车辆未停好，请按指引停车',
       confirmText: '重新停车',
       confirmColor: '#FF8038',
       showCancel: false,
       complete: () => whenOnTop(goBack),
     })
-  }, [isAway, shown, isOrdering, whenOnTop])
+  }, [isAway, shown, isOrdering, whenOnTop, ask])
 }

@@ -54,6 +54,7 @@ export function usePayChain(order: SureOrder, station: StationOfMachine, userId?
     const tap = ++taps.current
     const isCurrent = () => tap === taps.current
     reportStep('auto_wash_btn', { vdl_type: '0' })
+    if (!(await now().position.arrives())) return
     if (!(await waitForCamera(isCurrent)) || !(await questions.settlePlate()) || !(await questions.agree())) return
     const agreed = recordAgreement()
     const payType = await questions.settlePayment()

@@ -1,12 +1,15 @@
 import type { Id } from '@/api/records'
 import { SMOOTH_RIGHT } from '@/buying/discounts/boundRights'
+import { MACHINE_GUIDE_STEP } from '@/constants/machine'
 import { pages } from '@/constants/pages'
 import { enum_wash_model } from '@/constants/products'
 import { useCarSafety } from '@/machine/useCarSafety'
+import { useDoorWatch, withDoors } from '@/machine/useDoorWatch'
 import { useMachineOrder } from '@/machine/useMachineOrder'
 import { useMachinePurchase } from '@/machine/useMachinePurchase'
 import { useOpenOrder } from '@/machine/useOpenOrder'
 import { useParkingWatch } from '@/machine/useParkingWatch'
+import { usePositionCheck } from '@/machine/usePositionCheck'
 import type { WashMode } from '@/models/autowashModel'
 import type { StationOfMachine } from '@/models/machineStation'
 import type { Driver } from '@/models/useDriver'
@@ -38,9 +41,17 @@ export function useSureOrder({ driver: { userId, isKnown }, station }: SureOrder
     onStarting: purchase.resume,
     isBuying: () => !purchase.isIdle(),
   })
-  const machine = useParkingWatch({ station: purchase.waiting ? undefined : station })
+  const watched = purchase.waiting ? undefined : station
+  const machine = withDoors(useParkingWatch({ station: watched }), useDoorWatch(watched?.id))
+  const position = usePositionCheck({
+    station,
+    isSecondPage: true,
+    insists: true,
+    place: `【${station?.name}】`,
+    vouchedReason: '定位超时，继续洗车',
+  })
 
-  const safety = useCarSafety(station)
+  const safety = useCarSafety(station, machine.step === MACHINE_GUIDE_STEP.STEP_READY)
   const { phone } = useSelector(({ userModel }) => userModel.userInfo)
   const bank = useBankRight({ station, userId, phone })
   const goods = useGantryModes({ station: isKnown ? station : undefined, userId, plate: safety.plate })
@@ -50,7 +61,7 @@ export function useSureOrder({ driver: { userId, isKnown }, station }: SureOrder
     isFromPartner: !!source,
     isFree: isKnown && (!userId || earlier.isChecked),
     goods,
-    chosenId: modeId,
+    chosenId: earlier.paidModeId ?? modeId,
     presetFor,
     discounts: { plate: safety.plate, isReserved: true, lastResort: bank.right },
   })
@@ -78,6 +89,7 @@ export function useSureOrder({ driver: { userId, isKnown }, station }: SureOrder
     deviceNo,
     purchase,
     machine,
+    position,
     safety,
     bank,
     goods,

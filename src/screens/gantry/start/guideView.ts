@@ -1,19 +1,12 @@
 import { MACHINE_CODE as Code } from '@/constants/machine'
 import type { MachineStatus } from '@/machine/machineStatus'
-import { OpenDoors } from '@/machine/useDoorWatch'
+import { OpenDoors, openDoorText } from '@/machine/useDoorWatch'
 
 interface Parking {
   machine: MachineStatus
   doors: OpenDoors
   /** The operator has frozen the driver's account. */
   isFrozen: boolean
-}
-
-const sides: Record<OpenDoors, string> = {
-  [OpenDoors.none]: '',
-  [OpenDoors.left]: '左侧',
-  [OpenDoors.right]: '右侧',
-  [OpenDoors.both]: '两侧',
 }
 
 /** What the driver reads while parking: the headline of the picture, else what the machine says, and the line above the modes. */
@@ -27,6 +20,6 @@ export function guideView({ machine, doors, isFrozen }: Parking) {
       footer: footerTitle || statusTitle,
       callsService: statusCode === Code.CODE_ERROR,
     }
-  if (doors !== OpenDoors.none) return { title: '请关闭车门', footer: `请关闭车门，检测到${sides[doors]}车门未关` }
+  if (doors !== OpenDoors.none) return { title: '请关闭车门', footer: openDoorText(doors) }
   return { title: '车已停好', footer: '检测到车已停好,请选择洗车模式', isReady: true }
 }

@@ -1,9 +1,13 @@
 import { useState } from 'react'
 import type { MachineStation } from '@/api/machineInfo'
+import { usePageShow } from '@/platform/page'
 import { usePoll } from '@/platform/timing'
+import { inTime } from '@/utils/inTime'
 import { isEmpty, readPoints } from './homing'
 
 const EVERY = 1000
+/** Sensors that say nothing for longer may have missed a car. */
+const PATIENCE = 3000
 
 /**
  * Whether the machine would touch nothing on its way: as the driver says, or as the bay's sensors do for a driver who has
@@ -13,10 +17,12 @@ export function useFreeWay(station: MachineStation | undefined, hasToLeave: bool
   const [isFree, setFree] = useState<boolean>()
   usePoll(
     async left => {
-      const points = station && (await readPoints(station))
-      if (points && !left()) setFree(isEmpty(points))
+      const points = station && (await inTime(readPoints(station), PATIENCE).catch(() => undefined))
+      if (!left()) setFree(points && isEmpty(points))
     },
     hasToLeave && station ? EVERY : null,
   )
+  // a car may drive in while another page covers this one
+  usePageShow(() => hasToLeave && (() => setFree(undefined)))
   return [isFree, setFree] as const
 }

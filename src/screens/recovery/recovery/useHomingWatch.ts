@@ -4,23 +4,24 @@ import { useWhenOnTop } from '@/platform/page'
 import { usePoll } from '@/platform/timing'
 import { judgeHoming, readPoints } from './homing'
 
-const EVERY = 4000
+/** A machine that rests may be sent home by somebody else, or by a command whose answer was lost. */
+const EVERY = { resting: 2000, moving: 4000 }
 
 interface HomingWatchFor {
   station?: MachineStation
   /** Milliseconds that the machine needs before its state tells of the command. */
   delay?: number
-  onMoving?: () => void
+  onMoving: () => void
   onHome: () => void
   onStuck: () => void
 }
 
 const pause = (time: number) => new Promise(resolve => setTimeout(resolve, time))
 
-/** Follows a machine from the command that sends it to its place until it is there. */
+/** Follows a machine on its way to its place, whoever has sent it there, also when the page was loaded anew meanwhile. */
 export function useHomingWatch({ station, delay = 0, onMoving, onHome, onStuck }: HomingWatchFor) {
   const sent = useRef(0)
-  const [isWatching, watch] = useState(false)
+  const [isAwaited, expect] = useState(false)
   const whenOnTop = useWhenOnTop()
   const news = { moving: onMoving, home: onHome, stuck: onStuck }
 
@@ -33,17 +34,18 @@ export function useHomingWatch({ station, delay = 0, onMoving, onHome, onStuck }
       // what the machine said before another command doesn't count
       if (!points || left() || command !== sent.current) return
       const stage = judgeHoming(points)
-      if (stage === 'home') watch(false)
-      whenOnTop(() => news[stage]?.())
+      if (stage !== 'moving' && !isAwaited) return
+      expect(stage !== 'home')
+      whenOnTop(news[stage])
     },
-    isWatching && station ? EVERY : null,
+    station ? (isAwaited ? EVERY.moving : EVERY.resting) : null,
   )
 
   return {
     start() {
       sent.current = Date.now()
-      watch(true)
+      expect(true)
     },
-    stop: () => watch(false),
+    stop: () => expect(false),
   }
 }

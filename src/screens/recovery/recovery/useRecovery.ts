@@ -36,7 +36,7 @@ export function useRecovery({ deviceNo, station, onHome, onStopped }: RecoveryFo
   const watch = useHomingWatch({
     station,
     delay: FIRST_LOOK,
-    // a command whose answer was lost has arrived after all: the driver must be able to stop it
+    // whoever sees danger must be able to stop it, also after a reload or a command whose answer was lost
     onMoving: () => setStage('moving'),
     onHome,
     onStuck: fail,

@@ -62,7 +62,12 @@ export default function ResetPage() {
     watch.stop()
     setStage(reached)
   }
-  const watch = useHomingWatch({ station, onHome: () => settle('home'), onStuck: () => settle('stuck') })
+  const watch = useHomingWatch({
+    station,
+    onMoving: () => setStage('moving'),
+    onHome: () => settle('home'),
+    onStuck: () => settle('stuck'),
+  })
 
   async function move() {
     settle('moving')

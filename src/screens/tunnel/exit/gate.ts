@@ -14,9 +14,14 @@ export interface ExitSensors {
 
 const isSet = (points: MachinePoints, name: string) => points[name] === 1
 
-export function readExit(points: MachinePoints, known: ExitSensors['gate'] = 'closed'): ExitSensors {
-  const isOpen = isSet(points, '洗车判断-2道闸开到位')
-  const isClosed = isSet(points, '洗车判断-2道闸关到位')
+const OPENED = '洗车判断-2道闸开到位'
+const CLOSED = '洗车判断-2道闸关到位'
+
+/** Nothing when the gate's own sensors say nothing. */
+export function readExit(points: MachinePoints, known: ExitSensors['gate'] = 'closed'): ExitSensors | undefined {
+  if (points[OPENED] === undefined && points[CLOSED] === undefined) return undefined
+  const isOpen = isSet(points, OPENED)
+  const isClosed = isSet(points, CLOSED)
   return {
     isIdle: isSet(points, '洗车机状态-待机中'),
     isClear: isSet(points, '传感器检测-入口光电'),
@@ -42,10 +47,11 @@ interface ExitView {
   hint?: string
 }
 
-/** What the page says; it calls the gate open only while its sensor does. */
+/** What the page says; it calls the gate open only while its sensor does, and moves nothing that it can't see. */
 export function exitView({ sensors, isMoving, isStale }: Exit): ExitView {
-  const view = viewOf(sensors, isMoving)
-  return isStale ? { ...view, hint: '网络不稳定，正在重新连接…' } : view
+  if (!isStale) return viewOf(sensors, isMoving)
+  const { button } = viewOf(isMoving ? sensors : undefined, isMoving)
+  return { title: '道闸状态未知，请勿驶离', button, isOpen: false, hint: '网络不稳定，正在重新连接…' }
 }
 
 function viewOf(sensors: ExitSensors | undefined, isMoving: boolean): ExitView {

@@ -8,10 +8,13 @@ import { useReading } from '@/loading/useReading'
 import { showToast } from '@/platform/dialogs'
 import { useLatest, useWhenOnTop } from '@/platform/page'
 import { usePoll } from '@/platform/timing'
+import { inTime } from '@/utils/inTime'
 import { type ExitSensors, exitView, readExit } from './gate'
 
 const OPEN = 1
 const CLOSE = 0
+/** What the sensors said before may not hold any more. */
+const TIME_TO_ANSWER = 5000
 const EVERY = { moving: 1000, resting: 2000 }
 /** A gate that hasn't arrived by then may be told again. */
 const PATIENCE = 30_000
@@ -21,8 +24,10 @@ export function useExitGate(deviceNo: string, onClosed: () => void) {
   const station = useLoad(deviceNo || undefined, () => recordOf(getMicroFactoryInfoAPI({ deviceNo })))
   const deviceId = station.data?.factoryDevice.deviceId
   const { data: sensors, ...reading } = useReading<ExitSensors>(async known => {
-    const points = deviceId && (await dataOf(machineFboxStatusTunnelAPI({ deviceId })))
-    return points ? readExit(points, known?.gate) : undefined
+    const points = deviceId && (await inTime(dataOf(machineFboxStatusTunnelAPI({ deviceId })), TIME_TO_ANSWER))
+    const exit = points ? readExit(points, known?.gate) : undefined
+    if (!exit) throw new Error('no sensors')
+    return exit
   })
   const gate = sensors?.gate
   const { busy, send } = useCommand(gate)

@@ -26,13 +26,16 @@ interface TunnelOrderFor {
   purchase: MachinePurchase
   /** No earlier order comes first. */
   isFree: boolean
+  /** Of the wash that is paid and waits for its machine. */
+  paidModeId?: Id
 }
 
 /** At the price that the order will cost. */
 const priced = (mode: WashMode): WashMode => ({ ...mode, factoryPrice: offerPrice(mode) })
 
 /** The order in a tunnel, from what the machine and the driver have to offer to the running wash. */
-export function useTunnelOrder({ station, userId, signedIn, machine, safety, purchase, ...driver }: TunnelOrderFor) {
+export function useTunnelOrder({ station, userId, signedIn, machine, safety, purchase, ...more }: TunnelOrderFor) {
+  const { paidModeId, ...driver } = more
   const { deviceNo } = station.factoryDevice
   const goods = useWashModes({ deviceNo, userId, plate: safety.plate })
   const [chosenId, chooseMode] = useState<Id>()
@@ -41,7 +44,7 @@ export function useTunnelOrder({ station, userId, signedIn, machine, safety, pur
     station,
     userId,
     goods,
-    chosenId,
+    chosenId: chosenId ?? paidModeId,
     priced,
     discounts: { onlyCoupons: true },
   })

@@ -2,12 +2,12 @@ import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
 import { MACHINE_CODE } from '@/constants/machine'
 import type { MachineStatus } from '@/machine/machineStatus'
-import { StatusBubble } from '@/machine/StatusBubble'
 import { usePositionCheck } from '@/machine/usePositionCheck'
 import { VulnerableTip } from '@/machine/VulnerableTip'
 import { callStation } from '@/models/contact'
 import type { StationOfMachine } from '@/models/machineStation'
 import { tunnelPage } from '../tunnelPage'
+import { guideText } from './guideText'
 import styles from './park.module.css'
 import { TunnelCarPosition } from './TunnelCarPosition'
 
@@ -18,19 +18,22 @@ interface TunnelParkGuideStepProps {
   onParked: () => void
 }
 
-/** Guides the car onto the conveyor. */
+/** Guides the car onto the conveyor, with words that can be read from behind the wheel. */
 export function TunnelParkGuideStep({ station, machine, onParked }: TunnelParkGuideStepProps) {
-  const { statusCode, statusTitle } = machine
+  const { statusCode } = machine
   const position = usePositionCheck({ station, vouchedReason: '隧道机定位超时，继续洗车', onVouched: onParked })
   const isParked = statusCode === MACHINE_CODE.CODE_STOP
+  const { title, detail } = guideText(machine)
   return (
     <>
       <div className={`scrolls ${styles.body}`}>
-        <h2>按屏幕提示停车</h2>
+        <div className={`${styles.guide} ${isParked ? styles.ready : ''}`} role="status">
+          <h2>{title}</h2>
+          <p>{detail}</p>
+        </div>
         <TunnelCarPosition statusCode={statusCode} />
         <VulnerableTip {...tunnelPage(station)} />
       </div>
-      <StatusBubble>{statusTitle || (isParked && '车已停好，请点击下一步')}</StatusBubble>
       <FootBar>
         {statusCode === MACHINE_CODE.CODE_ERROR && (
           <Button look="quiet" onClick={() => callStation(station)}>
