@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { type Phone, preparePhones } from './support/phone'
+import { signIn } from './support/signIn'
 
 const openPhone = preparePhones()
 
@@ -9,9 +10,16 @@ interface Bay {
   driver: string
 }
 
+interface Panel {
+  bays: Bay[]
+  /** Over Bluetooth, the last one first. */
+  commands: string[]
+}
+
 const position = { geolocation: { latitude: 30.2092, longitude: 120.2121 }, permissions: ['geolocation'] }
 const set = (option: string, value: unknown) => openPhone.turn('bays', 'set', { stationId: 3501, option, value })
-const bay = async () => (await openPhone.desk<{ bays: Bay[] }>('bays')).bays[0]
+const bay = async () => (await openPhone.desk<Panel>('bays')).bays[0]
+const commands = async () => (await openPhone.desk<Panel>('bays')).commands.filter(line => !/heartbeat/.test(line))
 const tap = (phone: Phone, name: string | RegExp) => phone.getByRole('button', { name }).tap()
 
 const scan = (stationId = '3501', userId = 20001) =>
@@ -28,7 +36,7 @@ async function endGuide(phone: Phone) {
 }
 
 /** A driver in a bay whose time has just begun. */
-async function useBay(timezoneId?: string) {
+async function beInBay(timezoneId?: string) {
   const phone = await openPhone('/', { userId: 20001, timezoneId, ...position })
   const seen = { clientOperateGuide: 1, localFlushingGuide: 'true' }
   await phone.route('**/getClientGuideShow', route => route.fulfill({ json: { code: '200', data: seen } }))
@@ -87,7 +95,7 @@ test('a driver rents a bay, washes, buys more time, ends and rates it', async ()
 test.each(['Asia/Shanghai', 'America/New_York'])('half an hour is half an hour on a phone in %s', async timezoneId => {
   vi.stubEnv('TZ', 'UTC')
   onTestFinished(() => void vi.unstubAllEnvs())
-  const phone = await useBay(timezoneId)
+  const phone = await beInBay(timezoneId)
   expect(await phone.getByText(/^00:29:/).count()).toBe(1)
 })
 
@@ -113,7 +121,7 @@ test('a code that names other topics is refused', async () => {
 })
 
 test('who has washed may rent the bay again, also after a payment that nobody saw the end of', async () => {
-  const phone = await useBay()
+  const phone = await beInBay()
   const { orderId } = await bay()
   const paid = { orderId, kind: 'bay', facts: { stationId: '3501' }, soldAt: '/', money: 'sent', since: Date.now() }
   await set('driver', 'nobody')
@@ -130,7 +138,7 @@ test('who has washed may rent the bay again, also after a payment that nobody sa
 })
 
 test('a bay in use changes hands only after a word about it, and its driver is told', async () => {
-  const phone = await useBay()
+  const phone = await beInBay()
   const other = await scan('3501', 20002)
   await skipFilm(other)
   await tap(other, '下一步')
@@ -146,7 +154,7 @@ test('a bay in use changes hands only after a word about it, and its driver is t
 })
 
 test('after an emergency stop the machine is reset, and a fault gives the money back', async () => {
-  const phone = await useBay()
+  const phone = await beInBay()
   await set('fault', '1007')
   const stopped = phone.getByRole('dialog', { name: '已急停' })
   await phone.route('**/updateClientDeviceStatus', route => route.abort())
@@ -164,7 +172,7 @@ test('after an emergency stop the machine is reset, and a fault gives the money 
 })
 
 test('an order that can’t be extended any more leads to its page, with nothing over it', async () => {
-  const phone = await useBay()
+  const phone = await beInBay()
   await phone.route('**/saveUserOrderInfo', route =>
     route.fulfill({ json: { code: '106179', message: '订单不存在或已过期' } }),
   )
@@ -178,7 +186,7 @@ test('an order that can’t be extended any more leads to its page, with nothing
 })
 
 test('single areas are washed over Bluetooth: what the buttons show is what the machine was told', async () => {
-  const phone = await useBay()
+  const phone = await beInBay()
   await tap(phone, '局部清洗')
   await phone.getByText('已连接', { exact: true }).waitFor()
 
@@ -206,4 +214,82 @@ test('single areas are washed over Bluetooth: what the buttons show is what the 
   await set('bluetooth', 'linked')
   await set('driver', 'nobody')
   await phone.getByRole('heading', { name: '订单信息' }).waitFor()
+})
+
+/** A driver who has the arm wash an area. */
+async function washArea() {
+  const phone = await beInBay()
+  await tap(phone, '局部清洗')
+  await phone.getByText('已连接', { exact: true }).waitFor()
+  for (const name of ['车头中间', '车身右前', '车身右后', '冲水']) await tap(phone, name)
+  await expect.poll(async () => (await bay()).workStatus).toBe('2')
+  return phone
+}
+
+test('the arm stays as it is for the next driver', async () => {
+  const phone = await washArea()
+  await set('driver', 'other')
+  await phone.getByText('其他用户已接管洗车设备').waitFor()
+  const before = await commands()
+  await phone.turn('broker', 'stop')
+  await phone.turn('broker', 'start')
+  await phone.getByText('未连接').waitFor()
+  // what happens to the next driver isn't for this one
+  await set('fault', '1007')
+  await tap(phone, '知道了')
+  await phone.getByRole('heading', { name: '订单信息' }).waitFor()
+  expect(await commands()).toEqual(before)
+  expect((await bay()).workStatus).toBe('3')
+})
+
+test('who opens the page anew while the arm moves can halt it, also where no link comes about', async () => {
+  const phone = await washArea()
+  await phone.reload()
+  await phone.getByText('已连接', { exact: true }).waitFor()
+  const running = phone.getByRole('button', { pressed: true }).and(phone.getByText(/冲水|泡沫/))
+  await expect.poll(() => running.count()).toBe(2)
+  await tap(phone, '车尾中间')
+  await phone.getByText('当前区域冲洗完成后，可再次选择').waitFor()
+  await tap(phone, '泡沫')
+  await expect.poll(async () => (await bay()).workStatus).toBe('4')
+
+  await running.first().waitFor({ state: 'detached' })
+  await tap(phone, '冲水')
+  await expect.poll(async () => (await bay()).workStatus).toBe('2')
+  await set('bluetooth', 'silent')
+  await phone.getByRole('button', { name: '未连接' }).waitFor()
+  await phone.route('**/updateClientDeviceStatus', route => route.abort())
+  await tap(phone, '冲水')
+  await phone.getByText(/如遇危险，请立即联系客服/).waitFor()
+  await tap(phone, '知道了')
+  await phone.unroute('**/updateClientDeviceStatus')
+  await tap(phone, '冲水')
+  await expect.poll(async () => (await bay()).workStatus).toBe('4')
+})
+
+test('the arm is sent home by somebody who stands there, and over another driver only after a word about it', async () => {
+  await set('driver', 'other')
+  await set('place', 'away')
+  await set('near', 'false')
+  const phone = await openPhone('/#/subPackageKestro/pages/selfWashReady/selfWashReady?stationId=3501', position)
+  await tap(phone, '立即复位')
+  await phone.getByText('定位距离过远').waitFor()
+  await tap(phone, '知道了')
+  await set('near', 'true')
+  await tap(phone, '请复位')
+  const question = phone.getByRole('dialog', { name: '现在开始吗？' })
+  await question.getByText('确认没人在洗车').waitFor()
+  await phone.turn('clock', 'forward', { seconds: 10 })
+  expect((await bay()).workStatus).toBe('3')
+  await question.getByRole('button', { name: '确认' }).tap()
+  await phone.getByText('复位中').waitFor()
+  await phone.turn('clock', 'forward', { seconds: 10 })
+  await expect.poll(async () => (await bay()).workStatus).toBe('1')
+})
+
+test('a guest at a bay goes on from the login', async () => {
+  const phone = await openPhone('/#/subPackageKestro/pages/selfWashReady/selfWashReady?stationId=3501', position)
+  await tap(phone, '下一步')
+  await signIn(phone, '13800000001')
+  await phone.getByText('含30分钟').waitFor()
 })

@@ -12,7 +12,7 @@ interface ActionButtonProps {
 
 export function ActionButton({ action, task, onPress }: ActionButtonProps) {
   const { text, Icon } = looks[action]
-  const isRunning = task.running === action
+  const isRunning = task.running === action || task.isUnknown
   const isSending = task.sending === action
   const look = isRunning ? styles.running : task.chosen.length > 0 ? styles.ready : ''
   return (

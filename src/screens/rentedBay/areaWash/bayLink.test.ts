@@ -34,8 +34,9 @@ function radio() {
 const enable = 'kestro keyarea enable\r\n'
 let link: BayLink | undefined
 
-async function connected(isStillOurs = async () => true) {
+async function connected() {
   const phone = radio()
+  const isStillOurs = vi.fn(async () => true)
   const stages: string[] = []
   const frames: AreaFrame[] = []
   link = createBayLink({
@@ -47,7 +48,7 @@ async function connected(isStillOurs = async () => true) {
   await link.search('KS1')
   await vi.waitFor(() => expect(phone.written).toEqual([enable, enable, enable]))
   phone.written.length = 0
-  return { ...phone, stages, frames, link }
+  return { ...phone, stages, frames, link, isStillOurs }
 }
 
 beforeEach(() => {
@@ -67,10 +68,30 @@ it('finds the controller by its name and no other', async () => {
 it('tells of a command that was lost, and sends the waiting ones in their order', async () => {
   const { link, written, broken } = await connected()
   broken.writes = 1
-  const [lost, areas, start] = [link.send('pause'), link.send('update 27'), link.send('startWater')]
+  const [lost, wash] = [link.halt('pause'), link.start('startWater', [2, 7])]
   await expect(lost).rejects.toThrow('lost')
-  await Promise.all([areas, start])
+  await wash
   expect(written).toEqual(['kestro keyarea update 27\r\n', 'kestro keyarea water start\r\n'])
+})
+
+it('on a weak link a halt waits for one command at most, and what would start the arm again is gone', async () => {
+  const { central, link, written } = await connected()
+  const { write } = central
+  central.write = async (...values) => {
+    await new Promise(resolve => setTimeout(resolve, 2000))
+    await write(...values)
+  }
+  const washes = Promise.allSettled([
+    link.send('update 3'),
+    link.start('startWater', [2]),
+    link.start('startBubble', []),
+  ])
+  await vi.advanceTimersByTimeAsync(100)
+  link.halt('pause')
+  await vi.advanceTimersByTimeAsync(20_000)
+  expect((await washes).map(({ status }) => status)).toEqual(['fulfilled', 'rejected', 'rejected'])
+  expect(written.slice(0, 2)).toEqual(['kestro keyarea update 3\r\n', 'kestro keyarea pause\r\n'])
+  expect(new Set(written.slice(2))).toEqual(new Set(['kestro keyarea heartbeat\r\n']))
 })
 
 it('keeps the link alive, and comes back after a loss', async () => {
@@ -84,6 +105,15 @@ it('keeps the link alive, and comes back after a loss', async () => {
   expect(stages.at(-1)).toBe('connected')
 })
 
+it('wakes the arm no more once another driver has begun', async () => {
+  const { tell, written, link, isStillOurs } = await connected()
+  isStillOurs.mockResolvedValue(false)
+  tell('disconnected', { id: 'a' })
+  await vi.advanceTimersByTimeAsync(3100)
+  await link.enable()
+  expect(written).toEqual([])
+})
+
 it.each([
   [
     'goes home before the controller is let go',
@@ -93,7 +123,8 @@ it.each([
   ['stays where it is over another driver', async () => false, []],
   ['stays where it is when nobody knows who is there', () => Promise.reject(new Error('no network')), []],
 ])('at the end the arm %s', async (_, isStillOurs, commands) => {
-  const { central, link, written } = await connected(isStillOurs)
+  const { central, link, written, ...phone } = await connected()
+  phone.isStillOurs.mockImplementation(isStillOurs)
   link.end()
   await vi.advanceTimersByTimeAsync(500)
   expect(written).toEqual(commands)

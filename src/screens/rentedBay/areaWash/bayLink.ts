@@ -21,7 +21,7 @@ interface LinkOptions {
   isStillOurs: () => Promise<boolean>
 }
 
-/** The link to the controller that washes single areas. It lives as long as its page. */
+/** The link to the controller that washes single areas. It lives as long as the driver's order and the page. */
 export function createBayLink({ central, onStage, onFrame, isStillOurs }: LinkOptions) {
   let stage: LinkStage = 'idle'
   let sought = ''
@@ -31,6 +31,9 @@ export function createBayLink({ central, onStage, onFrame, isStillOurs }: LinkOp
   }
   let isConnecting = false
   let isClosed = false
+  let isEnabled = false
+  /** How often the arm was halted. */
+  let halts = 0
 
   function turn(next: LinkStage) {
     stage = next
@@ -38,7 +41,10 @@ export function createBayLink({ central, onStage, onFrame, isStillOurs }: LinkOp
   }
 
   const send = createCommandQueue(line => write(line))
-  const enable = () => {
+  /** Never over another driver's car. */
+  async function enable() {
+    if (!(await isStillOurs().catch(() => false)) || isClosed) return
+    isEnabled = true
     for (let times = 0; times < 3; times++) send('enable').catch(() => undefined)
   }
 
@@ -46,14 +52,21 @@ export function createBayLink({ central, onStage, onFrame, isStillOurs }: LinkOp
     if (isConnecting || stage === 'connected' || isClosed) return
     isConnecting = true
     turn('searching')
+    const opening = openController(central, id)
     try {
-      write = await inTime(openController(central, id), TIME_TO_CONNECT)
+      write = await inTime(opening, TIME_TO_CONNECT)
       if (isClosed) return central.disconnect(id)
       peripheral = id
       turn('connected')
       enable()
     } catch {
       turn('idle')
+      // it may come up all the same, and nobody would close it
+      opening
+        .then(async () => {
+          if (stage !== 'connected') await central.disconnect(id)
+        })
+        .catch(() => undefined)
     } finally {
       isConnecting = false
     }
@@ -104,6 +117,17 @@ export function createBayLink({ central, onStage, onFrame, isStillOurs }: LinkOp
     refuse: () => turn('none'),
     send,
     enable,
+    /** Washes the areas, unless the arm is halted before it begins. */
+    async start(command: 'startWater' | 'startBubble', areas: number[]) {
+      const before = halts
+      await send(`update ${areas.join('')}`)
+      if (halts !== before) throw new Error('halted')
+      await send(command)
+    },
+    halt(command: 'pause' | 'reset') {
+      halts++
+      return send(command)
+    },
     /** Lets go of the controller. The arm goes home first, but never over another driver's car. */
     async end() {
       isClosed = true
@@ -111,7 +135,7 @@ export function createBayLink({ central, onStage, onFrame, isStillOurs }: LinkOp
       for (const stop of stopListening) stop()
       const id = peripheral
       if (!id || stage !== 'connected') return
-      if (await isStillOurs().catch(() => false))
+      if (isEnabled && (await isStillOurs().catch(() => false)))
         for (const command of ['reset', 'disable'] as const) send(command).catch(() => undefined)
       setTimeout(() => central.disconnect(id).catch(() => undefined), BEFORE_DISCONNECT)
     },

@@ -4,6 +4,7 @@ import { inTime } from '@/utils/inTime'
 import { type AreaCommand, lineOf } from './areaFrames'
 
 const NOTICES = ['ffe0', 'ffe1'] as const
+const TIME_TO_WRITE = 5000
 
 export type Write = (line: string) => Promise<void>
 
@@ -19,12 +20,41 @@ export async function openController(central: BluetoothCentral, id: string): Pro
   return line => central.write(id, target.service, target.characteristic, stringToByte(line))
 }
 
-/** Sends one command after the other, also after one that couldn't be written. */
+interface Waiting {
+  command: AreaCommand
+  done: () => void
+  drop: (reason: unknown) => void
+}
+
+const halts = (command: AreaCommand) => command === 'pause' || command === 'reset'
+const prepares = (command: AreaCommand) => /^(start|update)/.test(command)
+
+/**
+ * Sends one command after the other, also after one that couldn't be written. What halts the arm goes first, and throws
+ * away what would have it move again.
+ */
 export function createCommandQueue(write: Write) {
-  let last: Promise<unknown> = Promise.resolve()
-  return (command: AreaCommand) => {
-    const written = last.then(() => inTime(write(lineOf(command))))
-    last = written.catch(() => undefined)
-    return written
+  let waiting: Waiting[] = []
+  let isWriting = false
+
+  async function work() {
+    if (isWriting) return
+    isWriting = true
+    for (let next = waiting.shift(); next; next = waiting.shift())
+      await inTime(write(lineOf(next.command)), TIME_TO_WRITE).then(next.done, next.drop)
+    isWriting = false
   }
+
+  return (command: AreaCommand) =>
+    new Promise<void>((done, drop) => {
+      const own = { command, done, drop }
+      if (halts(command)) {
+        for (const one of waiting) if (prepares(one.command)) one.drop(new Error('halted'))
+        waiting = [own, ...waiting.filter(one => !prepares(one.command))]
+      }
+      // whatever else is said keeps the link alive, too
+      else if (command === 'heartbeat' && isWriting) done()
+      else waiting.push(own)
+      work()
+    })
 }

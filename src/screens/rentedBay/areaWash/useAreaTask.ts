@@ -3,6 +3,7 @@ import { ArmWork } from '@/constants/machine'
 import { showToast } from '@/platform/dialogs'
 import { useLatest, usePageForeground } from '@/platform/page'
 import { useLater } from '@/platform/timing'
+import { inTime } from '@/utils/inTime'
 import type { AreaFrame } from './areaFrames'
 import { toggleArea } from './areas'
 import { type Arm, moveArm } from './arm'
@@ -14,30 +15,92 @@ const starts = { water: 'startWater', bubble: 'startBubble' } as const
 const TIME_TO_READ = 2000
 /** Milliseconds between two places of the arm that are worth drawing. */
 const PACE = 100
+/** Nobody waits longer for a weak link while the arm moves. */
+const TIME_TO_HALT = 3000
+/** By then a machine that was halted has said so. */
+const TIME_TO_REST = 5000
 
 const NO_LINK = '请先连接设备蓝牙'
 
-/** The areas that the driver has chosen, and how the machine washes them. */
-export function useAreaTask(workStatus: string | undefined) {
-  const [chosen, setChosen] = useState<number[]>([])
+interface TaskOf {
+  workStatus?: ArmWork
+  /** Halts the machine without a link; fails while it may still move. */
+  pauseFromAfar: () => Promise<unknown>
+  onPauseFailed: (failure: unknown) => void
+}
+
+/** What the controller has been told to do, and what the driver is on the way to tell it. */
+function useOrders({ workStatus, pauseFromAfar, onPauseFailed }: TaskOf) {
   const [running, setRunning] = useState<AreaAction>()
   const [sending, setSending] = useState<AreaAction>()
+  const [isHalted, setHalted] = useState(false)
+  const halting = useRef(false)
+  useEffect(() => {
+    if (workStatus !== ArmWork.washing) setHalted(false)
+  }, [workStatus])
+  useEffect(() => {
+    if (!isHalted) return
+    const timer = setTimeout(setHalted, TIME_TO_REST, false)
+    return () => clearTimeout(timer)
+  }, [isHalted])
+
+  /** It washes, though this page doesn't know what with: the page was opened anew meanwhile. */
+  const isUnknown = workStatus === ArmWork.washing && !running && !sending && !isHalted
+
+  async function halt(action: AreaAction, link: BleConnection) {
+    if (halting.current) return
+    halting.current = true
+    setSending(action)
+    try {
+      const pauseByLink = () => inTime(link.halt('pause'), TIME_TO_HALT)
+      // the controller only knows of washes that it has begun itself
+      await (isUnknown ? pauseFromAfar().catch(pauseByLink) : pauseByLink().catch(pauseFromAfar))
+      setRunning(undefined)
+      setHalted(true)
+    } catch (failure) {
+      onPauseFailed(failure)
+    }
+    halting.current = false
+    setSending(undefined)
+  }
+
+  async function start(action: AreaAction, areas: number[], link: BleConnection) {
+    setSending(action)
+    try {
+      await link.start(starts[action], areas)
+      setRunning(action)
+    } catch {
+      if (!halting.current) showToast('指令发送失败，请重试')
+    }
+    if (!halting.current) setSending(undefined)
+  }
+
+  return { running, sending, isUnknown, isWashing: !!running || isUnknown, halt, start, forget: setRunning }
+}
+
+/** The areas that the driver has chosen, and how the machine washes them. */
+export function useAreaTask(task: TaskOf) {
+  const { workStatus } = task
+  const { running, sending, isUnknown, isWashing, halt, start, forget } = useOrders(task)
+  const [chosen, setChosen] = useState<number[]>([])
   const [arm, setArm] = useState<Arm>()
   const lastReport = useRef(0)
 
   /** Nothing is chosen, and nothing runs. */
   const clear = useCallback(() => {
     setChosen([])
-    setRunning(undefined)
+    forget(undefined)
     setArm(undefined)
-  }, [])
+  }, [forget])
 
   // a machine that stands still again has done its work, whatever its last frames said
-  const finish = useLatest(() => running && clear())
+  const before = useRef(workStatus)
+  const finish = useLatest(() => (running || before.current === ArmWork.washing) && clear())
   useEffect(() => {
     if (workStatus === ArmWork.ready) finish()
-    if (workStatus === ArmWork.paused) setRunning(undefined)
-  }, [workStatus, finish])
+    if (workStatus === ArmWork.paused) forget(undefined)
+    before.current = workStatus
+  }, [workStatus, finish, forget])
   const later = useLater()
   const settle = () => (workStatus === ArmWork.ready || workStatus === ArmWork.unusable) && finish()
   const settleLatest = useLatest(settle)
@@ -45,7 +108,7 @@ export function useAreaTask(workStatus: string | undefined) {
 
   /** Frames from before a start say nothing about the new wash. */
   function hear({ position, areas }: AreaFrame) {
-    if (!running) return
+    if (!isWashing) return
     const [travel, angle] = position ?? []
     if (travel !== undefined && angle !== undefined && Date.now() - lastReport.current >= PACE) {
       lastReport.current = Date.now()
@@ -55,45 +118,26 @@ export function useAreaTask(workStatus: string | undefined) {
     else if (areas) clear()
   }
 
-  const updateOf = (areas: number[]) => `update ${areas.join('')}` as const
-
   function touch(area: number, link: BleConnection) {
     if (!link.isConnected) return showToast(NO_LINK)
-    if (running || sending) return showToast('当前区域冲洗完成后，可再次选择')
+    if (isWashing || sending) return showToast('当前区域冲洗完成后，可再次选择')
     const next = toggleArea(chosen, area)
     setChosen(next)
     if (next.length === 0) setArm(undefined)
     // sent once more before the start, which doesn't happen without it
-    link.sendCommand(updateOf(next)).catch(() => undefined)
+    link.send(`update ${next.join('')}`).catch(() => undefined)
   }
 
-  /** The buttons show what the machine has been told, never what it should have been. */
-  async function tell(action: AreaAction, run: () => Promise<unknown>, then?: AreaAction) {
-    setSending(action)
-    try {
-      await run()
-      setRunning(then)
-    } catch {
-      showToast('指令发送失败，请重试')
-    } finally {
-      setSending(undefined)
-    }
-  }
-
-  /** Pauses the running wash, or starts one with the areas on the screen. */
+  /** Pauses a wash that runs or is about to, or starts one with the areas on the screen. */
   function press(action: AreaAction, link: BleConnection) {
-    if (sending) return
+    const current = running ?? sending ?? (isUnknown ? action : undefined)
+    if (current === action) return halt(action, link)
+    if (current) return showToast('不能同时进行冲水和泡沫')
     if (!link.isConnected) return showToast(NO_LINK)
-    if (running === action) return tell(action, () => link.sendCommand('pause'))
-    if (running) return showToast('不能同时进行冲水和泡沫')
-    const begin = async () => {
-      await link.sendCommand(updateOf(chosen))
-      await link.sendCommand(starts[action])
-    }
-    return tell(action, begin, action)
+    return start(action, chosen, link)
   }
 
-  return { chosen, running, sending, arm, clear, hear, touch, press }
+  return { chosen, running, sending, isUnknown, isWashing, arm, clear, hear, touch, press }
 }
 
 export type AreaTask = ReturnType<typeof useAreaTask>

@@ -1,10 +1,17 @@
 import { useEffect, useState } from 'react'
-import { type Answer, dataOf, recordOf } from '@/api/answer'
-import { getClientDeviceStartSiteApi, getUserOrderServingApi, updateClientDeviceStatusApi } from '@/api/bay'
+import { type Answer, dataOf, failureText, recordOf } from '@/api/answer'
+import {
+  getClientDeviceStartSiteApi,
+  getDeviceInfoClientApi,
+  getUserOrderServingApi,
+  updateClientDeviceStatusApi,
+} from '@/api/bay'
 import { sameId } from '@/api/records'
 import { ArmWork } from '@/constants/machine'
+import { settings } from '@/constants/settings'
 import { useLoad } from '@/loading/useLoad'
-import { showToast } from '@/platform/dialogs'
+import { callHotLine } from '@/models/contact'
+import { showModal, showToast } from '@/platform/dialogs'
 import { reLaunch } from '@/platform/navigation'
 import { useBackAction } from '@/platform/page'
 import { inShortTime } from '@/utils/inTime'
@@ -18,6 +25,17 @@ import { type AreaAction, useAreaTask } from './useAreaTask'
 import { useBleConnect } from './useBleConnect'
 
 const done: Answer = { code: 200, data: null }
+const PAUSE = '2'
+
+/** The arm still moves, and the driver can't halt it. */
+const explainPauseFailure = (failure: unknown) =>
+  showModal({
+    title: '暂停失败',
+    content: `${failureText(failure)}。如遇危险，请立即联系客服`,
+    cancelText: '知道了',
+    confirmText: '联系客服',
+    success: ({ confirm }) => confirm && callHotLine(settings.bayPhone),
+  })
 
 /** The machine, the link to its controller and the areas that it washes. */
 function useAreaMachine(stationId: string, orderId: string) {
@@ -27,8 +45,8 @@ function useAreaMachine(stationId: string, orderId: string) {
     orderId,
     /** Over the air where that works; a machine that stands still is no reason to wait for a link. */
     async sendReset(code) {
-      if (!link.isConnected) return updateClientDeviceStatusApi({ stationId, deviceOperatorEvent: code, ...position })
-      await link.sendCommand('reset')
+      if (!link.isConnected) return command(code)
+      await link.halt('reset')
       return done
     },
     // until then a machine away from its place is no case for the staff
@@ -39,7 +57,19 @@ function useAreaMachine(stationId: string, orderId: string) {
     openOrder: reLaunch,
   })
   const { workStatus } = rental
-  const task = useAreaTask(workStatus)
+  const command = (deviceOperatorEvent: string) =>
+    updateClientDeviceStatusApi({ stationId, deviceOperatorEvent, ...position })
+  const task = useAreaTask({
+    workStatus,
+    async pauseFromAfar() {
+      const refusal = await inShortTime(dataOf(command(PAUSE))).then(() => undefined, failureText)
+      if (!refusal) return
+      // it may have halted all the same
+      const device = await inShortTime(dataOf(getDeviceInfoClientApi({ stationId }))).catch(() => undefined)
+      if (!device || device.workStatus === ArmWork.washing) throw refusal
+    },
+    onPauseFailed: explainPauseFailure,
+  })
   const [isUnauthorized, setUnauthorized] = useState(false)
   // an old link leads here too, while somebody else may stand under the arm
   const own = useLoad(stationId, () => findOwnOrder(stationId))
@@ -50,10 +80,10 @@ function useAreaMachine(stationId: string, orderId: string) {
     onFrame: task.hear,
     onUnauthorized: () => setUnauthorized(true),
   })
-  const { enable, isConnected } = link
+  const { enable } = link
   useEffect(() => {
-    if (workStatus === ArmWork.ready && isConnected && isOurs) enable()
-  }, [workStatus, isConnected, isOurs, enable])
+    if (workStatus === ArmWork.ready) enable()
+  }, [workStatus, enable])
   return {
     ...rental,
     task,
@@ -71,7 +101,7 @@ export function useAreaWash(stationId: string, orderId: string) {
 
   /** A running wash can always be paused; a new one needs an order with time left, and areas. */
   function press(action: AreaAction) {
-    if (!task.running) {
+    if (!task.isWashing && !task.sending) {
       const stage = timeStage(order.data)
       if (order.hasEnded || stage === 'over') return order.read()
       if (workStatus === ArmWork.stopped) return showToast('设备维护中')

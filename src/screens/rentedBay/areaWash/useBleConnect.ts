@@ -3,7 +3,7 @@ import { getBluetooth } from '@/platform/bluetooth'
 import { showModal, showToast } from '@/platform/dialogs'
 import { useLatest, usePageForeground } from '@/platform/page'
 import { requestPermissionBluetooth } from '@/platform/permissions'
-import type { AreaFrame } from './areaFrames'
+import type { AreaCommand, AreaFrame } from './areaFrames'
 import { type BayLink, createBayLink, type LinkStage } from './bayLink'
 
 interface LinkOf {
@@ -25,7 +25,7 @@ const askToSwitchOn = () => {
   })
 }
 
-/** The link to a bay's controller, from the opening of the page to its end. */
+/** The link to a bay's controller. It lasts as long as its name is given, and then lets go of the arm. */
 export function useBleConnect({ name, ...handlers }: LinkOf) {
   const [stage, setStage] = useState<LinkStage>('idle')
   const link = useRef<BayLink>(undefined)
@@ -33,20 +33,25 @@ export function useBleConnect({ name, ...handlers }: LinkOf) {
   const onUnauthorized = useLatest(handlers.onUnauthorized)
   const isStillOurs = useLatest(handlers.isStillOurs)
 
-  useEffect(() => {
-    const own = createBayLink({ central: getBluetooth(), onStage: setStage, onFrame, isStillOurs })
-    link.current = own
-    return () => void own.end()
-  }, [onFrame, isStillOurs])
-
   const begin = useCallback(async () => {
-    if (!name) return
+    const own = link.current
+    if (!name || !own) return
     const permission = await requestPermissionBluetooth()
-    if (permission === 'unavailable') link.current?.refuse()
-    else if (permission === 'granted') await link.current?.search(name)
+    if (permission === 'unavailable') own.refuse()
+    else if (permission === 'granted') await own.search(name)
     else onUnauthorized()
   }, [name, onUnauthorized])
-  useEffect(() => void begin(), [begin])
+  useEffect(() => {
+    if (!name) return
+    const own = createBayLink({ central: getBluetooth(), onStage: setStage, onFrame, isStillOurs })
+    link.current = own
+    begin()
+    return () => {
+      link.current = undefined
+      setStage('idle')
+      own.end()
+    }
+  }, [name, begin, onFrame, isStillOurs])
   // the driver may have been to the settings
   usePageForeground(() => void (stage === 'connected' || begin()))
 
@@ -55,14 +60,18 @@ export function useBleConnect({ name, ...handlers }: LinkOf) {
     if (stage === 'connected') showToast('蓝牙已连接')
   }, [stage])
 
+  /** Fails without a link. */
+  const linked = async (run: (own: BayLink) => Promise<void>) => {
+    if (!link.current) throw new Error('no link')
+    await run(link.current)
+  }
   return {
     stage,
     isConnected: stage === 'connected',
     connect: () => (stage === 'off' ? askToSwitchOn() : link.current?.searchByTap()),
-    sendCommand: useCallback<BayLink['send']>(
-      async command => (link.current ? link.current.send(command) : undefined),
-      [],
-    ),
+    send: (command: AreaCommand) => linked(own => own.send(command)),
+    start: (...wash: Parameters<BayLink['start']>) => linked(own => own.start(...wash)),
+    halt: (command: 'pause' | 'reset') => linked(own => own.halt(command)),
     enable: useCallback(() => link.current?.enable(), []),
   }
 }

@@ -15,6 +15,7 @@ import { navigateTo } from '@/platform/navigation'
 import { usePageParams, usePageTitle } from '@/platform/page'
 import { priceText } from '@/utils/money'
 import type { BayOffer } from '../shared/bayPurchase'
+import { takenBay } from '../shared/takenBay'
 import { nameOfBay, useBayStation } from '../shared/useBayStation'
 import styles from './selfWashConfirm.module.css'
 import { useFirstPurchase } from './useFirstPurchase'
@@ -104,10 +105,7 @@ export default function SelfWashConfirmPage() {
       />
       <ModalCard
         show={purchase.isTaken}
-        title="现在开始吗？"
-        info="确认没人在洗车，现在我要使用"
-        cancel
-        btnText="确认"
+        {...takenBay}
         confirmFn={() => purchase.takeOver(way.type)}
         hideFn={purchase.leaveTaken}
       />

@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { failureText } from '@/api/answer'
 import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
 import { StateView } from '@/components/parts/StateView'
@@ -46,17 +45,17 @@ export default function SelfWashReadyPage() {
 
   const back = { text: '返回首页', run: goHome }
   if (!known) return <StateView cause="notFound" title="二维码有误" detail="请重新扫描洗车位上的二维码" action={back} />
-  if (!bay.station && bay.failed)
+  if (!bay.current && bay.failure)
     return (
       <StateView
         cause="offline"
         title="洗车位信息加载失败"
-        detail={failureText(bay.failure)}
-        action={{ text: '重试', run: bay.reload }}
+        detail={bay.failure}
+        action={{ text: '重试', run: bay.read }}
         back={back}
       />
     )
-  if (!bay.station) return <div className="ring" role="progressbar" aria-label="正在读取洗车位" />
+  if (!bay.current) return <div className="ring" role="progressbar" aria-label="正在读取洗车位" />
   if (closure)
     return (
       <StateView cause="closed" title={closure.title} detail={closure.text} action={{ text: '知道了', run: goHome }}>
@@ -66,7 +65,7 @@ export default function SelfWashReadyPage() {
       </StateView>
     )
 
-  const actions = { call, reset: gate.reset, goOn: gate.goOn }
+  const actions = { call, reset: () => gate.reset(), goOn: gate.goOn }
   return (
     <div className={`column ${styles.screen}`}>
       <LiveNotice isLive={gate.device.isLive} failure={gate.device.failure} />

@@ -1,21 +1,22 @@
 import { useEffect, useState } from 'react'
-import { dataOf, failureText } from '@/api/answer'
+import { dataOf, failureText, recordOf } from '@/api/answer'
 import { readArmEvent } from '@/api/armEvents'
-import { getDeviceInfoClientApi, updateDeviceStatusApi } from '@/api/bay'
+import { getDeviceInfoClientApi, getUserOrderServingApi, type IBayStation, updateDeviceStatusApi } from '@/api/bay'
 import type { Id } from '@/api/records'
 import { pages } from '@/constants/pages'
 import { useLoad } from '@/loading/useLoad'
 import { useLiveReading } from '@/machine/useLiveReading'
 import { useDriver } from '@/models/useDriver'
+import { useDriverTap } from '@/models/useDriverTap'
 import { showToast } from '@/platform/dialogs'
 import { navigateTo, redirectTo } from '@/platform/navigation'
-import { useIsOnTop, usePageShow, useWhenOnTop } from '@/platform/page'
+import { useIsOnTop, useLatest, usePageShow, useWhenOnTop } from '@/platform/page'
 import { inTime } from '@/utils/inTime'
 import { findOwnOrder } from '../shared/findOwnOrder'
 import { useBayStation } from '../shared/useBayStation'
-import { TIME_TO_ARRIVE, useReset } from '../shared/useReset'
+import { type Reset, TIME_TO_ARRIVE, useReset } from '../shared/useReset'
 import { bayClosure, gateButton } from './gateView'
-import { useGateDialog } from './useGateDialog'
+import { type GateDialogKind, useGateDialog } from './useGateDialog'
 import { useNearness } from './useNearness'
 
 /** The order that the driver still has at the bay leads back to it, each time this page shows. */
@@ -32,36 +33,56 @@ function useOwnOrder(stationId: string | undefined, userId?: Id) {
   }, [orderId, stationId, whenOnTop])
 }
 
-interface WayOn {
-  stationId?: string
-  userId?: Id
+interface Steps {
+  station?: IBayStation
   checkDistance: () => Promise<boolean | undefined>
-  onLocked: () => void
+  openDialog: (kind: GateDialogKind) => void
+}
+
+/** Does one thing at a time, and says why it can't be done. */
+function useSteps() {
+  const [busy, setBusy] = useState(false)
+  async function take(steps: () => Promise<unknown>) {
+    if (busy) return
+    setBusy(true)
+    await steps().catch(failure => showToast(failureText(failure)))
+    setBusy(false)
+  }
+  return { busy, take }
 }
 
 /** Leads to the purchase. Time is only sold at a bay that is free, to a driver who stands there. */
-function useWayOn({ stationId, userId, checkDistance, onLocked }: WayOn) {
+function useWayOn({ station, checkDistance, openDialog }: Steps, readDevice: () => Promise<void>) {
   const isOnTop = useIsOnTop()
-  const [busy, setBusy] = useState(false)
-  async function goOn() {
-    if (!stationId) return
-    if (!userId) return navigateTo(pages.login())
-    setBusy(true)
-    try {
-      if (!(await checkDistance())) return
+  const { busy, take } = useSteps()
+  const goOn = useDriverTap(() =>
+    take(async () => {
+      if (!station || !(await checkDistance())) return
+      const stationId = station.id
       const device = await inTime(dataOf(getDeviceInfoClientApi({ stationId })))
-      if (!device || device.deviceLock) return onLocked()
+      if (!device || device.deviceLock) return openDialog('locked')
+      // the button then says what has changed
+      if (gateButton(station, device, false)?.act !== 'goOn') return readDevice()
       const orderId = await findOwnOrder(stationId).catch(() => undefined)
       if (!isOnTop()) return
       if (orderId) redirectTo(pages.rentedBay.inUse({ stationId, orderId }))
       else navigateTo(pages.rentedBay.confirm({ stationId }))
-    } catch (failure) {
-      showToast(failureText(failure))
-    } finally {
-      setBusy(false)
-    }
-  }
+    }),
+  )
   return { busy, goOn }
+}
+
+/** Sends the arm home: only for somebody who stands there, and never over somebody else without a word about it. */
+function useWayHome({ station, checkDistance, openDialog }: Steps, machine: Reset) {
+  const { busy, take } = useSteps()
+  const reset = (isFree = false) =>
+    take(async () => {
+      if (!station || !(await checkDistance())) return
+      const serving = isFree || (await inTime(recordOf(getUserOrderServingApi({ stationId: station.id }))))
+      if (serving !== true && serving.checkExistOrder) return openDialog('taken')
+      await machine.reset('3')
+    })
+  return { busy, reset }
 }
 
 /** Whether a bay can serve the driver who stands before it, and the way on. */
@@ -83,28 +104,35 @@ export function useBayGate(stationId: string | undefined) {
     },
   })
 
-  const closure = bay.station && bayClosure(bay.station, resetFailed)
-  const dialog = useGateDialog(closure ? undefined : bay.station, device.data)
+  const station = bay.current
+  const closure = station && bayClosure(station, resetFailed)
+  const dialog = useGateDialog(closure ? undefined : station, device.data)
   const { position, check } = useNearness(stationId, () => dialog.open('far'))
-  const way = useWayOn({ stationId, userId, checkDistance: check, onLocked: () => dialog.open('locked') })
+  const sendReset = useLatest(() =>
+    updateDeviceStatusApi({ stationId: stationId as string, deviceFunctionOperateType: '3', ...position }),
+  )
   const machine = useReset(
     device.data?.workStatus,
-    () => updateDeviceStatusApi({ stationId: stationId as string, deviceFunctionOperateType: '3', ...position }),
+    sendReset,
     // it is away from its place already, so that nothing shows when it begins
     TIME_TO_ARRIVE,
   )
+  const steps = { station, checkDistance: check, openDialog: dialog.open }
+  const wayOn = useWayOn(steps, device.read)
+  const wayHome = useWayHome(steps, machine)
 
-  const button = bay.station && gateButton(bay.station, device.data, machine.isResetting)
+  const button = station && gateButton(station, device.data, machine.isResetting || wayHome.busy)
   return {
     bay,
     userId,
     closure,
     device,
-    button: button && (way.busy || (button.act === 'goOn' && !isSettled)) ? { ...button, busy: true } : button,
+    button: button && (wayOn.busy || (button.act === 'goOn' && !isSettled)) ? { ...button, busy: true } : button,
     dialog,
-    async reset() {
-      if (await machine.reset('3')) dialog.close()
+    reset(isFree?: boolean) {
+      dialog.close()
+      wayHome.reset(isFree)
     },
-    goOn: way.goOn,
+    goOn: wayOn.goOn,
   }
 }

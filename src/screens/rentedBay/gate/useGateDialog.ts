@@ -4,7 +4,7 @@ import { ArmWork } from '@/constants/machine'
 import { useIsOnTop } from '@/platform/page'
 import { isSelfServiceOff } from './gateView'
 
-export type GateDialogKind = 'locked' | 'reset' | 'far' | 'noSelfService'
+export type GateDialogKind = 'locked' | 'reset' | 'far' | 'noSelfService' | 'taken'
 
 /** What keeps the driver from an open bay, and can be told at once. */
 function obstacleOf(station?: IBayStation, device?: IBayDevice): GateDialogKind | undefined {

@@ -33,7 +33,9 @@ export function useBayRental({ stationId, orderId, sendReset, resetPatience, ope
     ask: () => dataOf(getDeviceInfoClientApi({ stationId })),
     onMessage(text) {
       const message = readArmEvent(text)
-      if (!message) return order.read()
+      if (!message || message === 'serviceEnd') order.read()
+      // what the machine reports after the end concerns the next driver
+      if (!message || isTold || order.hasEnded) return
       if (message === 'serviceEnd') setTold(true)
       if (message === 'resetDone') hooks.onResetDone?.()
       machine.settle()

@@ -2,22 +2,27 @@ import { useEffect } from 'react'
 import { recordOf } from '@/api/answer'
 import { getStationInfoClientApi, type IBayStation } from '@/api/bay'
 import { sameId } from '@/api/records'
-import { useLoad } from '@/loading/useLoad'
+import { useReading } from '@/loading/useReading'
 import { getDispatch } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
+import { usePoll } from '@/platform/timing'
 
 export const nameOfBay = ({ storeName, stationName }: Pick<IBayStation, 'storeName' | 'stationName'>) =>
   [storeName, stationName].filter(Boolean).join('/')
 
-/** The bay that the driver stands at. The pages after the first one know it at once. */
+/** The bay that the driver stands at, read each time the page shows. The pages after the first one know it at once. */
 export function useBayStation(stationId?: string) {
   const known = useSelector(({ kestroModel }) => kestroModel.stationInfo)
-  const { data, failed, failure, reload } = useLoad(stationId, () =>
-    recordOf(getStationInfoClientApi({ stationId: stationId as string })),
-  )
+  const { data, failure, read } = useReading(() => recordOf(getStationInfoClientApi({ stationId: stationId ?? '' })))
+  usePoll(read, stationId ? Number.POSITIVE_INFINITY : null)
   useEffect(() => {
     if (data) getDispatch()({ type: 'kestroModel/updateKestroState', payload: { key: 'stationInfo', value: data } })
   }, [data])
-  const station = data ?? (sameId(known?.id, stationId) ? known : undefined)
-  return { station, failed, failure, reload }
+  return {
+    station: data ?? (sameId(known?.id, stationId) ? known : undefined),
+    /** As this page has read it: what an earlier one knew may have changed. */
+    current: data,
+    failure,
+    read,
+  }
 }
