@@ -120,3 +120,30 @@ test('the driver’s other phone hears of a machine that starts, too, and keeps 
   await other.pass(12)
   await other.getByText('您有一笔进行中订单').waitFor()
 })
+
+test('more time at a bay that its wallet has denied isn’t sold twice, and late money for it is told', async () => {
+  await openPhone.turn('bays', 'set', { stationId: 3501, option: 'driver', value: 'me' })
+  const { bays } = await openPhone.desk<{ bays: { orderId: string }[] }>('bays')
+  const phone = await openPhone(
+    `/#/subPackageKestro/pages/selfWash/selfWash?stationId=3501&orderId=${bays[0].orderId}`,
+    { userId: 20001, ownClock: true, ...position },
+  )
+  await phone.turn('payments', 'late', LATE)
+  await phone.turn('payments', 'error')
+  const guide = phone.getByRole('dialog', { name: '自助洗车使用引导' })
+  for (const name of [/下一步/, /下一步/, /知道了/]) await guide.getByRole('button', { name }).tap()
+  await tap(phone, '延长时间')
+  await tap(phone, '立即支付')
+  await phone.getByRole('radio', { name: '微信支付' }).tap()
+  await tap(phone, '确认支付')
+  await phone.getByRole('button', { name: '正在确认支付结果', disabled: true }).waitFor()
+  await phone.pass(20)
+  expect(await phone.getByText('支付失败').isVisible()).toBe(false)
+  await phone.pass(28)
+  await phone.getByText('支付失败，请稍后再试').waitFor()
+  await tap(phone, '确定')
+  await phone.getByRole('button', { name: '立即支付', disabled: false }).waitFor()
+  await moneyArrives()
+  await phone.pass(12)
+  await phone.getByText('付款已到账，洗车时间已延长。').waitFor()
+})

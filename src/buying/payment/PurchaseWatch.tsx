@@ -73,10 +73,16 @@ const callService: Way = { text: '联系客服', run: () => void callHotLine(), 
 function finish(subject: string, order: Purchase, ended: Ended, { texts }: PurchaseKind) {
   const { end, address } = ended
   const seller = order.released ? undefined : sellerOf(subject)
-  const isThere = seller?.isOnTop() || (address && isShown(address))
+  const isThere = !!address && isShown(address)
+  // that there is more of the same doesn't show by itself
+  const isClear = seller?.isOnTop() || (isThere && !order.before)
   const text = texts[end]
   if (end === 'begun' || end === 'notStarted')
-    say(subject, isThere ? undefined : text, wayTo(end === 'begun' ? texts.way : '去处理', address))
+    say(
+      subject,
+      isClear ? undefined : text,
+      isThere ? undefined : wayTo(end === 'begun' ? texts.way : '去处理', address),
+    )
   else if (text && texts.forService?.includes(end)) say(subject, `${text}\n订单号码：${order.orderId}`, callService)
   else say(subject, text)
   seller?.onEnd(ended, order)
