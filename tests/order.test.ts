@@ -69,6 +69,17 @@ test('nobody pays while another driver washes, also when the screen was open bef
   await payButton(phone).waitFor()
 })
 
+test('nothing is sold at a machine whose state can’t be read', async () => {
+  await openPhone.turn('calls', 'trouble', { call: 'factory/zeroFactoryInfo/getMaintenanceStatus', trouble: 'broken' })
+  const phone = await standAt('3001', DRIVER)
+  const retry = phone.getByRole('button', { name: '设备状态获取失败，点击重试' })
+  await retry.waitFor()
+  await phone.turn('calls', 'fine')
+  await retry.tap()
+  await payButton(phone).tap()
+  await phone.getByRole('radio', { name: '微信支付' }).waitFor()
+})
+
 test('nobody pays for a machine that is offline', async () => {
   const phone = await standAt('3001', DRIVER)
   await payButton(phone).waitFor()

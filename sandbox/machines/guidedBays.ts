@@ -1,4 +1,4 @@
-import type { InBayState } from '../../src/api/inBayMachines'
+import type { SentInBayState } from '../../src/api/inBayMachines'
 import type { Id } from '../../src/api/records'
 import { ArmWork } from '../../src/constants/machine'
 import { enum_micro_order_status as Status } from '../../src/constants/orders'
@@ -121,14 +121,14 @@ export function runGuidedBays({ machines, clock, orders, publish }: Parts) {
   return {
     of,
     start,
-    stateOf(machine: Machine): InBayState {
+    stateOf(machine: Machine) {
       const { work, step, next } = of(machine)
       return {
         workStatus: machine.online ? work : ArmWork.unusable,
         stepStatus: String(step),
         customStep: String(next),
         manualControl: '0',
-      }
+      } satisfies SentInBayState
     },
     operate(machine: Machine, operation: string, modeId?: string) {
       const bay = of(machine)

@@ -1,8 +1,6 @@
-import type { InBayMode } from '../../src/api/inBayMachines'
-
 const stepTypes: Record<string, string> = { 车辆检测: '4', 预洗: '5', 泡沫喷淋: '1', 暂停等待: '3', 高压冲洗: '2' }
 
-const guidedMode = (id: number, modeName: string, modeIcon: string, steps: string[]): InBayMode => ({
+const guidedMode = (id: number, modeName: string, modeIcon: string, steps: string[]) => ({
   id,
   modeName,
   modeIcon,

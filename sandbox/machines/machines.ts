@@ -1,5 +1,5 @@
 import type { Hono } from 'hono'
-import type { MaintenanceStatus } from '../../src/api/favourites'
+import type { SentMaintenanceStatus } from '../../src/api/favourites'
 import type { SentMachineStation } from '../../src/api/machineInfo'
 import { answer } from '../service/envelope'
 import type { Station } from '../stations/stations'
@@ -99,7 +99,7 @@ export function addMachines(app: Hono, stations: Station[]) {
       factoryStatus: machine.station.status,
       factoryWorkStatus: machine.station.workStatus,
       deviceBusinessStatus: machine.status,
-    } satisfies MaintenanceStatus)
+    } satisfies SentMaintenanceStatus)
   })
 
   const isOpen = ({ station, status }: Machine) =>

@@ -1,4 +1,4 @@
-import type { InBayState } from '../../src/api/inBayMachines'
+import type { SentInBayState } from '../../src/api/inBayMachines'
 import { ArmWork } from '../../src/constants/machine'
 import { enum_micro_order_status as Status } from '../../src/constants/orders'
 import type { WashOrders } from '../orders/washOrders'
@@ -119,14 +119,14 @@ export function runRobots({ machines, clock, orders, steps, publish }: Parts) {
     start,
     stop,
     repair,
-    stateOf(machine: Machine): InBayState {
+    stateOf(machine: Machine) {
       const robot = robots.get(machine) ?? rest
       return {
         workStatus: machine.online ? robot.work : ArmWork.unusable,
         stepStatus: steps[robot.step],
         customStep: '',
         manualControl: '0',
-      }
+      } satisfies SentInBayState
     },
     operate(machine: Machine, operation: string) {
       const robot = of(machine)

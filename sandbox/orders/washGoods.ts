@@ -1,5 +1,5 @@
 import type { Hono } from 'hono'
-import type { InBayMode, InBayStep } from '../../src/api/inBayMachines'
+import type { SentInBayMode, SentInBayStep } from '../../src/api/inBayMachines'
 import type { SentWashMode } from '../../src/api/machineInfo'
 import type { OrderItem } from '../../src/api/washOrders'
 import { enum_micro_pay } from '../../src/constants/payment'
@@ -52,13 +52,13 @@ const firstOffers = (): Record<string, Offer> => ({
 /** Scan, rinse, foam, rinse, dry, done: the order in which the robot works. */
 const ROBOT_STEPS = ['4', '5', '1', '2', '6', '7']
 
-const robotMode = (id: number, modeName: string, modeIcon: string, carType: number): InBayMode => ({
+const robotMode = (id: number, modeName: string, modeIcon: string, carType: number): SentInBayMode => ({
   id,
   modeName,
   modeIcon,
   carType,
   checked: id === 559,
-  steps: ROBOT_STEPS.map((stepType, index): InBayStep => ({ id: id * 10 + index, stepType })),
+  steps: ROBOT_STEPS.map((stepType, index): SentInBayStep => ({ id: id * 10 + index, stepType })),
 })
 
 /** The robot's tracks around the shapes of cars. */

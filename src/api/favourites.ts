@@ -1,4 +1,6 @@
+import type { enum_status, enum_work_status } from '@/constants/station'
 import { get } from './endpoint'
+import { code, flag, reading, record, type Sent } from './readers'
 import type { Id, Position } from './records'
 
 /** A favourite station as the service sends it, some of its keys still in the older form. */
@@ -27,11 +29,13 @@ export interface FavouritesQuery extends Position {
   pageNum?: number
 }
 
-export interface MaintenanceStatus {
-  factoryStatus: number
-  factoryWorkStatus: number
-  deviceBusinessStatus: number
-}
+const maintenanceStatus = record({
+  factoryStatus: code<enum_status>(),
+  factoryWorkStatus: code<Exclude<enum_work_status, string>>(),
+  deviceBusinessStatus: code<enum_status>(),
+})
+export type SentMaintenanceStatus = Sent<typeof maintenanceStatus>
+export type MaintenanceStatus = ReturnType<typeof maintenanceStatus>
 
 export const addFactoryCollectApi = get<{ factoryId: Id }>('/factory/app/factoryCollect/addFactoryCollect')
 
@@ -41,9 +45,13 @@ export const getFactoryCollectApi = get<FavouritesQuery, IMyFactoryItemSource[] 
   '/factory/app/factoryCollect/getUserFactoryCollect',
 )
 
-export const getFactoryIsCollectApi = get<{ factoryId: Id }, boolean | null>('/factory/app/factoryCollect/isCollect')
+export const getFactoryIsCollectApi = reading(
+  get<{ factoryId: Id }, Sent<typeof flag>>('/factory/app/factoryCollect/isCollect'),
+  flag,
+)
 
 /** The device takes orders only at 2000, 0 and 2000. */
-export const getFactoryStatusApi = get<{ factoryDeviceId: Id }, MaintenanceStatus | null>(
-  '/factory/zeroFactoryInfo/getMaintenanceStatus',
+export const getFactoryStatusApi = reading(
+  get<{ factoryDeviceId: Id }, SentMaintenanceStatus | null>('/factory/zeroFactoryInfo/getMaintenanceStatus'),
+  maintenanceStatus,
 )

@@ -1,32 +1,37 @@
+import type { ArmWork } from '@/constants/machine'
 import { get, post } from './endpoint'
+import { asSent, flag, json, list, number, reading, record, type Sent, text, textCode } from './readers'
 import type { Id, Numeric } from './records'
 import type { CreatedWashOrder, CreateWashOrderRequest } from './washOrders'
 
-export interface InBayStep {
-  id: Id
-  stepName?: string
-  stepType: string
-}
+const inBayStep = record({ id: asSent<Id>, stepName: text, stepType: text })
+export type SentInBayStep = Sent<typeof inBayStep>
+export type InBayStep = ReturnType<typeof inBayStep>
 
-export interface InBayMode {
-  id: Id
-  modeName: string
-  modeIcon?: string
-  carType?: Numeric
-  checked?: boolean
-  steps?: InBayStep[]
-}
+const inBayMode = record({
+  id: asSent<Id>,
+  modeName: text,
+  modeIcon: text,
+  /** The shape of car that it is for. */
+  carType: asSent<Numeric | undefined>,
+  /** The one to begin with. */
+  checked: flag,
+  steps: list(inBayStep),
+})
+export type SentInBayMode = Sent<typeof inBayMode>
+export type InBayMode = ReturnType<typeof inBayMode>
 
-/** All fields are text. */
-export interface InBayState {
-  /** One of `ArmWork`. */
-  workStatus: string
-  stepStatus?: string
-  /** The step that comes next. */
-  customStep?: string
-  /** "1": somebody at the site drives it. */
-  manualControl?: string
-}
+const inBayState = record({
+  workStatus: textCode<ArmWork>(),
+  /** The running step: its id at a guided bay, its type at a robot. */
+  stepStatus: text,
+  /** Id of the step that comes next. */
+  customStep: text,
+  /** Somebody at the site drives it. */
+  manualControl: flag,
+})
+export type SentInBayState = Sent<typeof inBayState>
+export type InBayState = ReturnType<typeof inBayState>
 
 interface SingleControl {
   deviceId: Id
@@ -36,36 +41,37 @@ interface SingleControl {
   orderId: Id
 }
 
-interface ExtensionPrice {
-  delayUnitPrice: string
-  /** Minutes. */
-  delayUnitDuration: string
-  /** What the driver's rights leave of the price, as in 0.8. */
-  delayUnitPriceDiscountRate?: Numeric
-}
+const timedBay = record({
+  /** 0: offline. */
+  internetStatus: number,
+  /** 2: in use. */
+  useState: number,
+})
 
-export const getWashDeviceStatusAPI = get<
-  { deviceNo: string },
-  {
-    /** 0: offline. */
-    internetStatus: number
-    /** 2: in use. */
-    useState: number
-  } | null
->('/washorder/outlets/device/getDeviceInfo')
+export const getWashDeviceStatusAPI = reading(
+  get<{ deviceNo: string }, Sent<typeof timedBay> | null>('/washorder/outlets/device/getDeviceInfo'),
+  timedBay,
+)
 
-export const deviceRunningInfoApi = get<{ deviceNo: string }, InBayState | null>(
-  '/washorder/washCarA0/deviceRunningInfo',
+export const deviceRunningInfoApi = reading(
+  get<{ deviceNo: string }, SentInBayState | null>('/washorder/washCarA0/deviceRunningInfo'),
+  inBayState,
 )
 
 /** Ends an order that somebody left running. */
 export const getFinishLastOrderAPI = get<{ orderId: Id }>('/washorder/washCarA0/finishLastOrder')
 
 /** Seconds. */
-export const getWashCountDownAPI = get<{ orderId: Id }, number | null>('/washorder/getOrderCountDown')
+export const getWashCountDownAPI = reading(
+  get<{ orderId: Id }, Sent<typeof number>>('/washorder/getOrderCountDown'),
+  number,
+)
 
-export const queryModeListApi = get<{ deviceNo: string; deviceId?: string }, InBayMode[] | null>(
-  '/washorder/washCarA0/queryModeList',
+const modes = list(inBayMode)
+
+export const queryModeListApi = reading(
+  get<{ deviceNo: string; deviceId?: string }, Sent<typeof modes>>('/washorder/washCarA0/queryModeList'),
+  modes,
 )
 
 /** "1" start, with the robot's mode; "2" pause, "3" go on, "4" resume after a stop. */
@@ -74,27 +80,56 @@ export const updateDeviceStatusApi = get<{ orderId: Id; thirdDeviceOperatorEvent
 )
 
 /** The robot's state. */
-export const getA0DeviceInfoAPI = get<{ deviceNo: string }, InBayState | null>(
-  '/washorder/washCarA0/selfDeviceRunningInfo',
+export const getA0DeviceInfoAPI = reading(
+  get<{ deviceNo: string }, SentInBayState | null>('/washorder/washCarA0/selfDeviceRunningInfo'),
+  inBayState,
 )
 
-export const getA0ModeInfoAPI = get<{ modeId: Id }, { steps: InBayStep[] } | null>('/washorder/washCarA0/querySelfMode')
+const stepsOfMode = record({ steps: list(inBayStep) })
+
+export const getA0ModeInfoAPI = reading(
+  get<{ modeId: Id }, Sent<typeof stepsOfMode> | null>('/washorder/washCarA0/querySelfMode'),
+  stepsOfMode,
+)
+
+type SentTools = Record<string, string | number | null>
+
+/** Whether each tool runs, by the name of its point; unknown where the point has no value. */
+const tools = (sent: SentTools) => Object.fromEntries(Object.entries(sent).map(([name, value]) => [name, flag(value)]))
 
 /** Reads points of the robot; their names joined by ",". */
-export const getA0ControlStatusAPI = get<{ deviceId: Id; keys: string }, Record<string, Numeric> | null>(
-  '/washorder/washCarA0/getA0SingleControl',
+export const getA0ControlStatusAPI = reading(
+  get<{ deviceId: Id; keys: string }, SentTools | null>('/washorder/washCarA0/getA0SingleControl'),
+  tools,
 )
 
 /** Switches one tool of the robot. */
 export const getA0SingleControlAPI = post<SingleControl>('/washorder/washCarA0/a0SingleControl')
 
-/** The attribute is JSON text; it names a duration and a price when the machine sells extensions. */
-export const getExtendInfoAPI = get<{ deviceNo: string }, { washModelExtraAttributive?: string } | null>(
-  '/factory/goods/getA0GoodsByDeviceNo',
+const extendedGoods = record({
+  /** Both are there when the machine sells more time. */
+  washModelExtraAttributive: json(record({ delayUnitDuration: number, delayUnitPrice: number })),
+})
+
+export const getExtendInfoAPI = reading(
+  get<{ deviceNo: string }, Sent<typeof extendedGoods> | null>('/factory/goods/getA0GoodsByDeviceNo'),
+  extendedGoods,
 )
 
-export const featchExtraPriceAPI = get<{ deviceNo: string; count: number; orderId: Id }, ExtensionPrice | null>(
-  '/factory/goods/getA0ExtraPriceByDeviceNo',
+const extensionPrice = record({
+  /** Yuan. */
+  delayUnitPrice: number,
+  /** Minutes. */
+  delayUnitDuration: number,
+  /** What the driver's rights leave of the price, as in 0.8. */
+  delayUnitPriceDiscountRate: number,
+})
+
+export const featchExtraPriceAPI = reading(
+  get<{ deviceNo: string; count: number; orderId: Id }, Sent<typeof extensionPrice> | null>(
+    '/factory/goods/getA0ExtraPriceByDeviceNo',
+  ),
+  extensionPrice,
 )
 
 export const createExtendOrderAPI = post<CreateWashOrderRequest & { id: Id }, CreatedWashOrder | null>(

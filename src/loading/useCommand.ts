@@ -4,9 +4,11 @@ import { showToast } from '@/platform/dialogs'
 
 const PATIENCE = 10_000
 
+type State = string | boolean | undefined
+
 interface Command {
   /** The machine's state at the tap. */
-  from?: string
+  from: State
   patience: number
 }
 
@@ -14,7 +16,7 @@ interface Command {
  * Has a machine do something. The service only passes a command on: whether the machine follows shows in its state,
  * which isn't what it was at the tap any more. Until then `busy` is set, for a machine that needs it a little longer.
  */
-export function useCommand(state: string | undefined, rest = 0) {
+export function useCommand(state: State, rest = 0) {
   const [command, setCommand] = useState<Command>()
   const [failed, setFailed] = useState(false)
   const awaited = useRef<Command>(undefined)

@@ -1,11 +1,12 @@
 import { expect, it } from 'vitest'
+import type { MaintenanceStatus } from '@/api/favourites'
 import { A0Variant } from '@/running/inBay'
 import { answerCalls } from '../../tests/support/answers'
 import { checkGates, stationNotice } from './gates'
 
-const open = { factoryStatus: 2000, factoryWorkStatus: 0, deviceBusinessStatus: 2000 }
+const open: MaintenanceStatus = { factoryStatus: 2000, factoryWorkStatus: 0, deviceBusinessStatus: 2000 }
 
-it.each([
+it.each<{ status: MaintenanceStatus; title?: string }>([
   { status: {}, title: undefined },
   { status: { factoryWorkStatus: 4 }, title: '非可用时段' },
   { status: { factoryWorkStatus: 9 }, title: '门店已关闭' },
@@ -13,7 +14,7 @@ it.each([
   { status: { factoryWorkStatus: 20 }, title: '即将开业，敬请期待' },
   { status: { factoryWorkStatus: 21 }, title: '门店异常' },
   { status: { factoryStatus: 1000 }, title: '门店异常' },
-  { status: { deviceBusinessStatus: 2050 }, title: '门店异常' },
+  { status: { deviceBusinessStatus: 2050 as never }, title: '门店异常' },
 ])('a station with $status shows $title', ({ status, title }) => {
   expect(stationNotice({ ...open, ...status }, A0Variant.robot)?.title).toBe(title)
 })
@@ -31,16 +32,16 @@ const own = { userId: 7 }
 const foreign = { userId: 8 }
 
 it.each<{
-  order: object | null
+  order: object | null | 'unread'
   kind: string
   machine?: object
   online?: number
-  station?: object | null
+  station?: object | null | 'none'
   variant?: A0Variant
   buying?: boolean
   guest?: boolean
   /** What a timed bay says of itself: 2 is in use. */
-  use?: number
+  use?: number | 'unread'
   /** The order is given up, with the coupon that it holds. */
   gives?: boolean
 }>([
@@ -66,22 +67,27 @@ it.each<{
   // a wash that is paid for is the driver's, whatever closes meanwhile
   { order: { orderStatus: 2001, ...own }, online: 0, station: { ...open, factoryWorkStatus: 9 }, kind: 'serving' },
   { order: { orderStatus: 2001, ...own }, station: null, kind: 'serving' },
-])('with $order, online: $online, station $station the gate is $kind', async ({ kind, gives, ...found }) => {
-  const { order, machine = standing, online = 1, station = open, variant = A0Variant.robot, buying, guest, use } = found
+  // nothing is sold at a machine whose state can't be read; a station that has none on record isn't one
+  { order: null, station: null, kind: 'unknown' },
+  { order: 'unread', kind: 'unknown' },
+  { order: null, use: 'unread', variant: A0Variant.timed, kind: 'unknown' },
+  { order: null, station: 'none', kind: 'open' },
+])('with $order, online: $online, station $station the gate is $kind', async ({ kind, gives, ...given }) => {
+  const { order, machine = standing, online = 1, station = open, variant = A0Variant.robot, buying, guest, use } = given
   const answers: Record<string, unknown> = {
-    getMaintenanceStatus: station ? { code: 200, data: station } : refused,
-    lastOrderByDeviceNo: { code: 200, data: order },
-    getDeviceInfo: { code: 200, data: { internetStatus: online, useState: use } },
+    getMaintenanceStatus: station ? { code: 200, data: station === 'none' ? null : station } : refused,
+    lastOrderByDeviceNo: order === 'unread' ? refused : { code: 200, data: order },
+    getDeviceInfo: use === 'unread' ? refused : { code: 200, data: { internetStatus: online, useState: use } },
     deviceRunningInfo: machine,
   }
   const calls = answerCalls({ ...answers, cancel: { code: 200 } })
-  const gate = await checkGates({
+  const { kind: found } = await checkGates({
     factoryDeviceId: 1,
     deviceNo: '3001',
     variant,
     userId: guest ? undefined : '7',
     isBuying: () => !!buying,
-  })
-  expect(gate.kind).toBe(kind)
+  }).catch(() => ({ kind: 'unknown' }))
+  expect(found).toBe(kind)
   expect(calls.filter(({ path }) => path === 'cancel')).toHaveLength(gives ? 1 : 0)
 })

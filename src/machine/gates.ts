@@ -3,6 +3,7 @@ import { getFactoryStatusApi, type MaintenanceStatus } from '@/api/favourites'
 import { deviceRunningInfoApi, getWashDeviceStatusAPI } from '@/api/inBayMachines'
 import { type Id, sameId } from '@/api/records'
 import { getWashDeviceLastAPI, type WashOrderDetail } from '@/api/washOrders'
+import { ArmWork } from '@/constants/machine'
 import { enum_micro_order_status } from '@/constants/orders'
 import { enum_status, enum_work_status } from '@/constants/station'
 import { A0Variant } from '@/running/inBay'
@@ -19,7 +20,6 @@ const UNAVAILABLE = '暂时无法服务'
 const BUSY: GateText = { title: '提示', subTitle: '设备服务中' }
 const IN_USE: GateText = { title: '设备在服务中', subTitle: '请稍后再试' }
 const OFFLINE: GateText = { title: '设备离线', subTitle: UNAVAILABLE }
-const MOVING = '2'
 const TAKEN = 2
 
 const staffed = (variant: A0Variant): GateText => ({
@@ -27,7 +27,7 @@ const staffed = (variant: A0Variant): GateText => ({
   subTitle: `${variant === A0Variant.robot ? '' : '08:00-18:00才能自主扫码洗车，'}现在是人工服务时段，请到店联系工作人员为您服务`,
 })
 
-const closedTexts: Record<number, GateText | undefined> = {
+const closedTexts: Record<number | string, GateText | undefined> = {
   [enum_work_status.closed]: { title: '门店已关闭', subTitle: UNAVAILABLE },
   [enum_work_status.defend]: { title: '门店维护中', subTitle: `设备保养，${UNAVAILABLE}` },
   [enum_work_status.openingSoon]: { title: '即将开业，敬请期待', subTitle: '感谢您关注Vandrel智能洗车' },
@@ -35,15 +35,11 @@ const closedTexts: Record<number, GateText | undefined> = {
 
 /** What keeps the station's machine closed; nothing while it is open. */
 export function stationNotice(status: MaintenanceStatus, variant: A0Variant): GateText | undefined {
-  const [factoryStatus, factoryWorkStatus, deviceBusinessStatus] = [
-    Number(status.factoryStatus),
-    Number(status.factoryWorkStatus),
-    Number(status.deviceBusinessStatus),
-  ]
+  const { factoryStatus, factoryWorkStatus, deviceBusinessStatus } = status
   const inBusiness = factoryStatus === enum_status.opening && deviceBusinessStatus === enum_status.opening
   if (inBusiness && factoryWorkStatus === enum_work_status.opening) return undefined
   if (factoryWorkStatus === enum_work_status.resetClose) return staffed(variant)
-  return closedTexts[factoryWorkStatus] ?? { title: '门店异常', subTitle: UNAVAILABLE }
+  return closedTexts[factoryWorkStatus ?? ''] ?? { title: '门店异常', subTitle: UNAVAILABLE }
 }
 
 export type Gate =
@@ -55,13 +51,17 @@ export type Gate =
   /** Somebody has left without ending the order; the machine stands still. */
   | { kind: 'abandoned'; orderId: Id }
 
-/** What can't be read keeps nobody out; the service decides then. */
-const readable = <Data>(asked: Promise<Answer<Data>>) => inShortTime(dataOf(asked)).catch(() => null)
-
 /** Only a machine that is known to stand still may be taken over. */
 async function isAbandoned(deviceNo: string) {
-  const workStatus = (await readable(deviceRunningInfoApi({ deviceNo })))?.workStatus
-  return !!workStatus && String(workStatus) !== MOVING
+  const state = await inShortTime(dataOf(deviceRunningInfoApi({ deviceNo }))).catch(() => null)
+  return !!state?.workStatus && state.workStatus !== ArmWork.washing
+}
+
+const ask = <Data>(asked: Promise<Answer<Data>>) => inShortTime(dataOf(asked))
+
+function known<Data>(answer: PromiseSettledResult<Data>) {
+  if (answer.status === 'rejected') throw answer.reason
+  return answer.value
 }
 
 interface MachineAtGate {
@@ -73,7 +73,10 @@ interface MachineAtGate {
   isBuying: () => boolean
 }
 
-/** Whether the driver may order at the machine now. Whoever has paid there is let through to their wash first. */
+/**
+ * Whether the driver may order at the machine now. Whoever has paid there is let through to their wash first. Fails when
+ * it can't be read: nothing is sold on a guess.
+ */
 export async function checkGates({
   factoryDeviceId,
   deviceNo,
@@ -81,22 +84,25 @@ export async function checkGates({
   userId,
   isBuying,
 }: MachineAtGate): Promise<Gate> {
-  const [order, status, device] = await Promise.all([
-    readable(getWashDeviceLastAPI({ deviceNo })),
-    readable(getFactoryStatusApi({ factoryDeviceId })),
-    variant === A0Variant.timed ? readable(getWashDeviceStatusAPI({ deviceNo })) : null,
+  const isTimed = variant === A0Variant.timed
+  const [last, maintenance, bay] = await Promise.allSettled([
+    ask(getWashDeviceLastAPI({ deviceNo })),
+    ask(getFactoryStatusApi({ factoryDeviceId })),
+    isTimed ? ask(getWashDeviceStatusAPI({ deviceNo })) : null,
   ])
+  const order = known(last)
   const isOwn = !!order && sameId(order.userId, userId)
   const stage = order && underWay(order)
   if (stage && isOwn) return { kind: stage, order }
   // left behind by a lost answer: it holds a coupon that the next order needs
   if (isOwn && order.orderStatus === enum_micro_order_status.ORDER_CREATE && !isBuying()) await giveUp(order)
+  const status = known(maintenance)
   const notice = status && stationNotice(status, variant)
   if (notice) return { kind: 'closed', notice }
-  if (Number(device?.internetStatus ?? 1) === 0) return { kind: 'closed', notice: OFFLINE, passes: true }
+  const device = known(bay)
+  if (device?.internetStatus === 0) return { kind: 'closed', notice: OFFLINE, passes: true }
   // somebody washes by hand there, whether or not the machine moves
-  const isTimed = variant === A0Variant.timed
-  if (isTimed && (stage === 'serving' || Number(device?.useState) === TAKEN))
+  if (isTimed && (stage === 'serving' || device?.useState === TAKEN))
     return { kind: 'closed', notice: IN_USE, passes: true }
   if (!order || stage !== 'serving') return { kind: 'open' }
   if (!(await isAbandoned(deviceNo))) return { kind: 'closed', notice: BUSY, passes: true }

@@ -7,7 +7,8 @@ import { useLoad } from '@/loading/useLoad'
 import { gotoHomePage } from '@/models/pageFunctions'
 import { showLoading, showModal } from '@/platform/dialogs'
 import { reLaunch } from '@/platform/navigation'
-import { useLatest, useWhenOnTop } from '@/platform/page'
+import { useLatest, usePageInFront, useWhenOnTop } from '@/platform/page'
+import { useReturn } from '@/platform/useReturn'
 import { A0Variant, inBayServiceAddress } from '@/running/inBay'
 import { checkGates, type Gate } from './gates'
 
@@ -28,6 +29,9 @@ const offerToFinish = (orderId: Id) =>
     confirmText: '确认',
     success: ({ confirm }) => confirm && finishAbandoned(orderId),
   })
+
+/** Whether the machine's state could be read. */
+export type GateState = 'checking' | 'unknown' | 'known'
 
 export interface GatesFor {
   station?: MachineStation
@@ -59,8 +63,10 @@ export function useGates({ station, deviceNo, variant, userId, onStarting, isBuy
     if (found) whenOnTop(() => pass(found))
   }, [found, pass, whenOnTop])
   const closed = gate.settled && found?.kind === 'closed' ? found : undefined
+  useReturn(usePageInFront(), gate.reload)
+  const state: GateState = gate.failed ? 'unknown' : gate.settled ? 'known' : 'checking'
   return {
-    isChecked: gate.settled,
+    state,
     /** The driver may order now. */
     isOpen: found?.kind === 'open',
     /** No order that the driver left behind holds a coupon any more. */

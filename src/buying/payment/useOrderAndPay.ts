@@ -1,7 +1,7 @@
 import { useEffect, useId } from 'react'
 import { useStore } from 'zustand'
 import { type Answer, dataOf, failureText, wasRefused } from '@/api/answer'
-import type { Id } from '@/api/records'
+import { type Id, sameId } from '@/api/records'
 import type { CreatedWashOrder } from '@/api/washOrders'
 import { showLoading, showModal } from '@/platform/dialogs'
 import { useIsOnTop, useLatest, usePageInFront, usePageShown, useWhenOnTop } from '@/platform/page'
@@ -121,7 +121,7 @@ export function useOrderAndPay<Order>(options: OrderAndPay<Order>) {
       const money = await pay(created)
       const now = orderOf(subject)
       // the driver may have begun anew, or the service has spoken before the wallet
-      if (!now || String(now.orderId) !== String(made.orderId) || now.paidSince) return
+      if (!now || !sameId(now.orderId, made.orderId) || now.paidSince) return
       if (money) turn(subject, { ...now, money, since: Date.now() })
       else abandon(now)
     } catch (failure) {

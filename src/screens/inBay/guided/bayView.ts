@@ -1,5 +1,5 @@
 import type { InBayMode, InBayState, InBayStep } from '@/api/inBayMachines'
-import type { Id } from '@/api/records'
+import { type Id, sameId } from '@/api/records'
 import { ArmStep, ArmWork } from '@/constants/machine'
 import { nameOfStep } from '@/machine/arm'
 import { Operation } from '../shared/steering'
@@ -17,7 +17,7 @@ const buttons: Record<string, BayButton | undefined> = {
 }
 const resetting: BayButton = { text: '复位中', look: 'quiet', operation: Operation.resume }
 
-const placeOf = (steps: InBayStep[], id?: Id) => steps.findIndex(step => String(step.id) === String(id))
+const placeOf = (steps: InBayStep[], id?: Id) => steps.findIndex(step => sameId(step.id, id))
 
 interface BayView {
   /** A tap on a mode starts it. */
@@ -45,13 +45,12 @@ interface Bay {
 
 /** What a driver beside the bay sees of it, and can have it do. */
 export function bayView({ state = {}, modes, isResetting }: Bay): BayView {
-  const { workStatus = '', stepStatus, customStep } = state
-  const work = String(workStatus)
+  const { workStatus: work = '', stepStatus, customStep } = state
   const canStart = work === ArmWork.ready || work === ArmWork.unusable
   const button = buttons[work]
   if (!button) return { canStart, steps: [], active: -1, queued: -1 }
 
-  const mode = modes.find(({ steps = [] }) => placeOf(steps, stepStatus) >= 0)
+  const mode = modes.find(({ steps }) => placeOf(steps, stepStatus) >= 0)
   const steps = mode?.steps ?? []
   const active = Math.max(0, placeOf(steps, stepStatus))
   const queued = customStep ? placeOf(steps, customStep) : -1
@@ -65,7 +64,7 @@ export function bayView({ state = {}, modes, isResetting }: Bay): BayView {
     steps: stands && !isResetting ? [] : steps.map(({ id }, place) => ({ id, stepText: nameAt(place) })),
     active,
     queued,
-    tip: String(steps[active]?.stepType) === ArmStep.scrub ? '等待您的擦洗' : undefined,
+    tip: steps[active]?.stepType === ArmStep.scrub ? '等待您的擦洗' : undefined,
     next: stands ? undefined : nameAt(queued),
   }
 }

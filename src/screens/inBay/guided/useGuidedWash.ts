@@ -59,7 +59,7 @@ export function useGuidedWash({ orderId, deviceNo }: Query) {
   const isOver = hasOrderEnded(order.data?.orderStatus)
   const time = usePaidTime(orderId, isOver)
   const modes = useLoad(deviceNo || undefined, () => listOf(queryModeListApi({ deviceNo })))
-  const arm = useArm(orderId, bay.data && String(bay.data.workStatus))
+  const arm = useArm(orderId, bay.data?.workStatus)
 
   const refresh = () => Promise.all([order.read(), bay.read()])
   usePoll(refresh, isOver ? null : arm.isBusy ? AT_ONCE : OFTEN)
@@ -98,7 +98,7 @@ export function useGuidedWash({ orderId, deviceNo }: Query) {
     arm,
     view: bayView({ state: bay.data, modes: modes.data ?? [], isResetting: arm.isResetting }),
     /** Somebody at the site drives the arm, whatever mode was chosen. */
-    isByHand: String(bay.data?.manualControl) === '1',
+    isByHand: !!bay.data?.manualControl,
     isStale: !!(order.failure || bay.failure),
     notice,
     closeNotice() {

@@ -11,7 +11,7 @@ interface DustControlButtonProps {
 }
 
 export function DustControlButton({ controlStatus, controlLoading, onChange }: DustControlButtonProps) {
-  const isOn = controlStatus?.dust === '1'
+  const isOn = !!controlStatus?.dust
   return (
     <button
       type="button"

@@ -28,9 +28,9 @@ export function ExtendUnits({ extendParams, count, setCount, isFixed }: ExtendUn
           <IconPlus aria-hidden />
         </button>
       </div>
-      {discountRate && (
+      {discountRate !== undefined && (
         <p className={styles.row}>
-          权益{(Number(discountRate) * 10).toFixed(2)}折<b className={styles.discount}>-{discount}</b>
+          权益{(discountRate * 10).toFixed(2)}折<b className={styles.discount}>-{discount}</b>
         </p>
       )}
       <p className={styles.row}>

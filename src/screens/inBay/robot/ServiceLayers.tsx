@@ -16,7 +16,7 @@ export function ServiceLayers({ service }: { service: Service }) {
     if (kind === 'closeOrder') return finish()
     dialog.close()
     if (kind === 'openDevice') operate(Operation.start)
-    if (kind === 'openDust') tools.switchVacuum('1')
+    if (kind === 'openDust') tools.switchVacuum(true)
   }
 
   return (

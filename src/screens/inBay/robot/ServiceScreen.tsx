@@ -35,7 +35,7 @@ export function ServiceScreen({ service }: { service: Service }) {
           <DustControlButton
             controlStatus={tools.status}
             controlLoading={tools.vacuum.busy}
-            onChange={() => (tools.status?.dust === '1' ? tools.switchVacuum('0') : dialog.open('openDust'))}
+            onChange={() => (tools.status?.dust ? tools.switchVacuum(false) : dialog.open('openDust'))}
           />
         </Card>
       </div>

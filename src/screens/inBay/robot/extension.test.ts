@@ -4,12 +4,12 @@ import { extensionRequest, loadExtension, priceExtension } from './extension'
 afterEach(() => vi.unstubAllGlobals())
 
 it.each([
-  { rate: '', price: '5', count: 2, totalPrice: '10.00', discount: '0.00' },
-  { rate: '0.8', price: '5', count: 2, totalPrice: '8.00', discount: '2.00' },
-  { rate: '0.8', price: '4.90', count: 3, totalPrice: '11.76', discount: '2.94' },
-  { rate: '0', price: '5', count: 1, totalPrice: '0.00', discount: '5.00' },
-])('$count units of ¥$price cost ¥$totalPrice at a rate of "$rate"', ({ rate, price, count, ...expected }) => {
-  const offer = { delayUnitDuration: '10', delayUnitPrice: price, discountRate: rate }
+  { rate: undefined, price: 5, count: 2, totalPrice: '10.00', discount: '0.00' },
+  { rate: 0.8, price: 5, count: 2, totalPrice: '8.00', discount: '2.00' },
+  { rate: 0.8, price: 4.9, count: 3, totalPrice: '11.76', discount: '2.94' },
+  { rate: 0, price: 5, count: 1, totalPrice: '0.00', discount: '5.00' },
+])('$count units of ¥$price cost ¥$totalPrice at a rate of $rate', ({ rate, price, count, ...expected }) => {
+  const offer = { delayUnitDuration: 10, delayUnitPrice: price, discountRate: rate }
   expect(priceExtension(offer, count)).toEqual({ ...expected, totalTime: `${count * 10}.00` })
 })
 
@@ -26,10 +26,12 @@ const sold = '{"delayUnitDuration":"10","delayUnitPrice":"5"}'
 it.each([
   {
     attribute: sold,
-    price: { delayUnitDuration: 10, delayUnitPrice: 4 },
-    offer: { delayUnitPrice: '4', discountRate: '' },
+    price: { delayUnitDuration: 10, delayUnitPrice: '4', delayUnitPriceDiscountRate: '' },
+    offer: { delayUnitPrice: 4, discountRate: undefined },
   },
   { attribute: sold, price: null, offer: null },
+  // nothing is sold for a price that is missing
+  { attribute: sold, price: { delayUnitDuration: 10 }, offer: null },
   { attribute: '{"delayUnitDuration":"10","delayUnitPrice":"0"}', offer: false },
   { attribute: 'null', offer: false },
   { attribute: 'soon', offer: false },

@@ -10,44 +10,33 @@ import { round2, transYuanToFen } from '@/utils/money'
 /** More time, as a machine sells it. */
 export interface ExtendParams {
   /** Minutes. */
-  delayUnitDuration: string
+  delayUnitDuration: number
   /** Yuan. */
-  delayUnitPrice: string
-  /** What the driver's rights leave of the price, as in 0.8; empty without such a right. */
-  discountRate: string
-}
-
-const isSet = (value: unknown) => !!value && String(value) !== '0'
-
-function isSold(attribute?: string) {
-  try {
-    const { delayUnitDuration, delayUnitPrice } = JSON.parse(attribute || '{}')
-    return isSet(delayUnitDuration) && isSet(delayUnitPrice)
-  } catch {
-    return false
-  }
+  delayUnitPrice: number
+  /** What the driver's rights leave of the price, as in 0.8; nothing without such a right. */
+  discountRate?: number
 }
 
 /** What more time costs the driver; false at a machine that sells none; nothing while the price is missing. */
 export async function loadExtension(deviceNo: string, orderId: Id): Promise<ExtendParams | false | null> {
-  const goods = await dataOf(getExtendInfoAPI({ deviceNo }))
-  if (!isSold(goods?.washModelExtraAttributive)) return false
+  const { delayUnitDuration, delayUnitPrice } =
+    (await dataOf(getExtendInfoAPI({ deviceNo })))?.washModelExtraAttributive ?? {}
+  if (!delayUnitDuration || !delayUnitPrice) return false
   const price = await dataOf(featchExtraPriceAPI({ deviceNo, count: 1, orderId }))
-  return (
-    price && {
-      delayUnitDuration: String(price.delayUnitDuration),
-      delayUnitPrice: String(price.delayUnitPrice),
-      discountRate: String(price.delayUnitPriceDiscountRate ?? ''),
-    }
-  )
+  if (!price?.delayUnitDuration || price.delayUnitPrice === undefined) return null
+  return {
+    delayUnitDuration: price.delayUnitDuration,
+    delayUnitPrice: price.delayUnitPrice,
+    discountRate: price.delayUnitPriceDiscountRate,
+  }
 }
 
 /** Minutes and yuan of so many units. */
 export function priceExtension({ delayUnitDuration, delayUnitPrice, discountRate }: ExtendParams, count: number) {
-  const full = round2(Number(delayUnitPrice) * count)
-  const total = discountRate ? round2(full * Number(discountRate)) : full
+  const full = round2(delayUnitPrice * count)
+  const total = discountRate === undefined ? full : round2(full * discountRate)
   return {
-    totalTime: (Number(delayUnitDuration) * count).toFixed(2),
+    totalTime: (delayUnitDuration * count).toFixed(2),
     totalPrice: total.toFixed(2),
     discount: (full - total).toFixed(2),
   }

@@ -1,6 +1,6 @@
 import { dataOf } from '@/api/answer'
 import { getA0ModeInfoAPI, type InBayStep } from '@/api/inBayMachines'
-import type { Id } from '@/api/records'
+import { type Id, sameId } from '@/api/records'
 import { getSysConfigApi } from '@/api/system'
 
 export interface RobotStep extends Pick<InBayStep, 'id' | 'stepType'> {
@@ -16,9 +16,9 @@ export async function loadRobotSteps(modeId: Id): Promise<RobotStep[] | undefine
     dataOf(getA0ModeInfoAPI({ modeId })),
     dataOf(getSysConfigApi({ sysType: 'stepType', serviceName: 'ks' })),
   ])
-  if (!mode?.steps?.length || !texts?.length) return undefined
+  if (!mode?.steps.length || !texts?.length) return undefined
   return mode.steps.map(({ id, stepType }) => {
-    const { extend1, extend2, extend3 } = texts.find(({ sysCode }) => String(sysCode) === String(stepType)) ?? {}
-    return { id, stepType: String(stepType), stepText: extend1 ?? '', nextText: extend2 ?? '', imgGif: extend3 ?? '' }
+    const { extend1, extend2, extend3 } = texts.find(({ sysCode }) => sameId(sysCode, stepType)) ?? {}
+    return { id, stepType, stepText: extend1 ?? '', nextText: extend2 ?? '', imgGif: extend3 ?? '' }
   })
 }

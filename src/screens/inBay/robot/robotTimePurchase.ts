@@ -18,7 +18,7 @@ async function readTime(orderId: Id) {
   ])
   return {
     minutes: order?.orderBaseInfo.orderRenewalTime ?? 0,
-    left: Number(seconds ?? 0),
+    left: seconds ?? 0,
     hasEnded: hasOrderEnded(order?.orderBaseInfo.orderStatus),
   }
 }

@@ -1,5 +1,3 @@
-import type { Numeric } from '@/api/records'
-
 /** Points that tell whether a tool of the bay runs. */
 export const toolKeys = {
   dust: 'rx_dedusting_start',
@@ -7,16 +5,14 @@ export const toolKeys = {
   water: 'rx_single_step_pre',
 } as const
 
-/** "1" on, "0" off. */
-export type ToolStatus = Record<keyof typeof toolKeys, string>
+/** Whether each of them runs. */
+export type ToolStatus = Record<keyof typeof toolKeys, boolean>
 
 const entries = Object.entries(toolKeys) as [keyof ToolStatus, string][]
 
 /** A point without a value says nothing new. */
-export const toolStatus = (points: Record<string, Numeric>, known?: ToolStatus) =>
-  Object.fromEntries(
-    entries.map(([tool, key]) => [tool, String(points[key] ?? '') || known?.[tool] || '0']),
-  ) as ToolStatus
+export const toolStatus = (points: Record<string, boolean | undefined>, known?: ToolStatus) =>
+  Object.fromEntries(entries.map(([tool, key]) => [tool, points[key] ?? known?.[tool] ?? false])) as ToolStatus
 
 /** Whether a message of the machine tells of a change that this screen shows. */
 export function isNews(message: string) {

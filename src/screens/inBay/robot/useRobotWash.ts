@@ -13,12 +13,6 @@ import { loadRobotSteps } from './robotSteps'
 /** A robot may take half a minute to find back to its place. */
 const TIME_TO_RESUME = 30_000
 
-/** Its codes come as text or as numbers. */
-async function readRobot(deviceNo: string) {
-  const state = await dataOf(getA0DeviceInfoAPI({ deviceNo }))
-  return state && { workStatus: String(state.workStatus), stepStatus: String(state.stepStatus) }
-}
-
 export interface Query {
   orderId: string
   deviceNo: string
@@ -29,7 +23,7 @@ export interface Query {
 /** Follows an order and its robot, and passes on what the driver wants the robot to do. */
 export function useRobotWash({ orderId, deviceNo, modeId }: Query) {
   const order = useReading(() => dataOf(getWashorderDetailAPI({ orderId })))
-  const robot = useReading(() => readRobot(deviceNo))
+  const robot = useReading(() => dataOf(getA0DeviceInfoAPI({ deviceNo })))
   const isOver = hasOrderEnded(order.data?.orderStatus)
   const time = usePaidTime(orderId, isOver)
 

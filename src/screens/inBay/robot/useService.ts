@@ -63,7 +63,7 @@ export function useService(query: Query) {
     onExtended: refresh,
   })
 
-  const byHand = tools.status?.foam === '1' || tools.status?.water === '1'
+  const byHand = !!tools.status && (tools.status.foam || tools.status.water)
   const hasWashed = useWashed(orderId, byHand, robot.data?.workStatus)
   return {
     dialog: useServiceDialog(robot.data?.workStatus),

@@ -20,8 +20,9 @@ export function useTools(orderId: string, hasEnded: boolean, machine?: MachineDe
   const vacuum = useCommand(tools.data?.dust, REST)
   usePoll(tools.read, !machine || hasEnded ? null : vacuum.busy ? AT_ONCE : OFTEN)
 
-  const switchVacuum = (value: '0' | '1') =>
-    machine &&
-    vacuum.send(() => getA0SingleControlAPI({ deviceId: machine.deviceId, commandName: toolKeys.dust, value, orderId }))
+  function switchVacuum(on: boolean) {
+    const command = { commandName: toolKeys.dust, value: on ? '1' : '0', orderId }
+    if (machine) vacuum.send(() => getA0SingleControlAPI({ deviceId: machine.deviceId, ...command }))
+  }
   return { status: tools.data, vacuum, switchVacuum, read: tools.read }
 }

@@ -62,6 +62,9 @@ it('reads on for the robot’s own messages and its tools, whatever else is sent
 })
 
 it('keeps the state of a tool that a read says nothing of', () => {
-  const known = { dust: '1', foam: '1', water: '0' }
-  expect(toolStatus({ rx_dedusting_start: 0, rx_single_step_bubble: '' }, known)).toEqual({ ...known, dust: '0' })
+  const known = { dust: true, foam: true, water: false }
+  expect(toolStatus({ rx_dedusting_start: false, rx_single_step_bubble: undefined }, known)).toEqual({
+    ...known,
+    dust: false,
+  })
 })

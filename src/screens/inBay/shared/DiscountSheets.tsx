@@ -43,7 +43,7 @@ export function DiscountSheets({ sheet, onClose, order, toBind }: DiscountSheets
       <BindPlateDialog show={sheet === 'bind'} onCancel={onClose} onOk={bind} />
       <SelectPayType
         // a plate that was read late may change the price
-        show={sheet === 'payment' && order.state.discountsKnown}
+        show={sheet === 'payment' && order.state.discountsKnown && order.state.machine !== 'unknown'}
         title="选择支付方式"
         configPayType={walletOptions}
         payType={payType}

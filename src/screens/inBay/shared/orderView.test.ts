@@ -5,27 +5,34 @@ const ready: OrderState = {
   signedIn: true,
   loginFailed: false,
   goods: 'ready',
-  machineChecked: true,
+  machine: 'known',
   plateRead: true,
   discountsKnown: true,
   ordering: false,
   total: '12.5',
 }
 
-it.each<{ state: Partial<OrderState>; text: string; reason?: string }>([
-  { state: {}, text: '支付 ¥12.5' },
+it.each<{ state: Partial<OrderState>; text: string; reason?: string; action?: string }>([
+  { state: {}, text: '支付 ¥12.5', action: 'pay' },
   { state: { ordering: true }, text: '支付 ¥12.5', reason: '订单处理中，请稍候' },
   { state: { signedIn: undefined }, text: '支付', reason: '正在登录' },
   { state: { goods: 'missing' }, text: '支付 ¥--', reason: '暂无价格，无法下单' },
   { state: { plateRead: false, discountsKnown: false }, text: '支付', reason: '正在识别车牌' },
-  { state: { machineChecked: false }, text: '支付 ¥12.5', reason: '正在确认设备状态' },
+  { state: { machine: 'checking' }, text: '支付 ¥12.5', reason: '正在确认设备状态' },
+  // no coupon is read before a machine's state is
+  {
+    state: { machine: 'unknown', discountsKnown: false },
+    text: '支付',
+    reason: '设备状态获取失败，点击重试',
+    action: 'checkMachine',
+  },
   { state: { discountsKnown: false }, text: '支付', reason: '正在计算优惠' },
-])('with $state the button reads "$text", kept back by: $reason', ({ state, text, reason }) => {
-  expect(payButton({ ...ready, ...state })).toEqual(reason ? { text, reason } : { text, action: 'pay' })
+])('with $state the button reads "$text", kept back by: $reason', ({ state, text, reason, action }) => {
+  expect(payButton({ ...ready, ...state })).toEqual({ text, reason, action })
 })
 
 it('needs nothing but the login from a guest', () => {
-  const guest = { ...ready, signedIn: false, plateRead: false, machineChecked: false, discountsKnown: false }
+  const guest = { ...ready, signedIn: false, plateRead: false, discountsKnown: false }
   expect(payButton(guest)).toEqual({ text: '登录后进行下一步', action: 'openLogin' })
   expect(payButton({ ...ready, signedIn: undefined, loginFailed: true }).action).toBe('logInAgain')
 })

@@ -1,4 +1,6 @@
 import type { PayButton } from '@/buying/discounts/payButton'
+import type { GateState } from '@/machine/useGates'
+import { UNKNOWN_MACHINE } from './nextStep'
 
 /** What the order screen knows at a moment. */
 export interface OrderState {
@@ -6,7 +8,7 @@ export interface OrderState {
   signedIn?: boolean
   loginFailed: boolean
   goods: 'loading' | 'missing' | 'ready'
-  machineChecked: boolean
+  machine: GateState
   plateRead: boolean
   /** Coupons and rights have come for this driver, car and wash. */
   discountsKnown: boolean
@@ -17,14 +19,15 @@ export interface OrderState {
   before?: string
 }
 
-/** The first that holds keeps the driver from paying. */
-const obstacles: [holds: (state: OrderState) => boolean, reason: string][] = [
+/** The first that holds keeps the driver from paying; a tap may help. */
+const obstacles: [holds: (state: OrderState) => boolean, reason: string, action?: PayAction][] = [
   [({ ordering }) => ordering, '订单处理中，请稍候'],
   [({ signedIn }) => signedIn === undefined, '正在登录'],
   [({ goods }) => goods === 'loading', '正在读取价格'],
   [({ goods }) => goods === 'missing', '暂无价格，无法下单'],
   [({ plateRead }) => !plateRead, '正在识别车牌'],
-  [({ machineChecked }) => !machineChecked, '正在确认设备状态'],
+  [({ machine }) => machine === 'checking', '正在确认设备状态'],
+  [({ machine }) => machine === 'unknown', UNKNOWN_MACHINE, 'checkMachine'],
   [({ discountsKnown }) => !discountsKnown, '正在计算优惠'],
 ]
 
@@ -35,15 +38,15 @@ export function totalOf({ signedIn, goods, plateRead, discountsKnown, total }: O
   return final ? total : undefined
 }
 
-export type PayAction = 'logInAgain' | 'openLogin' | 'pay'
+export type PayAction = 'logInAgain' | 'openLogin' | 'checkMachine' | 'pay'
 
 /** What the button at the foot says and does. */
 export function payButton(state: OrderState): PayButton<PayAction> {
   if (state.loginFailed) return { text: '登录失败，点击重试', action: 'logInAgain' }
   if (state.signedIn === false) return { text: '登录后进行下一步', action: 'openLogin' }
-  const reason = obstacles.find(([holds]) => holds(state))?.[1]
+  const [, reason, action] = obstacles.find(([holds]) => holds(state)) ?? [undefined, undefined, 'pay' as const]
   const total = totalOf(state)
   const text = total === undefined ? '支付' : `支付 ¥${total}`
   const before = total === undefined || total === state.before ? undefined : state.before
-  return { text, before, ...(reason ? { reason } : { action: 'pay' }) }
+  return { text, before, reason, action }
 }

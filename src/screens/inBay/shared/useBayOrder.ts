@@ -85,7 +85,7 @@ export function useBayOrder({ driver, deviceNo, variant, station, goods, points,
     signedIn: driver.isKnown ? !!userId : undefined,
     loginFailed: driver.login.failed,
     goods: goods.failed && !wash ? 'missing' : wash ? 'ready' : 'loading',
-    machineChecked: gates.isChecked,
+    machine: gates.state,
     plateRead: mayOrder,
     // an order that was paid before holds a coupon of its own
     discountsKnown: coupons.settled && rights.settled && (!points || points.settled) && !purchase.isRecalled,

@@ -4,8 +4,7 @@ import { useLoad } from '@/loading/useLoad'
 import type { StationOfMachine } from '@/models/machineStation'
 import { useDriver } from '@/models/useDriver'
 import { navigateTo } from '@/platform/navigation'
-import { usePageShown, useWhenOnTop } from '@/platform/page'
-import { useReturn } from '@/platform/useReturn'
+import { useWhenOnTop } from '@/platform/page'
 import { A0Variant } from '@/running/inBay'
 import { type BayChoice, keepChoice } from './bayChoice'
 import { loadBayTime } from './bayGoods'
@@ -28,7 +27,6 @@ export function useBayReady({ deviceNo, variant, station: found, isBack }: Ready
   const time = useLoad(found && deviceNo, () => loadBayTime(deviceNo))
   // goes on with a wash that was paid for before the app was left
   const { gates } = useWashPurchase({ station, deviceNo, variant, userId, onOutdated: time.reload })
-  useReturn(usePageShown(), gates.checkAgain)
 
   const asksAll = variant === A0Variant.timed
   const mayLink = gates.isOpen && (userId || asksAll)
@@ -51,12 +49,13 @@ export function useBayReady({ deviceNo, variant, station: found, isBack }: Ready
     button: nextStep({
       signedIn: isSettled ? !!userId : undefined,
       price: time.data ? 'known' : time.failed ? 'missing' : 'loading',
-      machineChecked: gates.isChecked && (!gates.isOpen || consent.isChecked),
+      machine: gates.isOpen && !consent.isChecked ? 'checking' : gates.state,
     }),
     /** What the button does; `choose` gives the driver's choice, or nothing while it is incomplete. */
     press(action: NextAction, choose: () => BayChoice | undefined) {
       if (action === 'logIn') return navigateTo(pages.login())
       if (action === 'reload') return time.reload()
+      if (action === 'checkMachine') return gates.checkAgain()
       const choice = choose()
       if (choice) goOn(choice)
     },

@@ -29,6 +29,7 @@ export function useInBaySheet({ prices, plate, login, notice, checkMachine, buy,
   const actions: Record<PayAction, () => void> = {
     logInAgain: login.reload,
     openLogin: () => navigateTo(pages.login()),
+    checkMachine,
     pay,
   }
   return { sheet, open, close: () => open(undefined), toBind, press: (action: PayAction) => actions[action]() }

@@ -12,8 +12,8 @@ const SELDOM = 60_000
 export function usePaidTime(orderId: string, isOver: boolean) {
   /** 0 once it is used up. */
   const end = useReading(async () => {
-    const seconds = Number((await dataOf(getWashCountDownAPI({ orderId }))) ?? Number.NaN)
-    return seconds >= 0 ? seconds && Date.now() + seconds * 1000 : undefined
+    const seconds = await dataOf(getWashCountDownAPI({ orderId }))
+    return seconds != null && seconds >= 0 ? seconds && Date.now() + seconds * 1000 : undefined
   })
   const secondsLeft = useCountdown(end.data || undefined)
   const every = !end.data ? OFTEN : secondsLeft === 0 ? AT_ONCE : SELDOM
