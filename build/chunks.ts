@@ -7,10 +7,15 @@ export const scannedScreens = {
   place: ['rentedBay/gate/gate', 'refuelling/parking/parking'],
 }
 
+/** What the first pages fetch beside their own files. */
+export const firstChunks = ['session', 'index', 'machine', ...Object.keys(scannedScreens)]
+
 export const fileOf = (screen: string) => `/src/screens/${screen}.page.tsx`
 
 const MAIN_PAGE = fileOf('main/main')
 const ENTRY = '/index.html'
+/** Runs while the rest is still on its way. */
+export const SESSION = '/src/app/startSession.ts'
 
 /** The pages, and other parts that are fetched by themselves, that can't do without a module. */
 function usersOf(module: string, context: Rolldown.ChunkingContext) {
@@ -19,7 +24,7 @@ function usersOf(module: string, context: Rolldown.ChunkingContext) {
   // what is added meanwhile is visited, too
   for (const id of seen) {
     const info = context.getModuleInfo(id)
-    if (info?.isEntry || info?.dynamicImporters.length) users.push(id)
+    if (info?.isEntry || info?.dynamicImporters.length || id.endsWith(SESSION)) users.push(id)
     for (const importer of info?.importers ?? []) seen.add(importer)
   }
   return users
@@ -32,6 +37,7 @@ function usersOf(module: string, context: Rolldown.ChunkingContext) {
 export function chunkOf(module: string, context: Rolldown.ChunkingContext) {
   const users = usersOf(module, context)
   const isFor = (file: string) => users.some(user => user.endsWith(file))
+  if (isFor(SESSION)) return 'session'
   if (isFor(ENTRY)) return 'start'
   if (users.length < 2) return null
   if (isFor(MAIN_PAGE)) return 'start'

@@ -8,6 +8,8 @@ export interface ScannedPage {
 interface FirstFiles {
   /** What every page needs. */
   app: string[]
+  /** The one of them that needs no other: it logs the driver in. */
+  session: string
   mainPage: string[]
   scannedPages: ScannedPage[]
 }
@@ -33,12 +35,14 @@ export function receiveDriver(guest: string) {
  * Stands before the outline: shows the header of a page that a code has led to, fetches the app with the first page's
  * own files, and lets it run after the first paint, when its styles are there too.
  */
-export function openFirstPage({ app, mainPage, scannedPages }: FirstFiles, run: () => void) {
+export function openFirstPage({ app, session, mainPage, scannedPages }: FirstFiles, run: (file: string) => void) {
   const isMain = !document.documentElement.classList.contains('elsewhere')
   const path = location.hash.replace(/^#\/?/, '/').split('?')[0]
   const scanned = scannedPages.find(({ paths }) => paths.includes(path))
 
   function fetchFiles() {
+    // first of all, so that it comes first
+    run(session)
     for (const href of [...app, ...(isMain ? mainPage : (scanned?.files ?? []))]) {
       const kind = href.endsWith('.css') ? { rel: 'preload', as: 'style' } : { rel: 'modulepreload' }
       document.head.append(Object.assign(document.createElement('link'), { ...kind, crossOrigin: '', href }))
@@ -46,9 +50,10 @@ export function openFirstPage({ app, mainPage, scannedPages }: FirstFiles, run: 
   }
   function start() {
     const styles = document.querySelector<HTMLLinkElement>('link[rel=stylesheet]')
-    if (!styles) return run()
-    styles.onload = run
-    styles.onerror = run
+    const runApp = () => run(app[0] as string)
+    if (!styles) return runApp()
+    styles.onload = runApp
+    styles.onerror = runApp
     styles.disabled = false
   }
 

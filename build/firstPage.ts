@@ -1,7 +1,7 @@
 import path from 'node:path'
 import { pathToFileURL } from 'node:url'
 import { build, type Plugin, type ResolvedConfig, type Rolldown } from 'vite'
-import { fileOf } from './chunks.ts'
+import { fileOf, SESSION } from './chunks.ts'
 import { openFirstPage, receiveDriver, type ScannedPage } from './firstMoments.ts'
 import { stylesFor } from './outlineStyles.ts'
 
@@ -67,13 +67,15 @@ export function firstPage(guestUserId: number): Plugin {
           if (!own) throw new Error(`${screen} has no file of its own`)
           return filesOf(bundle, own).filter(file => !app.includes(file))
         }
+        const session = chunks.find(({ moduleIds }) => moduleIds.some(id => id.endsWith(SESSION)))
         const files = {
           app,
+          session: `/${session?.fileName}`,
           mainPage: filesFor('main/main'),
           scannedPages: scanned.map(({ screen, ...one }) => ({ ...one, files: filesFor(screen) })),
         }
         const receive = `(${receiveDriver})("${guestUserId}")`
-        const open = `(${openFirstPage})(${JSON.stringify(files)}, () => import("${app[0]}"))`
+        const open = `(${openFirstPage})(${JSON.stringify(files)}, file => import(file))`
 
         const sheets = [...app, ...files.mainPage].filter(file => file.endsWith('.css'))
         const styles = sheets.map(file => String((bundle[file.slice(1)] as Rolldown.OutputAsset).source)).join('\n')

@@ -7,10 +7,19 @@ import { separateSecondPhone } from './secondPhone'
 import { shareInWechat } from './share'
 import { payInMiniProgram, payWithAlipay, payWithWechat } from './wallets'
 
+/** A start makes ten calls: one by one, they would hold up what the app itself asks. */
+const SOON = 300
+const calls: object[] = []
+
+function tellDesk() {
+  const told = calls.splice(0)
+  if (told.length) navigator.sendBeacon('/phone/calls', new Blob([JSON.stringify(told)], { type: 'application/json' }))
+}
+
 /** Tells the desk what the app asked of an SDK. */
-const record = (sdk: string, call: string, ...values: unknown[]) => {
-  const body = new Blob([JSON.stringify({ sdk, call, values })], { type: 'application/json' })
-  navigator.sendBeacon('/phone/calls', body)
+function record(sdk: string, call: string, ...values: unknown[]) {
+  if (calls.length === 0) setTimeout(tellDesk, SOON)
+  calls.push({ sdk, call, values })
 }
 
 const recorder =
@@ -20,6 +29,7 @@ const recorder =
 
 /** The sandbox's versions of the SDKs that a browser lacks. */
 export function sandboxPhone(): NativeShell {
+  addEventListener('pagehide', tellDesk)
   separateSecondPhone()
   locateWithDesk()
   provideSandboxBluetooth()

@@ -41,7 +41,7 @@ export function addRecords(app: Hono, desk: Desk) {
 
   const calls = addLog('analytics', '手机 SDK 调用')
   app.post('/phone/calls', async context => {
-    calls(await context.req.json())
+    for (const call of await context.req.json<Row[]>()) calls(call)
     return context.body(null, 204)
   })
 }

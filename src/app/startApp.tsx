@@ -1,11 +1,9 @@
-import { Analytics } from '@/api/analytics'
+import './startSession'
 import { kestroLogin } from '@/api/bayLogin'
 import { connectRequest } from '@/api/request'
 import { connectKinds } from '@/buying/payment/PurchaseWatch'
 import { recallPurchases } from '@/buying/payment/purchases'
-import { modelRegistry } from '@/models/modelRegistry'
-import { logInQuietly, renewSession } from '@/models/quietLogin'
-import { createApp } from '@/models/storeFactory'
+import { getDispatch } from '@/models/storeFactory'
 import { startDevice } from '@/platform/device'
 import { startPageStack, topPage } from '@/platform/pageStack'
 import { AppRoot } from './AppRoot'
@@ -15,18 +13,12 @@ import { presentAddress } from './pageTable'
 import { reportPages } from './reportPages'
 import './global.css'
 
-/** Completes with the first page at hand. The order matters: pages may use the store while their modules load. */
+/** Completes with the first page at hand. */
 export async function startApp() {
   startDevice()
   initApp().catch(() => undefined)
-  connectRequest({
-    relogin: renewSession,
-    bayLogin: kestroLogin,
-    logFailure: Analytics.onFailure,
-  })
-  const { dispatch } = createApp({ models: modelRegistry, onError: console.error })
-  // what the first screen asks for needs a session
-  logInQuietly().catch(() => undefined)
+  connectRequest({ bayLogin: kestroLogin })
+  const dispatch = getDispatch()
   dispatch({ type: 'settingModel/readStored' })
   connectKinds(() => import('./purchaseKinds'))
   recallPurchases()

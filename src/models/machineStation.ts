@@ -21,6 +21,22 @@ async function findStation(query: MachineQuery) {
   return { result, factoryBasicInfo }
 }
 
+let ahead: { deviceNo: string; found: ReturnType<typeof findStation> } | undefined
+
+/** Asks for the station of the machine that the app is opened at, before there is a page to do so. */
+export function askAhead(deviceNo: string) {
+  ahead = { deviceNo, found: findStation({ deviceNo }) }
+  // the page meets the failure
+  ahead.found.catch(() => undefined)
+}
+
+/** The first question takes the answer that is on its way. */
+function findOnce(query: MachineQuery) {
+  const asked = ahead
+  ahead = undefined
+  return asked?.deviceNo === String(query.deviceNo) ? asked.found : findStation(query)
+}
+
 /** The machine's station, if the page before this one has looked it up. */
 export function stationAtHand(deviceNo: string) {
   const known = getState().autowashModel.factoryBasicInfo
@@ -38,7 +54,7 @@ export function stationLookup() {
     const known = select(state => state.autowashModel.factoryBasicInfo)
     // what was known and chosen at another machine must not reach this one, even if it isn't found
     if (known && String(known.factoryDevice?.deviceNo) !== String(payload.deviceNo)) put({ type: 'reset' })
-    const found = await call(findStation, payload)
+    const found = await call(findOnce, payload)
     if (found.factoryBasicInfo && isNewest()) put({ type: 'updateMicroFactoryInfo', payload: found })
     return found
   }
