@@ -1,7 +1,7 @@
 import { fileURLToPath } from 'node:url'
 import react from '@vitejs/plugin-react'
 import { defineConfig } from 'vite'
-import { chunkOf, firstChunks } from './build/chunks.ts'
+import { chunkOf } from './build/chunks.ts'
 import { designUnits } from './build/designUnits.ts'
 import { firstPage } from './build/firstPage.ts'
 import { settingsFromEnvironment } from './build/settings.ts'
@@ -33,8 +33,6 @@ export default defineConfig(({ command, mode, isSsrBuild }) => {
         : {
             output: {
               codeSplitting: { groups: [{ name: chunkOf, debugName: 'pages' }], includeDependenciesRecursively: false },
-              // what a first page needs is compiled while it arrives, where the browser can do that
-              postBanner: ({ name }) => (firstChunks.includes(name) ? '//# allFunctionsCalledOnLoad' : ''),
             },
           },
     },

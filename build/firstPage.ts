@@ -1,7 +1,7 @@
 import path from 'node:path'
 import { pathToFileURL } from 'node:url'
 import { build, type Plugin, type ResolvedConfig, type Rolldown } from 'vite'
-import { fileOf, SESSION } from './chunks.ts'
+import { fileOf, firstChunks, SESSION } from './chunks.ts'
 import { openFirstPage, receiveDriver, type ScannedPage } from './firstMoments.ts'
 import { stylesFor } from './outlineStyles.ts'
 
@@ -54,6 +54,15 @@ export function firstPage(guestUserId: number): Plugin {
     name: 'first-page',
     configResolved(resolved) {
       config = resolved
+    },
+    generateBundle: {
+      order: 'post',
+      handler(_options, bundle) {
+        // compiled while it arrives, where the browser can do that
+        for (const file of Object.values(bundle))
+          if (file.type === 'chunk' && firstChunks.includes(file.name))
+            file.code = `//# allFunctionsCalledOnLoad\n${file.code}`
+      },
     },
     transformIndexHtml: {
       order: 'post',

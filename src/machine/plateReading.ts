@@ -10,9 +10,12 @@ import {
 import { uploadImg } from '@/api/uploadImg'
 import { asset } from '@/constants/files'
 
+const findCamera = ({ factoryDevice }: Pick<MachineStation, 'factoryDevice'>) =>
+  dataOf(getMicroPhotoApi({ factoryDeviceId: factoryDevice.id }))
+
 /** What the machine's camera sees; nothing without a camera. */
-export async function lookAtCar({ factoryDevice }: Pick<MachineStation, 'factoryDevice'>) {
-  const camera = await dataOf(getMicroPhotoApi({ factoryDeviceId: factoryDevice.id }))
+export async function lookAtCar(station: Pick<MachineStation, 'factoryDevice'>, found = findCamera(station)) {
+  const camera = await found
   return camera ? ((await dataOf(microRecognitCarInfoApi(camera))) ?? undefined) : undefined
 }
 
@@ -27,7 +30,10 @@ export async function recogniseCar({ factoryDevice }: Pick<MachineStation, 'fact
 
 /** Lets the machine's camera look at the car; nothing at a station that doesn't. */
 export async function readCar(station: MachineStation): Promise<RecognisedCar | undefined> {
-  return (await dataOf(getFactoryNeedLprApi({ factoryId: station.id }))) ? lookAtCar(station) : undefined
+  const camera = findCamera(station)
+  // only counts where the camera is to look
+  camera.catch(() => undefined)
+  return (await dataOf(getFactoryNeedLprApi({ factoryId: station.id }))) ? lookAtCar(station, camera) : undefined
 }
 
 /** Reads the plate on a photo of the phone. */
