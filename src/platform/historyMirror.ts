@@ -129,7 +129,9 @@ export function mirrorInHistory({ getPages, leave, reopen }: Stack) {
     /** Finds out where the browser stands; so many pages will lie below the one that its address names. */
     start(below: number) {
       const entry = history.state as Entry | null
-      if (entry && entry.index > below) {
+      // a reload in the middle of the start may have kept the number without the entries below it
+      const place = (window as Partial<Window>).navigation?.currentEntry?.index ?? entry?.index ?? 0
+      if (entry && entry.index > below && place >= entry.index) {
         at = entry.index
         first = at - below
         // written anew, so that nothing remains of what its frame showed before the reload
