@@ -11,6 +11,7 @@ const position = { geolocation: { latitude: 30.2081, longitude: 120.2148 }, perm
 const set = (option: string, value: unknown) => openPhone.turn('fuel', 'set', { option, value })
 const order = async () => (await openPhone.desk<Lane>('fuel')).lastOrder
 const tap = (phone: Phone, name: string | RegExp) => phone.getByRole('button', { name }).tap()
+const payNow = (phone: Phone) => phone.getByRole('dialog').getByRole('button', { name: '去支付' }).tap()
 const forward = (seconds: number) => openPhone.turn('clock', 'forward', { seconds })
 
 const scan = (stationId = '3601') =>
@@ -54,9 +55,9 @@ test('a driver is guided in, orders once, watches the pump, pays and gets the re
 
   await forward(60)
   await phone.getByText('本次加油 19.99 元').waitFor()
-  await tap(phone, '去支付')
+  await payNow(phone)
   await tap(phone, '取消支付')
-  await tap(phone, '去支付')
+  await payNow(phone)
   await tap(phone, '确认支付')
   await phone.getByText('感谢您使用机器人无人加油').waitFor()
 })
@@ -86,6 +87,28 @@ test('a person in the way keeps the driver waiting no longer than it lasts, even
   await openPhone.turn('broker', 'start')
   await tap(phone, '紧急停止')
   await tap(phone, '取消')
+})
+
+test('after their order a driver sees and stops nothing of the next one, and still hears of a tank that they have to close', async () => {
+  const phone = await refuel()
+  await forward(60)
+  await phone.getByText(/^本次加油/).waitFor()
+  await set('fault', '106-5040')
+  await phone.getByRole('dialog', { name: '请自己关盖' }).waitFor()
+  await set('fault', '0')
+  await phone.getByRole('dialog', { name: '加油已完成' }).waitFor()
+
+  await set('order', 'next')
+  await phone.nextAnswer('getOrderOtherUserInfo')
+  for (const code of ['107-1002', '106-5040']) {
+    await set('fault', code)
+    await phone.nextAnswer('getOrderInfo')
+    expect(await phone.getByText(/人员入侵|请自己关盖/).count()).toBe(0)
+  }
+  expect(await phone.getByRole('button', { name: '紧急停止' }).count()).toBe(0)
+  await payNow(phone)
+  await tap(phone, '确认支付')
+  await phone.getByText('感谢您使用机器人无人加油').waitFor()
 })
 
 test('an unpaid order comes first, and is gone when it was paid elsewhere', async () => {

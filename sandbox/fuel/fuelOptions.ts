@@ -47,6 +47,7 @@ export function fuelOptions({ users, lane, orders, robot, habits }: Parts): Reco
   })
 
   function serve(who: string) {
+    if (who === 'next') return void robot.start(drivers.周明.id, {})
     for (const order of orders.orders) if (order.orderEnable) orders.end(order, Status.done)
     robot.work.step = 0
     lane.say('0')
@@ -125,7 +126,7 @@ export function fuelOptions({ users, lane, orders, robot, habits }: Parts): Reco
     },
     order: {
       label: '订单',
-      choices: { nobody: '没有', me: '我正在加油', other: '他人正在加油', unpaid: '我有未付款的' },
+      choices: { nobody: '没有', me: '我正在加油', other: '他人正在加油', unpaid: '我有未付款的', next: '轮到他人' },
       get() {
         const serving = orders.serving()
         if (serving) return serving.userId === drivers.周明.id ? 'other' : 'me'

@@ -1,24 +1,35 @@
 import { IconCircleCheckFilled } from '@tabler/icons-react'
 import type { IRefuelOrder } from '@/api/refuelling'
-import { wasDeducted } from '@/running/refuelOrder'
+import { isUnpaid, wasDeducted } from '@/running/refuelOrder'
 import { priceText } from '@/utils/money'
 import { ContactService } from '../shared/ContactService'
 import { InvoiceButton } from '../shared/InvoiceButton'
+import { PayButton } from '../shared/PayButton'
 import { RefuelDetailCard } from '../shared/RefuelDetailCard'
+import type { RefuelPayment } from '../shared/useRefuelPayment'
 import styles from './completed.module.css'
 
-/** The robot has gone back to its place. */
-export const Completed = ({ order }: { order: IRefuelOrder }) => (
+function whatNext(order: IRefuelOrder) {
+  if (wasDeducted(order)) return `已自动扣款：${priceText(order.oilActualAmount ?? 0)}元`
+  return isUnpaid(order) ? '请支付，并确认油箱盖已关好再离开' : '请确认油箱盖已关好，慢行离开'
+}
+
+interface CompletedProps {
+  order: IRefuelOrder
+  payment: RefuelPayment
+}
+
+/** The robot has done its work for this driver. */
+export const Completed = ({ order, payment }: CompletedProps) => (
   <div className={styles.completed}>
     <div className={styles.head}>
       <IconCircleCheckFilled aria-hidden />
       <h2>{wasDeducted(order) ? '加油已停止' : '加油已完成'}</h2>
-      <p>
-        {wasDeducted(order) ? `已自动扣款：${priceText(order.oilActualAmount ?? 0)}元` : '请确认油箱盖已关好，慢行离开'}
-      </p>
+      <p>{whatNext(order)}</p>
     </div>
     <RefuelDetailCard order={order} />
     <div className={styles.foot}>
+      {isUnpaid(order) && <PayButton payment={payment} order={order} />}
       <InvoiceButton invoiceUrl={order.invoiceUrl} />
     </div>
     <ContactService sitePhone={order.siteContactNumber} />

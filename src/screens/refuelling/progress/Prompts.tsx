@@ -8,6 +8,8 @@ import type { DeviceControls } from './useDeviceControl'
 interface PromptsProps {
   alerts: Alerts
   control: DeviceControls
+  /** The robot works for this driver, and not for the next one. */
+  isRunning: boolean
   finish: () => void
   /** Yuan that the order waits for. */
   toPay?: string
@@ -46,12 +48,13 @@ function DeviceNotice({ alerts, control, finish }: Pick<PromptsProps, 'alerts' |
   )
 }
 
-export const Prompts = ({ toPay, pay, payLater, ...device }: PromptsProps) => {
+export const Prompts = ({ toPay, pay, payLater, isRunning, ...device }: PromptsProps) => {
   const { stop } = device.control
+  const asksToStop = isRunning && stop.isOpen
   return (
     <>
       <ModalCard
-        show={!!toPay && !stop.isOpen && !device.alerts.alert.notice}
+        show={!!toPay && !asksToStop && !device.alerts.alert.notice}
         title="加油已完成"
         info={`本次加油 ${toPay} 元`}
         btnText="去支付"
@@ -59,9 +62,9 @@ export const Prompts = ({ toPay, pay, payLater, ...device }: PromptsProps) => {
         hideFn={payLater}
       />
       {/* nothing gets between the driver and a stop */}
-      {!stop.isOpen && <DeviceNotice {...device} />}
+      {!asksToStop && <DeviceNotice {...device} />}
       <AppDialog
-        show={stop.isOpen}
+        show={asksToStop}
         title="紧急停止"
         okText={stop.isSending ? '正在停止...' : '结束加油'}
         okTextBold

@@ -102,6 +102,9 @@ export function hear(alert: Alert, message: DeviceMessage | null): Alert {
   return kind ? { notice: { kind, info: msg, code, detail: userDetailMsg } } : alert
 }
 
+/** Once an order has ended, only this concerns its driver: nobody else closes the tank. */
+export const afterOrder = ({ notice }: Alert): Alert => (notice?.kind === 'closeTankCap' ? { notice } : {})
+
 /** The driver knows of the fault: it stays on the screen until it is over. */
 export function acknowledge({ notice }: Alert): Alert {
   if (!notice) return {}

@@ -6,7 +6,6 @@ import { OilPay } from '@/constants/refuelling'
 import { LiveNotice } from '@/machine/LiveNotice'
 import { gotoHomePage } from '@/models/pageFunctions'
 import { usePageParams, usePageTitle } from '@/platform/page'
-import { isFinished } from '@/running/refuelOrder'
 import { priceText } from '@/utils/money'
 import { ContactService } from '../shared/ContactService'
 import { useRefuelPayment } from '../shared/useRefuelPayment'
@@ -79,7 +78,7 @@ export default function HvRefuelPage() {
     <div className={styles.screen}>
       <div className={styles.body}>
         {isComplete ? (
-          <Completed order={known} />
+          <Completed order={known} payment={payment} />
         ) : (
           <>
             <div className={styles.picture}>
@@ -100,17 +99,15 @@ export default function HvRefuelPage() {
           </>
         )}
       </div>
-      {/* what the lane reports after the end concerns the next driver */}
-      {!isFinished(known) && (
-        <Prompts
-          alerts={alerts}
-          control={control}
-          finish={refuelling.finish}
-          toPay={asksToPay ? priceText(known.oilActualAmount) : undefined}
-          pay={() => payment.pay(known)}
-          payLater={() => setPutOff(known)}
-        />
-      )}
+      <Prompts
+        alerts={alerts}
+        control={control}
+        isRunning={refuelling.isRunning}
+        finish={refuelling.finish}
+        toPay={asksToPay ? priceText(known.oilActualAmount) : undefined}
+        pay={() => payment.pay(known)}
+        payLater={() => setPutOff(known)}
+      />
     </div>
   )
 }

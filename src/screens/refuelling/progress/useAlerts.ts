@@ -3,23 +3,29 @@ import { dataOf } from '@/api/answer'
 import { type DeviceMessage, getStationMqMessageApi } from '@/api/refuelling'
 import { useLatest, usePageShow } from '@/platform/page'
 import { useLater, usePoll } from '@/platform/timing'
-import { type Alert, acknowledge, hear } from './alerts'
+import { type Alert, acknowledge, afterOrder, hear } from './alerts'
+import type { LaneTurn } from './useLaneTurn'
 
 const EVERY = 5000
 /** The service may know of an event a little later than the page. */
 const LAG = 4000
+const NOTHING: Alert = {}
 
-/** What the lane's devices report. Events get lost, so the present report is read at each show and connection. */
-export function useAlerts(stationId: string) {
-  const [alert, setAlert] = useState<Alert>({})
+/**
+ * What the lane's devices report to the driver whose `turn` it is. Events get lost, so the present report is read at
+ * each show and connection.
+ */
+export function useAlerts(stationId: string, turn: LaneTurn) {
+  const [heard, setHeard] = useState<Alert>({})
   const heardAt = useRef(Number.NEGATIVE_INFINITY)
   /** What the driver sees or has confirmed isn't told again when it is read. */
   const told = useRef<string>(undefined)
   const later = useLater()
+  const alert = { ours: heard, free: afterOrder(heard), others: NOTHING }[turn]
 
   function take(message: DeviceMessage | null) {
     told.current = message?.code
-    setAlert(before => hear(before, message))
+    setHeard(before => hear(before, message))
   }
   async function read() {
     const before = heardAt.current
@@ -30,7 +36,7 @@ export function useAlerts(stationId: string) {
     if (lag > 0) later(refresh, lag)
     else take(message)
   }
-  const refresh = useLatest(() => void (stationId && read().catch(() => undefined)))
+  const refresh = useLatest(() => void (stationId && turn !== 'others' && read().catch(() => undefined)))
   usePageShow(refresh)
   // neither leaves the driver a way to stop the robot: news of the end mustn't get lost
   usePoll(read, alert.notice?.kind === 'personIntrusion' || alert.warning ? EVERY : null)
@@ -45,9 +51,9 @@ export function useAlerts(stationId: string) {
     /** Takes away what the driver has answered, and nothing that came later. */
     close() {
       if (told.current === alert.notice?.code) told.current = undefined
-      setAlert(now => (now === alert ? {} : now))
+      setHeard(now => (now === heard ? {} : now))
     },
-    acknowledge: () => setAlert(acknowledge(alert)),
+    acknowledge: () => setHeard(acknowledge(alert)),
   }
 }
 

@@ -10,6 +10,7 @@ import { usePoll } from '@/platform/timing'
 import { isFinished } from '@/running/refuelOrder'
 import { newerOf, stepOf } from './pump'
 import { useAlerts } from './useAlerts'
+import { useLaneTurn } from './useLaneTurn'
 
 const EVERY = 5000
 const ALL_DONE = 6
@@ -18,14 +19,15 @@ const ALL_DONE = 6
 export function useRefuelling(stationId: string, orderId: string) {
   const order = useReading(() => recordOf(getOrderInfoApi({ id: orderId })))
   const [isSettled, setSettled] = useState(false)
-  const isOver = isFinished(order.data)
-  usePoll(order.read, orderId && !isOver ? EVERY : null)
+  usePoll(order.read, orderId && !isFinished(order.data) ? EVERY : null)
 
-  const alerts = useAlerts(stationId)
+  const turn = useLaneTurn(stationId, order.data)
+  const isRunning = turn === 'ours'
+  const alerts = useAlerts(stationId, turn)
   const [live, setLive] = useState<PumpReading>()
   const progress = useLiveReading({
     service: 'halvo',
-    stationId: stationId && orderId && !isOver ? stationId : undefined,
+    stationId: isRunning ? stationId : undefined,
     ask: () => dataOf(getStationProgressInfoApi({ orderId })),
     onMessage(text) {
       const event = readLaneEvent(text)
@@ -39,7 +41,7 @@ export function useRefuelling(stationId: string, orderId: string) {
   useEffect(() => {
     if (isLive) refresh()
   }, [isLive, refresh])
-  usePoll(async () => refresh(), isLive === false ? EVERY : null)
+  usePoll(async () => refresh(), isLive === false || (turn === 'free' && !isSettled) ? EVERY : null)
 
   const isAllDone = (progress.data?.oilProgress ?? 0) >= ALL_DONE
   const { read } = order
@@ -57,8 +59,9 @@ export function useRefuelling(stationId: string, orderId: string) {
     prices: lane.data?.price,
     step: stepOf(progress.data?.oilProgress),
     pump: newerOf(order.data ?? {}, live),
+    isRunning,
     /** Who opened the cover closes it, too: nothing is left for the robot. */
-    isComplete: isSettled || isOver || (isAllDone && order.data?.coverMode === Cover.self),
+    isComplete: isSettled || !isRunning || (isAllDone && order.data?.coverMode === Cover.self),
     finish: () => setSettled(true),
   }
 }
