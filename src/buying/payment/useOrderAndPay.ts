@@ -46,7 +46,7 @@ function noteOf(
 
 function detailOf({ paidSince, costs }: Purchase, { next }: PurchaseTexts) {
   if (!paidSince || next === '') return undefined
-  return [costs && '已收到付款', next].filter(Boolean).join('，')
+  return [costs && '已收到付款', next].filter(Boolean).join('，\n')
 }
 
 /**

@@ -57,7 +57,7 @@ export default function WashA0ErrorPage() {
   const goBack = () => (deviceNo ? redirectTo(pages.inBay.order({ deviceNo })) : gotoHomePage())
   return (
     <StateView
-      cause="stopped"
+      cause={status === null ? 'notFound' : 'stopped'}
       title={title}
       detail={line}
       action={{

@@ -18,7 +18,7 @@ export function CarTypeCard({ order: { carModes, carMode, pickCarMode } }: { ord
       ) : (
         <div className={styles.places}>
           {[1, 2, 3].map(place => (
-            <Skeleton key={place} width={104} height={74} />
+            <Skeleton key={place} width={104} height={68} />
           ))}
         </div>
       )}
