@@ -87,6 +87,28 @@ test('a scan of a stopped gantry leads to its recovery, or to the staff, but not
   await phone.getByText('洗车已暂停').waitFor()
 })
 
+test('a scan while a paid order starts shows the wash that was paid, and no dialog stays over its stop button', async () => {
+  await set('3301', 'start', 1)
+  const phone = await openPhone(GANTRY_ORDER, { userId: DRIVER, ...somewhere })
+  await payAtGantry(phone)
+  await phone
+    .getByRole('dialog')
+    .getByRole('button', { name: /^支付 ¥/ })
+    .tap()
+  await phone.getByRole('heading', { name: '启动失败' }).waitFor()
+  const second = await openPhone(GANTRY, { userId: DRIVER, ...somewhere })
+  await second.getByRole('heading', { name: '启动失败' }).waitFor()
+  await second.route('**/washorder/restart?*', async route => {
+    await route.fetch()
+    await route.fulfill({ json: { code: 400, msg: '设备正在启动' } })
+  })
+  await tap(second, '重新启动')
+  await second.getByText('洗车机启动失败，请重新尝试。').waitFor()
+  await second.waitForURL(ORDER)
+  await tap(second, '紧急停止')
+  await second.getByRole('heading', { name: '标准洗' }).waitFor()
+})
+
 test('a pickup is recognised although it parks after its driver went on, and the camera is slow', async () => {
   await set('3401', 'conveyor', 'short')
   await set('3401', 'car', 'pickup')

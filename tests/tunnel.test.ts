@@ -135,3 +135,13 @@ test('a driver who does not want to wash leaves through the exit gate, or closes
   await moveGate()
   await phone.waitForURL(/pages\/index\?factoryId=3401/)
 })
+
+test('the speaker button plays a prompt that the phone has held back, and mutes it at the next tap', async () => {
+  // whoever signs a driver in touches the page
+  const phone = await driveIn()
+  const speaker = phone.getByRole('button', { name: '语音提示' })
+  await speaker.tap()
+  expect(await speaker.getAttribute('aria-pressed')).toBe('true')
+  await speaker.tap()
+  expect(await speaker.getAttribute('aria-pressed')).toBe('false')
+})

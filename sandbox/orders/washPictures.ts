@@ -92,16 +92,23 @@ const bubbles = each(12, index => {
   const [x, y] = [16 + ((index * 61) % 318), 14 + ((index * 37) % 80)]
   return `<circle cx="${x}" cy="${y}" r="${4 + (index % 4) * 3}" fill="#fff" opacity=".55"/>`
 })
-const banner = (ground: string, drawing: string) =>
-  svg(345, 110, `<rect width="345" height="110" rx="10" fill="${ground}"/>${bubbles}${drawing}`)
+/** Screens show them in strips of different heights: what there is to read stands in the middle. */
+const banner = (ground: string, [title, text]: [string, string], drawing: string) =>
+  svg(
+    345,
+    90,
+    `<rect width="345" height="90" fill="${ground}"/>${bubbles}${drawing}<g font-family="PingFang SC, Noto Sans CJK SC, sans-serif" fill="#2b2b33"><text x="20" y="43" font-size="20" font-weight="700">${title}</text><text x="20" y="65" font-size="13">${text}</text></g>`,
+  )
 const banners: Record<string, string> = {
   member: banner(
     '#ffe27a',
-    `<g transform="translate(24 22) scale(1.400)">${car(shapes.suv, '#fff')}</g><g transform="translate(236 28) rotate(-8)"><rect width="84" height="54" rx="8" fill="#3b3b43"/><path d="M30 38 26 18 36 26 42 15 48 26 58 18 54 38Z" fill="#ffd95e"/></g>`,
+    ['会员洗车更划算', '升级享专属优惠'],
+    `<g transform="translate(196 22) scale(1.100)">${car(shapes.suv, '#fff')}</g><g transform="translate(286 20) rotate(8)"><rect width="44" height="30" rx="5" fill="#3b3b43"/><path d="M14 22 11 10 18 15 22 8 26 15 33 10 30 22Z" fill="#ffd95e"/></g>`,
   ),
   vacuum: banner(
     '#bfe3f7',
-    `<g transform="translate(150 22) scale(1.400)">${car(shapes.sedan, '#fff')}</g><path d="M44 82V44a20 20 0 0 1 40 0v16q0 14 14 14h30" fill="none" stroke="#374151" stroke-width="8" stroke-linecap="round"/><rect x="26" y="56" width="38" height="36" rx="8" fill="#ffc400"/>`,
+    ['洗完再吸尘', '车内也干干净净'],
+    `<g transform="translate(216 22) scale(1.100)">${car(shapes.sedan, '#fff')}</g><path d="M176 68V36a13 13 0 0 1 26 0v12q0 10 10 10h14" fill="none" stroke="#374151" stroke-width="6" stroke-linecap="round"/><rect x="163" y="46" width="27" height="27" rx="6" fill="#ffc400"/>`,
   ),
 }
 

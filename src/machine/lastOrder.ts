@@ -54,10 +54,10 @@ export async function findPaidHere(deviceNo: string) {
 export async function findOpenOrder(station: StationOfMachine, isBuying: () => boolean) {
   const order = await inShortTime(dataOf(getWashorderLastAPI())).catch(() => null)
   const stage = order && stageOf(order, station.factoryDevice.deviceNo)
-  if (!order || !stage) return undefined
+  if (!order || !stage) return null
   if (stage === 'unpaid') {
     if (!isBuying()) await giveUp(order)
-    return undefined
+    return null
   }
   return { stage, order }
 }

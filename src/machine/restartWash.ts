@@ -1,8 +1,8 @@
 import { succeeded } from '@/api/answer'
 import { restartWashorderAPI } from '@/api/washOrders'
+import { say } from '@/buying/payment/PurchaseWatch'
 import { failedStart, restarted } from '@/buying/payment/purchase'
 import { orderOf, turn } from '@/buying/payment/purchases'
-import { showModal } from '@/platform/dialogs'
 import { inTime } from '@/utils/inTime'
 
 /** Then the order itself tells what became of the restart, and the driver may try again. */
@@ -18,5 +18,5 @@ export async function restartWash(subject: string) {
   // the order may have got on or ended meanwhile
   if (order?.start?.stage !== 'restarting') return
   turn(subject, { ...order, start: succeeded(answer) ? restarted(order.start) : failedStart(order.start) })
-  if (answer && !succeeded(answer)) showModal('洗车机启动失败，请重新尝试。')
+  if (answer && !succeeded(answer)) say(subject, '洗车机启动失败，请重新尝试。')
 }

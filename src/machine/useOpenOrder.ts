@@ -1,10 +1,11 @@
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 import type { Id } from '@/api/records'
 import { pages } from '@/constants/pages'
 import { useLoad } from '@/loading/useLoad'
 import type { StationOfMachine } from '@/models/machineStation'
 import { redirectTo } from '@/platform/navigation'
-import { useLatest, useWhenOnTop } from '@/platform/page'
+import { useLatest, usePageShown, useWhenOnTop } from '@/platform/page'
+import { useReturn } from '@/platform/useReturn'
 import { inBayServiceAddress, orderItem } from '@/running/inBay'
 import { findOpenOrder } from './lastOrder'
 
@@ -29,13 +30,20 @@ export function useOpenOrder({ station, userId, onStarting, isBuying = () => tru
     if (stage === 'starting') return onStarting(orderId)
     redirectTo(inBayServiceAddress(order, factoryNo) ?? pages.orders.running({ service: true, orderId }))
   })
+  // the driver may have paid, or the machine begun, on another page or phone
+  useReturn(usePageShown(), open.reload)
   const found = open.data
+  /** Who comes back from there isn't sent again. */
+  const led = useRef('')
   useEffect(() => {
-    if (found) whenOnTop(() => lead(found))
+    const way = found && `${found.stage} ${found.order.orderId}`
+    if (!way || way === led.current) return
+    led.current = way
+    whenOnTop(() => lead(found))
   }, [found, lead, whenOnTop])
   const isStarting = found?.stage === 'starting'
   return {
-    isChecked: open.settled && (!found || isStarting),
+    isChecked: (open.settled || found !== undefined) && (!found || isStarting),
     /** Of the wash that is paid and waits for its machine. */
     paidModeId: isStarting ? orderItem(found.order).skuId : undefined,
   }

@@ -132,16 +132,19 @@ export function useWhenOnTop() {
   )
 }
 
-/** Asks for a page: a question that is still open goes with it, and never lies over the next one. */
+/** Asks for a page while it is on top: a question that is still open never lies over the next one. */
 export function usePageModal() {
   const open = useRef(new Set<() => void>())
-  useEffect(
-    () => () => {
-      for (const withdraw of open.current) withdraw()
+  const isOnTop = useIsOnTop()
+  usePageShow(() => () => {
+    for (const withdraw of open.current) withdraw()
+  })
+  return useCallback(
+    (options: ModalOptions) => {
+      if (isOnTop()) open.current.add(showModal(options))
     },
-    [],
+    [isOnTop],
   )
-  return useCallback((options: ModalOptions) => void open.current.add(showModal(options)), [])
 }
 
 /** Closes the page, unless the driver has left it or opened another one over it. */

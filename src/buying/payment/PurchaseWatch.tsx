@@ -44,7 +44,7 @@ interface Way {
   close?: string
 }
 
-function say(subject: string, content?: string, way?: Way, isOnly = false) {
+export function say(subject: string, content?: string, way?: Way, isOnly = false) {
   said.get(subject)?.()
   said.delete(subject)
   if (!content) return

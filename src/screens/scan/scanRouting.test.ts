@@ -9,6 +9,7 @@ const machines: Record<string, object> = {
   3001: { factoryDevice: { stationNum: 9998 }, factoryBusinessA0: { factoryAttributeCode_16: '1' } },
   3101: { factoryDevice: { stationNum: 9999 } },
   3201: { factoryDevice: { stationNum: 9998 } },
+  3202: { factoryDevice: { stationNum: 9998 }, deviceWithTypeVO: { machineTypeId: 60 } },
   3301: { factoryDevice: { stationNum: 7 }, deviceWithTypeVO: { machineTypeId: 12 } },
   3401: { factoryDevice: { stationNum: 8 }, deviceWithTypeVO: { machineTypeId: '40' } },
   offline: {},
@@ -48,6 +49,7 @@ it.each([
     '/subPackageNormalWash/pages/startService?factoryId=5',
   ],
   [`${fuel}/?WX_ALT=APPXCJ_XC123456783301`, '/subPackageNormalWash/pages/startService?factoryId=3301&source=third'],
+  [`${card}/x?deviceCode=3202`, '/subPackageAutowash/pages/washA02/index?deviceNo=3202'],
   [`${card}/x?deviceCode=3401`, '/subPackageAutowash/pages/index?factoryId=3401&source=third'],
 ])('opens the page of %s in place of the scanner', async (code, address) => {
   expect(await handleScanResult(code)).toBeUndefined()

@@ -1,5 +1,5 @@
 import { succeeded } from '@/api/answer'
-import { getMicroFactoryInfoAPI } from '@/api/machineInfo'
+import { getMicroFactoryInfoAPI, type MachineStation } from '@/api/machineInfo'
 import { pages } from '@/constants/pages'
 import { settings } from '@/constants/settings'
 import { showLoading, showModal } from '@/platform/dialogs'
@@ -47,11 +47,16 @@ const pageWithQuery =
   (query: Query): Target =>
     replaceBy(page(query))
 
+/** Nothing for a machine of another sort. */
+function inBayPage(machine: MachineStation, deviceNo: string) {
+  const variant = inBayVariant(machine)
+  return variant && (variant === A0Variant.guided ? pages.inBay.parking : pages.inBay.order)({ deviceNo })
+}
+
 async function inBay({ deviceNo }: Query): Promise<Target> {
   const machine = deviceNo && (await findMachine(deviceNo))
-  const variant = machine && inBayVariant(machine)
-  if (!variant) return wrongCode
-  return replaceBy((variant === A0Variant.guided ? pages.inBay.parking : pages.inBay.order)({ deviceNo }))
+  const page = machine && inBayPage(machine, deviceNo)
+  return page ? replaceBy(page) : wrongCode
 }
 
 const webPageAbove = (_query: Query, address: string) => () => navigateToWeb(address)
@@ -82,8 +87,11 @@ async function partnerMachine(factoryId: string): Promise<Target> {
   const machine = await findMachine(factoryId)
   if (!machine) return wrongCode
   if (!machine.deviceWithTypeVO) return outsideCode
-  const isTunnel = machine.deviceWithTypeVO?.machineTypeId === TUNNEL_MACHINE
-  return replaceBy((isTunnel ? pages.tunnel.code : pages.gantry.start)({ factoryId, source: 'third' }))
+  const isTunnel = machine.deviceWithTypeVO.machineTypeId === TUNNEL_MACHINE
+  return replaceBy(
+    inBayPage(machine, factoryId) ??
+      (isTunnel ? pages.tunnel.code : pages.gantry.start)({ factoryId, source: 'third' }),
+  )
 }
 
 async function findTarget(text: string): Promise<Target> {

@@ -1,5 +1,6 @@
 import { MACHINE_CODE as Code } from '@/constants/machine'
 import { OpenDoors } from '@/machine/useDoorWatch'
+import { WayArrows } from '@/machine/WayArrows'
 import styles from './parkingScene.module.css'
 
 interface ParkingSceneProps {
@@ -53,13 +54,7 @@ export function ParkingScene({ isTurned, code, doors }: ParkingSceneProps) {
           <path d="M110 92c4-6 9-9 15-10l-4 12Zm80 0c-4-6-9-9-15-10l4 12Z" fill="#fff" />
         </g>
       </g>
-      {way && (
-        <g className={styles.arrows} fill="none" stroke="#1c64c8" strokeWidth="6" strokeLinecap="round">
-          {[0, 1, 2].map(index => (
-            <path key={index} d={way === styles.forward ? 'm138 216 12-12 12 12' : 'm138 188 12 12 12-12'} />
-          ))}
-        </g>
-      )}
+      {way && <WayArrows isBack={way === styles.back} transform="translate(134 164)" />}
     </svg>
   )
 }

@@ -17,6 +17,7 @@ import { useReceipt } from '@/running/useReceipt'
 import { getDateFormat } from '@/utils/dates'
 import { ReceiptCard } from '../parts/ReceiptCard'
 import styles from './complete.module.css'
+import { DriveOut } from './DriveOut'
 import { EarnedPoints } from './EarnedPoints'
 import { FeedbackPlaceholder, OrderFeedbackCard } from './OrderFeedbackCard'
 import { OrderPlaceholder } from './OrderPlaceholder'
@@ -66,6 +67,7 @@ export default function CompleteOrderPage() {
   return (
     <div className={styles.page}>
       <div className={styles.scroll}>
+        {variantKnown && !variant && <DriveOut order={order} />}
         <ParkTicketCard washorderDetail={order} />
         <ReceiptCard
           order={order}

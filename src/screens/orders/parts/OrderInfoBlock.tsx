@@ -4,10 +4,12 @@ import type { MicroOrderDetail, WashOrderDetail } from '@/api/washOrders'
 import { Facts } from '@/components/order/Facts'
 import styles from '@/components/order/facts.module.css'
 import { Card } from '@/components/parts/Card'
+import { Skeleton } from '@/components/skeleton/Skeleton'
 import { enum_micro_order_status as Status } from '@/constants/orders'
 import { callHotLine, hotLineNumber } from '@/models/contact'
 import { amountOf } from '@/running/receipt'
 import { getDateFormat } from '@/utils/dates'
+import { priceText } from '@/utils/money'
 
 const refundNotes: Record<number, string | undefined> = {
   [Status.ORDER_WAIT_REFUND]: '（待退款）',
@@ -15,25 +17,31 @@ const refundNotes: Record<number, string | undefined> = {
   [Status.ORDER_PART_REFUNDED]: '（已退款）',
 }
 
+/** Not known yet. */
+const open = <Skeleton width={96} />
+
 interface OrderInfoBlockProps {
   station?: MachineStation
   orderDetail?: MicroOrderDetail
-  washorderDetail?: Pick<WashOrderDetail, 'orderStatus'>
+  washorderDetail?: Partial<Pick<WashOrderDetail, 'orderStatus' | 'orderTitle' | 'createDate'>>
 }
 
 /** The facts of a wash order, and the line to customer service. */
 export function OrderInfoBlock({ station, orderDetail, washorderDetail }: OrderInfoBlockProps) {
-  const saved = amountOf(orderDetail?.price) - amountOf(orderDetail?.payPrice)
+  const { price, payPrice, orderDetailsVO } = orderDetail ?? {}
+  const saved = payPrice === undefined ? 0 : amountOf(price) - amountOf(payPrice)
   const refundNote = refundNotes[washorderDetail?.orderStatus ?? 0] ?? ''
+  const title = orderDetail?.orderTitle || washorderDetail?.orderTitle
+  const isKnown = !!orderDetail || !!washorderDetail
   return (
     <Card title="订单信息">
       <Facts
         facts={{
-          '服务模式:': orderDetail?.orderTitle || '智能洗车',
-          '服务站点:': station?.name ?? '',
-          '站点编码:': station?.factoryDevice.deviceNo ?? '',
-          '服务时间:': getDateFormat(orderDetail?.orderDetailsVO?.createTime, 'Y-M-D H:I:S'),
-          '已支付:': station?.id ? `${refundNote}${orderDetail?.payPrice ?? 0}元` : undefined,
+          '服务模式:': isKnown ? title || '智能洗车' : open,
+          '服务站点:': station?.name ?? open,
+          '站点编码:': station?.factoryDevice.deviceNo ?? open,
+          '服务时间:': getDateFormat(orderDetailsVO?.createTime ?? washorderDetail?.createDate, 'Y-M-D H:I:S') || open,
+          '已支付:': orderDetail ? `${refundNote}${priceText(payPrice)}元` : open,
           '优惠信息:': saved > 0 ? `已优惠${saved.toFixed(2)}元` : undefined,
         }}
       />

@@ -28,7 +28,11 @@ export function TunnelParkGuideStep({ station, machine, onParked }: TunnelParkGu
     <>
       <div className={`scrolls ${styles.body}`}>
         <div className={`${styles.guide} ${isParked ? styles.ready : ''}`} role="status">
-          <h2>{title}</h2>
+          <h2>
+            {title.match(/[^，]+，?/g)?.map(clause => (
+              <span key={clause}>{clause}</span>
+            ))}
+          </h2>
           <p>{detail}</p>
         </div>
         <TunnelCarPosition statusCode={statusCode} />
