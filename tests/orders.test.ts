@@ -67,3 +67,26 @@ test('a guest who follows a link to the orders comes to the login', async () => 
   const phone = await openPhone('/#/pages/index/index?tabIndex=6')
   await phone.waitForURL('**/#/pages/login/login')
 })
+
+test('orders of bays and fuel are for drivers, and lead home where there are none', async () => {
+  const query = 'orderId=1&stationId=3501'
+  const addresses = [
+    '/subPackageKestro/pages/kestroOrderDetail/kestroOrderDetail',
+    '/subPackageKestro/pages/kestroOrderComment/kestroOrderComment',
+    '/subPackageKestro/pages/selfWash/selfWash',
+    '/subPackageHalvo/pages/hvOrderDetail/hvOrderDetail',
+    '/subPackageHalvo/pages/hvRefuel/hvRefuel',
+  ].map(path => `/#${path}?${query}`)
+  const guest = await openPhone('/')
+  const phone = await openPhone('/', { userId: 20001 })
+  for (const address of addresses) {
+    await guest.goto('about:blank')
+    await guest.goto(address)
+    await guest.waitForURL('**/#/pages/login/login')
+    await phone.goto('about:blank')
+    await phone.goto(address)
+    await phone.getByRole('heading', { name: /^订单不存在/ }).waitFor()
+    await phone.getByRole('button', { name: '返回首页' }).waitFor()
+    expect(await phone.getByRole('button', { name: /重试|确认/ }).count(), address).toBe(0)
+  }
+})

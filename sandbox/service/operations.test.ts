@@ -23,7 +23,7 @@ test('refuelling calls count only with the right signature', async () => {
   await kestroLogin()
   const ask = () =>
     Promise.allSettled([getOrderInfoApi({ id: 7 }), updateWindowConfirmApi({ coverMode: '1', oilPayType: '2' })])
-  const refused = { status: 'rejected', reason: '签名错误' }
+  const refused = { status: 'rejected', reason: { code: 'refused', message: '签名错误' } }
   expect(await ask()).not.toContainEqual(refused)
   settings.refuelSigningKey = 'another key'
   expect(await ask()).toEqual([refused, refused])

@@ -47,9 +47,11 @@ export async function dataOf<Data>(asked: Promise<Answer<Data>>) {
   return answer.data
 }
 
+export const NO_RECORD = new Error('no record')
+
 /** The answer's record; fails also when there is none. */
 export async function recordOf<Data>(asked: Promise<Answer<Data | null>>) {
   const record = await dataOf(asked)
-  if (!record) throw new Error('no record')
+  if (!record) throw NO_RECORD
   return record
 }

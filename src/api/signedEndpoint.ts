@@ -12,7 +12,10 @@ const signedEndpoint =
       const timestamp = Date.now()
       const data = Object.fromEntries(Object.entries(query ?? {}).filter(([, value]) => value != null))
       const sign = signatureOf({ method, path, timestamp, data }, settings.refuelSigningKey)
-      return ask({ ...data, sign, timestamp })
+      return ask({ ...data, sign, timestamp }).catch(reason => {
+        // the service's refusals come as mere words
+        throw typeof reason === 'string' && reason ? { code: 'refused', message: reason } : reason
+      })
     }
   }
 

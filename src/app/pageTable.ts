@@ -11,7 +11,7 @@ export interface PageConfig {
   textColor?: string
   titleWeight?: number
   background?: string
-  /** Guests are led to the login first, and back. */
+  /** Guests are led to the login first, and back; from a page that moves a machine only once it is known that they are. */
   forDrivers?: boolean
   /** A machine may be moving there: the app lays nothing of its own over the button that stops it. */
   movesMachine?: boolean
@@ -217,22 +217,22 @@ export const pageTable: [path: string, screen: string, config?: PageConfig][] = 
   [
     '/subPackageKestro/pages/selfWash/selfWash',
     'rentedBay/inUse/inUse',
-    { title: '自助洗车', ownHeader: true, noScroll: true, movesMachine: true },
+    { title: '自助洗车', ownHeader: true, noScroll: true, movesMachine: true, forDrivers: true },
   ],
   [
     '/subPackageKestro/pages/selfWashPart/selfWashPart',
     'rentedBay/areaWash/areaWash',
-    { title: 'Lumo自助洗车', noScroll: true, movesMachine: true },
+    { title: 'Lumo自助洗车', noScroll: true, movesMachine: true, forDrivers: true },
   ],
   [
     '/subPackageKestro/pages/kestroOrderDetail/kestroOrderDetail',
     'rentedBay/order/order',
-    { title: '自助洗车', noScroll: true },
+    { title: '自助洗车', noScroll: true, forDrivers: true },
   ],
   [
     '/subPackageKestro/pages/kestroOrderComment/kestroOrderComment',
     'rentedBay/rating/rating',
-    { title: '用户评价', noScroll: true },
+    { title: '用户评价', noScroll: true, forDrivers: true },
   ],
   ['/subPackageHalvo/pages/hvList/index', 'refuelling/stores/stores', { title: '智能加油', noScroll: true }],
   [
@@ -248,12 +248,12 @@ export const pageTable: [path: string, screen: string, config?: PageConfig][] = 
   [
     '/subPackageHalvo/pages/hvOrderDetail/hvOrderDetail',
     'refuelling/receipt/receipt',
-    { title: '扫码加油', headerColor: '#1e1e1e', textColor: '#ffffff' },
+    { title: '扫码加油', headerColor: '#1e1e1e', textColor: '#ffffff', forDrivers: true },
   ],
   [
     '/subPackageHalvo/pages/hvRefuel/hvRefuel',
     'refuelling/progress/progress',
-    { title: 'Halvo加油', noScroll: true, movesMachine: true },
+    { title: 'Halvo加油', noScroll: true, movesMachine: true, forDrivers: true },
   ],
   [
     '/subPackageHalvo/pages/hvStationDetail/hvStationDetail',

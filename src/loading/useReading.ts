@@ -8,7 +8,7 @@ import { inTime } from '@/utils/inTime'
  * answer counts unless a later question was answered before it. Without an answer, what was known stays.
  */
 export function useReading<Data>(ask: (known?: Data) => Promise<Data | null | undefined>) {
-  const [reading, setReading] = useState<{ data?: Data; failure?: string }>({})
+  const [reading, setReading] = useState<{ data?: Data; failure?: string; reason?: unknown }>({})
   const questions = useRef({ asked: 0, answered: 0, data: undefined as Data | undefined }).current
   const latest = useLatest(ask)
   const read = useCallback(async () => {
@@ -19,7 +19,7 @@ export function useReading<Data>(ask: (known?: Data) => Promise<Data | null | un
       Object.assign(questions, { answered: question, data: data ?? questions.data })
       setReading({ data: questions.data })
     } catch (reason) {
-      if (question > questions.answered) setReading({ data: questions.data, failure: failureText(reason) })
+      if (question > questions.answered) setReading({ data: questions.data, failure: failureText(reason), reason })
     }
   }, [questions, latest])
   /** The machine itself has told a part of it: answers to earlier questions are out of date. */

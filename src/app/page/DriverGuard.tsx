@@ -9,11 +9,17 @@ import { usePageShown } from '@/platform/page'
 
 const openLogin = () => navigateTo(pages.login())
 
+interface DriverGuardProps {
+  /** On a bad network the page keeps trying: the driver may have to stop something. */
+  holdsMachine?: boolean
+  children: ReactNode
+}
+
 /**
  * Shows a page to drivers only. A guest is led to the login once by itself, and then by a button. Who logs out on the
  * page keeps it until it is left.
  */
-export function DriverGuard({ children }: { children: ReactNode }) {
+export function DriverGuard({ holdsMachine, children }: DriverGuardProps) {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
   const shown = usePageShown()
   const [isOpen, open] = useState(!!userId)
@@ -29,7 +35,7 @@ export function DriverGuard({ children }: { children: ReactNode }) {
     openLogin()
   }, [userId, shown, isOpen])
 
-  if (isOpen) return children
+  if (isOpen || (holdsMachine && userId !== 0)) return children
   if (login.failed) return <PageNotice cause="offline" title="网络异常" action={{ text: '重试', run: login.reload }} />
   if (userId === 0)
     return <PageNotice cause="guest" title="登录后即可查看" action={{ text: '去登录', run: openLogin }} />

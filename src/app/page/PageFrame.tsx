@@ -48,5 +48,9 @@ function PageContent({ path }: { path: string }) {
   const entry = findPage(path)
   if (!entry) return <PageNotice cause="notFound" title="页面不存在" />
   const content = <LazyPart module={entry} />
-  return entry.config.forDrivers ? <DriverGuard>{content}</DriverGuard> : content
+  return entry.config.forDrivers ? (
+    <DriverGuard holdsMachine={entry.config.movesMachine}>{content}</DriverGuard>
+  ) : (
+    content
+  )
 }

@@ -1,4 +1,4 @@
-import { failureText, messageOf, wasRefused } from '@/api/answer'
+import { failureText, messageOf, NO_RECORD, wasRefused } from '@/api/answer'
 import { gotoHomePage } from '@/models/pageFunctions'
 import { StateView } from '../parts/StateView'
 
@@ -15,7 +15,7 @@ const home = { text: '返回首页', run: () => gotoHomePage() }
 
 /** Stands in for an order that can't be shown. What the service refuses, it refuses again: that leads home. */
 export const NoOrder = ({ of = '订单', failure, retry, isPart }: NoOrderProps) =>
-  failure === undefined || wasRefused(failure) ? (
+  failure === undefined || failure === NO_RECORD || wasRefused(failure) ? (
     <StateView
       cause="notFound"
       title={(wasRefused(failure) && messageOf(failure)) || `没有找到这个${of}`}

@@ -1,4 +1,4 @@
-import { dataOf, failureText, succeeded } from '@/api/answer'
+import { dataOf, succeeded } from '@/api/answer'
 import { type Id, sameId } from '@/api/records'
 import { getInServiceOrderOfCurrentUserApi, type NewRefuelOrder, saveOrderApi } from '@/api/refuelling'
 import { purchaseKind } from '@/buying/payment/PurchaseWatch'
@@ -39,10 +39,7 @@ export function useRefuelOrder(stationId: string, userId?: Id) {
     // the driver may have come back from the page where the robot can be watched
     const running = await inShortTime(findRunning()).catch(() => undefined)
     if (running) return { code: 200, data: { orderId: running.orderId } }
-    const answer = await saveOrderApi(order).catch(reason => {
-      // the service's refusals come as mere words
-      throw typeof reason === 'string' ? { code: 'refused', message: failureText(reason) } : reason
-    })
+    const answer = await saveOrderApi(order)
     const { id } = answer.data ?? {}
     if (id) return { code: 200, data: { orderId: id } }
     // without its id, it may have been placed all the same

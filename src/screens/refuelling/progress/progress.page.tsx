@@ -1,10 +1,9 @@
 import { useState } from 'react'
 import type { IRefuelOrder } from '@/api/refuelling'
+import { NoOrder } from '@/components/order/NoOrder'
 import { Button } from '@/components/parts/Button'
-import { StateView } from '@/components/parts/StateView'
 import { OilPay } from '@/constants/refuelling'
 import { LiveNotice } from '@/machine/LiveNotice'
-import { gotoHomePage } from '@/models/pageFunctions'
 import { usePageParams, usePageTitle } from '@/platform/page'
 import { priceText } from '@/utils/money'
 import { ContactService } from '../shared/ContactService'
@@ -60,16 +59,7 @@ export default function HvRefuelPage() {
   // whoever puts it off is asked again with the next news of the order
   const [putOff, setPutOff] = useState<IRefuelOrder>()
 
-  if (!orderId || (!order.data && order.failure))
-    return (
-      <StateView
-        cause="offline"
-        title="订单加载失败"
-        detail={order.failure}
-        action={{ text: '重试', run: order.read }}
-        back={{ text: '返回首页', run: () => gotoHomePage() }}
-      />
-    )
+  if (!orderId || (!order.data && order.failure)) return <NoOrder failure={order.reason} retry={order.read} />
   if (!order.data) return <div className="ring" role="progressbar" aria-label="正在读取订单" />
 
   const known = order.data

@@ -2,10 +2,9 @@ import { IconAlertCircleFilled, IconCircleCheckFilled } from '@tabler/icons-reac
 import { recordOf } from '@/api/answer'
 import { getSysDictItemMap } from '@/api/operations'
 import { getOrderInfoApi, type IRefuelOrder } from '@/api/refuelling'
-import { StateView } from '@/components/parts/StateView'
+import { NoOrder } from '@/components/order/NoOrder'
 import { useLoad } from '@/loading/useLoad'
 import { useReading } from '@/loading/useReading'
-import { gotoHomePage } from '@/models/pageFunctions'
 import { usePageParams, usePageShow } from '@/platform/page'
 import { isUnpaid, refuelState, wasDeducted } from '@/running/refuelOrder'
 import { priceText } from '@/utils/money'
@@ -26,21 +25,12 @@ function more(order: IRefuelOrder) {
 /** The receipt of an order of fuel. */
 export default function HvOrderDetailPage() {
   const { orderId = '' } = usePageParams()
-  const { data: order, failure, read } = useReading(() => recordOf(getOrderInfoApi({ id: orderId })))
+  const { data: order, failure, reason, read } = useReading(() => recordOf(getOrderInfoApi({ id: orderId })))
   usePageShow(() => void read())
   const payment = useRefuelPayment(orderId || undefined, read)
   const states = useLoad('states', () => getSysDictItemMap({ subSystemCode: 'hv', entryCode: 'oil_status' }))
 
-  if (!order && failure)
-    return (
-      <StateView
-        cause="offline"
-        title="订单加载失败"
-        detail={failure}
-        action={{ text: '重试', run: read }}
-        back={{ text: '返回首页', run: () => gotoHomePage() }}
-      />
-    )
+  if (!orderId || (!order && failure)) return <NoOrder failure={reason} retry={read} />
   if (!order) return <div className="ring" role="progressbar" aria-label="正在读取订单" />
 
   const isDone = order.oilStatus === DONE

@@ -1,5 +1,5 @@
+import { NoOrder } from '@/components/order/NoOrder'
 import { Card } from '@/components/parts/Card'
-import { StateView } from '@/components/parts/StateView'
 import { LiveNotice } from '@/machine/LiveNotice'
 import { type GuideSteps, StepGuide } from '@/machine/StepGuide'
 import { usePageParams, usePageTitle } from '@/platform/page'
@@ -32,15 +32,7 @@ export default function SelfWashPartPage() {
   const { bay, order, device, task, link, extension } = wash
   usePageTitle(bay.station?.stationName && nameOfBay(bay.station))
 
-  if (!order.data && order.failure)
-    return (
-      <StateView
-        cause="offline"
-        title="订单加载失败"
-        detail={order.failure}
-        action={{ text: '重试', run: order.read }}
-      />
-    )
+  if (!order.data && order.failure) return <NoOrder failure={order.reason} retry={order.read} />
   return (
     <div className="column">
       <div className={`scrolls ${styles.body}`}>

@@ -1,9 +1,8 @@
 import { IconChevronRight, IconTargetArrow } from '@tabler/icons-react'
 import { PageHeader } from '@/components/header/PageHeader'
-import { StateView } from '@/components/parts/StateView'
+import { NoOrder } from '@/components/order/NoOrder'
 import { ArmWork } from '@/constants/machine'
 import { LiveNotice } from '@/machine/LiveNotice'
-import { gotoHomePage } from '@/models/pageFunctions'
 import { usePageParams } from '@/platform/page'
 import { kestroVersionControl } from '@/utils/versions'
 import { AvailableTimeCard } from '../shared/AvailableTimeCard'
@@ -29,13 +28,7 @@ export default function SelfWashPage() {
     return (
       <>
         <PageHeader title={title} />
-        <StateView
-          cause="offline"
-          title="订单加载失败"
-          detail={order.failure}
-          action={{ text: '重试', run: order.read }}
-          back={{ text: '返回首页', run: () => gotoHomePage() }}
-        />
+        <NoOrder failure={order.reason} retry={order.read} />
       </>
     )
   const { station } = bay

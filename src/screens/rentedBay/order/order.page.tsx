@@ -1,13 +1,12 @@
 import { IconCircleCheckFilled, IconCircleMinusFilled } from '@tabler/icons-react'
-import { failureText } from '@/api/answer'
 import type { IBayOrder } from '@/api/bay'
 import { getSysDictItemMap } from '@/api/operations'
 import { Facts } from '@/components/order/Facts'
+import { NoOrder } from '@/components/order/NoOrder'
 import { Button } from '@/components/parts/Button'
 import { Card } from '@/components/parts/Card'
 import { FootBar } from '@/components/parts/FootBar'
 import { ListRow } from '@/components/parts/ListRow'
-import { StateView } from '@/components/parts/StateView'
 import { BayOrderState } from '@/constants/bays'
 import { pages } from '@/constants/pages'
 import { settings } from '@/constants/settings'
@@ -46,17 +45,7 @@ export default function KestroOrderDetailPage() {
   const { order, failed, failure, reload } = useFinishedOrder(orderId)
   const states = useLoad('states', () => getSysDictItemMap({ subSystemCode: 'ks', entryCode: 'wash_order_status_vo' }))
 
-  if (!orderId) return <StateView cause="notFound" title="没有找到这个订单" back={{ text: '返回首页', run: goHome }} />
-  if (!order && failed)
-    return (
-      <StateView
-        cause="offline"
-        title="订单加载失败"
-        detail={failureText(failure)}
-        action={{ text: '重试', run: reload }}
-        back={{ text: '返回首页', run: goHome }}
-      />
-    )
+  if (!orderId || (!order && failed)) return <NoOrder failure={failure} retry={reload} />
   if (!order) return <div className="ring" role="progressbar" aria-label="正在读取订单" />
 
   const state = order.washOrderStatusVo

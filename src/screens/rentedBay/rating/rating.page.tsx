@@ -1,11 +1,16 @@
 import { GradeRow } from '@/components/evaluation/GradeRow'
+import { NoOrder } from '@/components/order/NoOrder'
 import { Button } from '@/components/parts/Button'
 import { Card } from '@/components/parts/Card'
 import { FootBar } from '@/components/parts/FootBar'
+import { StateView } from '@/components/parts/StateView'
 import { ImagePicker } from '@/components/pictures/ImagePicker'
 import { Textarea } from '@/components/pictures/Textarea'
+import { pages } from '@/constants/pages'
+import { redirectTo } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 import { scoreItems } from '../shared/scoreItems'
+import { useFinishedOrder } from '../shared/useFinishedOrder'
 import styles from './kestroOrderComment.module.css'
 import { MOST_PHOTOS, useRating } from './useRating'
 
@@ -13,6 +18,17 @@ import { MOST_PHOTOS, useRating } from './useRating'
 export default function KestroOrderCommentPage() {
   const { orderId = '' } = usePageParams()
   const rating = useRating(orderId)
+  const { order, failed, failure, reload } = useFinishedOrder(orderId)
+  if (!orderId || (!order && failed)) return <NoOrder failure={failure} retry={reload} />
+  if (!order) return <div className="ring" role="progressbar" aria-label="正在读取订单" />
+  if (order.ksOrderEvaluation && !rating.isSending)
+    return (
+      <StateView
+        cause="empty"
+        title="您已评价过这个订单"
+        action={{ text: '查看评价', run: () => redirectTo(pages.rentedBay.order({ orderId })) }}
+      />
+    )
   return (
     <div className="column">
       <div className="scrolls" inert={rating.isSending}>
