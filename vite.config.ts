@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os'
 import { fileURLToPath } from 'node:url'
 import react from '@vitejs/plugin-react'
 import { defineConfig } from 'vite'
@@ -63,7 +64,8 @@ export default defineConfig(({ command, mode, isSsrBuild }) => {
             retry: 1,
             // after the unit tests, which keep every core busy themselves
             sequence: { groupOrder: 1 },
-            maxWorkers: '75%',
+            // they mostly wait for the clock and for each other's machines
+            maxWorkers: 2 * availableParallelism(),
           },
         },
       ],
