@@ -64,8 +64,8 @@ export default defineConfig(({ command, mode, isSsrBuild }) => {
             retry: 1,
             // after the unit tests, which keep every core busy themselves
             sequence: { groupOrder: 1 },
-            // they mostly wait for the clock and for each other's machines
-            maxWorkers: 2 * availableParallelism(),
+            // they mostly wait, but a busy machine must not keep them waiting too long
+            maxWorkers: Math.ceil(1.5 * availableParallelism()),
           },
         },
       ],

@@ -44,14 +44,18 @@ test("another page's address shows nothing of the main page while the app loads"
 })
 
 test('a scanned code shows its page at once, and the main page only on the way back', async () => {
-  const phone = await openPhone()
+  const phone = await openPhone('/', {
+    geolocation: { latitude: 39.9, longitude: 116.4 },
+    permissions: ['geolocation'],
+  })
   const letThrough = await holdScripts(phone)
+  await phone.goto('about:blank')
   const requests: string[] = []
   phone.on('request', request => requests.push(request.url()))
   await phone.goto('/?from=code#/subPackageAutowash/pages/index?factoryId=3401', { waitUntil: 'commit' })
   await phone.getByRole('heading', { name: 'Vandrel智能' }).waitFor()
   letThrough()
-  await phone.getByRole('heading', { name: '按屏幕提示停车' }).waitFor()
+  await phone.getByText('按屏幕提示停车').waitFor()
   expect(requests.filter(address => /tabHome|vipInfo|getUsableCount/.test(address))).toEqual([])
 
   await phone.goBack()
