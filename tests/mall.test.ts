@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { type Phone, preparePhones } from './support/phone'
+import { signIn } from './support/signIn'
 
 const openPhone = preparePhones()
 
@@ -192,4 +193,12 @@ test('a link to an order leads a guest to the login, and a driver home where the
   expect(await phone.getByRole('button', { name: '重试' }).count()).toBe(0)
   await phone.getByRole('button', { name: '返回首页' }).tap()
   await phone.waitForURL(/pages\/index\/index|#\/$/)
+})
+
+test('a guest who logs in to buy goes on with the purchase', async () => {
+  const phone = await openPhone('/#/subPackageMall/pages/mail/productDetail/index?productCode=3-PLATE', inTown)
+  await buy(phone)
+  await signIn(phone, '13800000001')
+  await phone.getByRole('radio', { name: '微信支付' }).waitFor()
+  expect(await phone.getByText('浙A36K7M').count()).toBe(1)
 })

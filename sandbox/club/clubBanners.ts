@@ -43,13 +43,22 @@ const looks: Record<string, Look> = {
   soon: { ground: '#e2dcfa', deep: '#bdb1ee', title: '敬请期待', text: '更多活动正在准备', drawing: clock },
 }
 
-/** Wide ones are for strips, high ones for the list of activities. */
-const banner = ({ ground, deep, title, text, drawing }: Look, height: number) =>
-  svg(
-    351,
+/** As wide and high as the app shows them: strips over a list, and cards in the list of activities. */
+const shapesOf = {
+  strip: { width: 375, height: 60, title: 18, text: 12, size: 0.6 },
+  card: { width: 351, height: 148, title: 24, text: 14, size: 1 },
+}
+
+function banner({ ground, deep, title, text, drawing }: Look, shape: keyof typeof shapesOf) {
+  const { width, height, size, ...type } = shapesOf[shape]
+  // people stand on the lower edge, everything else in the middle
+  const top = drawing === friends ? height - 82 * size : height / 2 - 42 * size
+  return svg(
+    width,
     height,
-    `<defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="${ground}"/><stop offset="1" stop-color="${deep}"/></linearGradient></defs><rect width="351" height="${height}" fill="url(#g)"/><g fill="#fff" opacity=".3"><circle cx="330" cy="8" r="30"/><circle cx="196" cy="${height}" r="18"/><circle cx="12" cy="${height - 6}" r="10"/></g><g ${font} fill="#2b2116"><text x="20" y="${height / 2 - (height > 100 ? 2 : 4)}" font-size="${height > 100 ? 24 : 18}" font-weight="700">${title}</text><text x="20" y="${height / 2 + (height > 100 ? 20 : 15)}" font-size="${height > 100 ? 14 : 12}">${text}</text></g><g transform="translate(222 ${height / 2 - 42 * (height > 100 ? 1 : 0.64)}) scale(${height > 100 ? 1 : 0.64})">${drawing}</g>`,
+    `<defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="${ground}"/><stop offset="1" stop-color="${deep}"/></linearGradient></defs><rect width="${width}" height="${height}" fill="url(#g)"/><g fill="#fff" opacity=".3"><circle cx="${width - 21}" cy="8" r="30"/><circle cx="196" cy="${height}" r="18"/><circle cx="12" cy="${height - 6}" r="10"/></g><g ${font} fill="#2b2116"><text x="${width / 13}" y="${height / 2 - 2}" font-size="${type.title}" font-weight="700">${title}</text><text x="${width / 13}" y="${height / 2 + type.text + 5}" font-size="${type.text}">${text}</text></g><g transform="translate(${width - 129 * size - 12} ${top}) scale(${size})">${drawing}</g>`,
   )
+}
 
 /** Stands on the card in a chat, without text. */
 const chatPicture = ({ ground, deep, drawing }: Look) =>
@@ -100,7 +109,8 @@ export function addClubBanners(app: Hono, desk: Desk) {
   app.get('/club/banners/:name{\\w+-\\w+\\.svg}', context => {
     const [look, shape] = context.req.param('name').slice(0, -4).split('-')
     if (!looks[look]) return context.notFound()
-    const picture = shape === 'chat' ? chatPicture(looks[look]) : banner(looks[look], shape === 'card' ? 148 : 60)
+    const picture =
+      shape === 'chat' ? chatPicture(looks[look]) : banner(looks[look], shape === 'card' ? 'card' : 'strip')
     return context.body(picture, 200, { 'content-type': 'image/svg+xml' })
   })
 
@@ -109,12 +119,12 @@ export function addClubBanners(app: Hono, desk: Desk) {
   )
   // what stands there while nothing is on
   const always = '/static-web-new/wechat/images/vip'
-  for (const [name, height] of [
-    ['my_coupon_banner.jpg', 60],
-    ['main_banner_image_20221222.jpg', 148],
+  for (const [name, shape] of [
+    ['my_coupon_banner.jpg', 'strip'],
+    ['main_banner_image_20221222.jpg', 'card'],
   ] as const)
     app.get(`${always}/${name}`, context =>
-      context.body(banner(looks.wash, height), 200, { 'content-type': 'image/svg+xml' }),
+      context.body(banner(looks.wash, shape), 200, { 'content-type': 'image/svg+xml' }),
     )
 
   const place = (next: boolean) => () => {

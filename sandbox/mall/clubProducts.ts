@@ -1,6 +1,6 @@
 import { enum_product_type } from '../../src/constants/mall'
 import { enum_wash_model } from '../../src/constants/products'
-import { issue } from '../coupons/sampleCoupons'
+import { issue, valid } from '../coupons/sampleCoupons'
 import type { Ticket } from '../coupons/ticket'
 import { levels } from '../people/levels'
 import type { Packages } from './packages'
@@ -70,6 +70,7 @@ const off = (ticketName: string, ticketParam1: number): Ticket => ({
   ticketType: '20',
   ticketParam1,
   ...washOnly,
+  ...valid(0, 30),
 })
 
 interface Parts {

@@ -37,12 +37,24 @@ const lance =
 const shop =
   '<g transform="translate(40 40)"><rect x="8" y="40" width="184" height="104" rx="6" fill="#fff"/><path d="M0 14Q0 4 10 4H190Q200 4 200 14V44H0Z" fill="#f26a3d"/><path d="M25 4h25v40H25ZM75 4h25v40H75ZM125 4h25v40h-25ZM175 4h15q10 0 10 10v30h-25Z" fill="#fff" opacity=".85"/><path d="M0 44a12.500 12.500 0 0 0 25 0 12.500 12.500 0 0 0 25 0 12.500 12.500 0 0 0 25 0 12.500 12.500 0 0 0 25 0 12.500 12.500 0 0 0 25 0 12.500 12.500 0 0 0 25 0 12.500 12.500 0 0 0 25 0 12.500 12.500 0 0 0 25 0Z" fill="#d9552b"/><rect x="24" y="70" width="152" height="74" rx="4" fill="#bfe3f7"/></g>'
 
+/** A part of a picture alone, in the middle of a small one. */
+const alone = (drawing: string, x: number, y: number, size: number) =>
+  `<g transform="translate(${172 - x * size} ${112 - y * size}) scale(${size})">${drawing}</g>`
+
 /** Drawn where every card shows it: the lower third of a picture may lie under a text. */
-const pictures: Record<string, [ground: keyof typeof grounds, drawing: string]> = {
-  unlimited: ['sun', `${bigCar('sedan', '#ff8f3f')}${card('#2b3440', star)}`],
-  selfService: ['sea', `${bigCar('suv', '#ffc400', 14)}${lance}`],
-  community: ['leaf', `${bigCar('mpv', '#2f9e6b')}${card('#1f6f4a', drop)}`],
-  merchant: ['peach', `${shop}${bigCar('sedan', '#ffc400', 62, 112, 1.3)}`],
+const pictures: Record<string, [ground: keyof typeof grounds, drawing: string, small?: string]> = {
+  unlimited: [
+    'sun',
+    `${bigCar('sedan', '#ff8f3f')}${card('#2b3440', star)}`,
+    alone(card('#2b3440', star), 248, 81, 2.2),
+  ],
+  selfService: ['sea', `${bigCar('suv', '#ffc400', 14)}${lance}`, alone(lance, 258, 106, 2.4)],
+  community: [
+    'leaf',
+    `${bigCar('mpv', '#2f9e6b')}${card('#1f6f4a', drop)}`,
+    alone(card('#1f6f4a', drop), 248, 81, 2.2),
+  ],
+  merchant: ['peach', `${shop}${bigCar('sedan', '#ffc400', 62, 112, 1.3)}`, alone(shop, 140, 112, 1.25)],
   threeWashes: [
     'sea',
     `${ticket(60, 104, -9, '#8fb9ff', drop)}${ticket(84, 76, -2, '#4f8ff0', drop)}${ticket(104, 46, 6, '#2a6bd6', drop)}`,
@@ -59,18 +71,24 @@ const pictures: Record<string, [ground: keyof typeof grounds, drawing: string]> 
   ],
 }
 
-const draw = ([name, drawing]: [keyof typeof grounds, string]) => {
+/** What fills the foot of a picture that is shown whole. */
+const suds = each(11, index => {
+  const [x, radius] = [index * 35 - 4, 26 + ((index * 7) % 4) * 6]
+  return `<circle cx="${x}" cy="${292 + (index % 3) * 5}" r="${radius}" fill="#fff" opacity=".85"/><circle cx="${x - radius / 3}" cy="${280 + (index % 3) * 5}" r="${radius / 5}" fill="#fff"/>`
+})
+
+const draw = ([name, drawing]: [keyof typeof grounds, string, string?]) => {
   const { light, deep } = grounds[name]
   return svg(
     343,
     300,
-    `<defs><linearGradient id="g" x2="0" y2="1"><stop stop-color="${deep}"/><stop offset="1" stop-color="${light}"/></linearGradient></defs><rect width="343" height="300" fill="url(#g)"/>${foam}<path d="M0 172Q171 138 343 172V300H0Z" fill="#fff" opacity=".38"/>${drawing}`,
+    `<defs><linearGradient id="g" x2="0" y2="1"><stop stop-color="${deep}"/><stop offset="1" stop-color="${light}"/></linearGradient></defs><rect width="343" height="300" fill="url(#g)"/>${foam}<path d="M0 172Q171 138 343 172V300H0Z" fill="#fff" opacity=".38"/><g transform="translate(-17 6) scale(1.100)">${drawing}</g>${suds}`,
   )
 }
 
 /** Square and small: what the goods are, at a glance. */
-const thumbnail = ([name, drawing]: [keyof typeof grounds, string]) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="12 -20 320 264" width="128" height="106"><rect x="12" y="-20" width="320" height="264" fill="${grounds[name].light}"/>${drawing}</svg>`
+const thumbnail = ([name, drawing, small = drawing]: [keyof typeof grounds, string, string?]) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="12 -20 320 264" width="128" height="106"><rect x="12" y="-20" width="320" height="264" fill="${grounds[name].light}"/>${small}</svg>`
 
 export const pictureOf = (name: keyof typeof pictures) => ({
   pictureUrl: `/pictures/mall/${name}.svg`,

@@ -15,14 +15,21 @@ interface PaySuccessModalProps {
   source: string
   productType?: number
   productCode?: string
+  /** The right can be used once it has a car; nothing while nobody knows. */
+  needsPlate?: boolean
 }
 
 /** Where the driver finds what was bought: their coupons, or the stations that take the right. */
 export const placeOf = ({ productType, productCode }: Pick<PaySuccessModalProps, 'productType' | 'productCode'>) =>
   Number(productType) === enum_product_type.equity ? rightMap(productCode) : pages.account.coupons()
 
+function stateOf(needsPlate?: boolean) {
+  if (needsPlate === undefined) return '已放入您的账户'
+  return needsPlate ? '已放入您的账户，请先在“我的-畅洗权益”中绑定车牌，绑定后即可使用' : '已放入您的账户，随时可用'
+}
+
 /** Congratulates on a purchase; only its buttons close it. */
-export function PaySuccessModal({ show, toggleShow, source, ...product }: PaySuccessModalProps) {
+export function PaySuccessModal({ show, toggleShow, source, needsPlate, ...product }: PaySuccessModalProps) {
   const choose = (pointNameCn: string, pointNameEn: string) => {
     trackEvent({ pointNameCn, pointNameEn, extend1: source })
     toggleShow()
@@ -32,7 +39,7 @@ export function PaySuccessModal({ show, toggleShow, source, ...product }: PaySuc
       <div className={styles.card}>
         <img src={picture} alt="" />
         <h2>购买成功</h2>
-        <p>已放入您的账户，随时可用</p>
+        <p>{stateOf(needsPlate)}</p>
         <div className={styles.buttons}>
           <Button onClick={() => choose('购券成功知道了', 'PAY_SUCCESS_CLOSE')}>知道了</Button>
           <Button

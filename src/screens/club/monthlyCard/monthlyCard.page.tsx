@@ -1,7 +1,9 @@
 import { IconChevronLeft, IconChevronRight } from '@tabler/icons-react'
+import type { Coupon } from '@/api/coupons'
 import type { MonthlyCardItem } from '@/api/member'
 import { BuyButton } from '@/buying/payment/BuyButton'
 import { PaySuccessModal } from '@/buying/pointOrder/PaySuccessModal'
+import { genarateCouponInfo } from '@/components/coupon/couponInfo'
 import { FootBar } from '@/components/parts/FootBar'
 import { Price } from '@/components/parts/Price'
 import { StateView } from '@/components/parts/StateView'
@@ -9,6 +11,7 @@ import { AppImage } from '@/components/pictures/AppImage'
 import { pictured } from '@/components/pictures/pictured'
 import { useSelector } from '@/models/useSelector'
 import { pressBack } from '@/platform/pageStack'
+import { getDateFormat } from '@/utils/dates'
 import styles from './monthlyCard.module.css'
 import { useMonthlyCard } from './useMonthlyCard'
 
@@ -24,6 +27,7 @@ export default function MonthlyCardPage() {
       {card.order.sheet}
       <PaySuccessModal
         show={card.isBought}
+        needsPlate={false}
         toggleShow={card.closeSuccess}
         source="ProductDetail"
         productType={card.level?.productType}
@@ -57,7 +61,11 @@ function MonthlyCard({ card }: { card: ReturnType<typeof useMonthlyCard> }) {
           <h2>包含以下好礼</h2>
           <ul>
             {level.vipMonthlyCardInfo.map(item => (
-              <Coupon key={item.ticketName} item={item} />
+              <CardCoupon
+                key={item.ticketName}
+                item={item}
+                coupon={card.coupons.find(({ ticketName }) => ticketName === item.ticketName)}
+              />
             ))}
           </ul>
           <button type="button" className={styles.stations} onClick={card.openStations}>
@@ -65,6 +73,7 @@ function MonthlyCard({ card }: { card: ReturnType<typeof useMonthlyCard> }) {
             <IconChevronRight aria-hidden />
           </button>
         </section>
+        {card.coupons.length > 0 && <Terms coupons={card.coupons} />}
       </div>
       <FootBar>
         <span className={styles.price}>
@@ -78,10 +87,33 @@ function MonthlyCard({ card }: { card: ReturnType<typeof useMonthlyCard> }) {
   )
 }
 
-const Coupon = ({ item: { picture, ticketName, produceNum } }: { item: MonthlyCardItem }) => (
+interface CouponProps {
+  item: MonthlyCardItem
+  coupon?: Coupon
+}
+
+const CardCoupon = ({ item: { picture, ticketName, produceNum }, coupon }: CouponProps) => (
   <li>
     <AppImage src={picture} />
-    <span>{ticketName}</span>
+    <span>
+      {ticketName}
+      {coupon && <small>{genarateCouponInfo(coupon).tags.join('，')}</small>}
+    </span>
     <b>x{produceNum}</b>
   </li>
 )
+
+/** When the card's coupons end, and how they are used. */
+function Terms({ coupons }: { coupons: Coupon[] }) {
+  const ends = coupons.flatMap(({ endTime }) => endTime ?? [])
+  return (
+    <section className={styles.terms}>
+      <h2>使用说明</h2>
+      <ol>
+        <li>付款后，{coupons.length}张券立即放入“好礼券”</li>
+        {ends.length > 0 && <li>有效期至{getDateFormat(Math.min(...ends), 'Y/M/D')}，过期后自动作废</li>}
+        <li>洗车下单时选择优惠券，每笔订单限用一张</li>
+      </ol>
+    </section>
+  )
+}

@@ -31,10 +31,10 @@ export function useMonthlyCard() {
   const cards = useLoad(userId ? String(userId) : undefined, loadCards)
   const { level, look } = useMemberLevel()
   const product = cards.data?.find(({ skuId }) => sameId(skuId, level?.skuId))
-  const { data: template } = useLoad(product?.productCode, async () => {
-    const [first] = await listOf(getProductPackageMicro({ ticketPackageCode: product?.productCode ?? '' }))
-    return first
-  })
+  const { data: coupons = [] } = useLoad(product?.productCode, () =>
+    listOf(getProductPackageMicro({ ticketPackageCode: product?.productCode ?? '' })),
+  )
+  const [template] = coupons
 
   const [isBought, setBought] = useState(false)
   const { buy, ...order } = usePointOrder({
@@ -52,6 +52,8 @@ export function useMonthlyCard() {
     level,
     look,
     product,
+    /** What the card holds, as far as the service says it. */
+    coupons,
     isBought,
     closeSuccess: () => setBought(false),
     order,

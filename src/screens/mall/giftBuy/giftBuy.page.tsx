@@ -8,8 +8,10 @@ import type { GiftCover } from '@/models/giftGive'
 import { getDispatch } from '@/models/storeFactory'
 import { useDriver } from '@/models/useDriver'
 import { useSelector } from '@/models/useSelector'
+import { withDriver } from '@/models/withDriver'
 import { showToast } from '@/platform/dialogs'
 import { navigateTo } from '@/platform/navigation'
+import { useLatest } from '@/platform/page'
 import { GiftPage } from '../shared/GiftPage'
 import { loadCovers } from '../shared/giftCovers'
 import { CartBar } from './CartBar'
@@ -34,11 +36,10 @@ export default function GiftBuyPage() {
     if (covers.data) chooseCover(covers.data[0])
   }, [covers.data])
 
-  function next() {
-    if (!userId) navigateTo(pages.login())
-    else if (giftCount <= 0) showToast('请选择礼品')
+  const next = useLatest(() => {
+    if (giftCount <= 0) showToast('请选择礼品')
     else navigateTo(pages.gifts.pay())
-  }
+  })
 
   return (
     <GiftPage
@@ -50,7 +51,7 @@ export default function GiftBuyPage() {
           isSignedIn={isSettled ? !!userId : undefined}
           onStep={cart.add}
           onClear={cart.clear}
-          onNext={next}
+          onNext={() => withDriver(next)}
         />
       }
     >

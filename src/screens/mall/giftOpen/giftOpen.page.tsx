@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { dataOf, failureText, recordOf, wasRefused } from '@/api/answer'
 import { fetchGiftOrderDetail2Api, fetchReceiveGiftApi, type IGiftInfo } from '@/api/gifts'
+import { piecesOf } from '@/components/gift/giftState'
 import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
 import { pages } from '@/constants/pages'
@@ -62,11 +63,14 @@ export default function GiftOpenPage() {
       title="赠送礼物"
       backdrop={design?.picture2}
       foot={
-        <FootBar>
-          <Button busy={isOpening || (!isSettled && !isGone)} disabled={isGone} onClick={receive}>
-            {isGone ? '礼物已被领取' : userId || !isSettled ? '点击拆礼物' : '请登录'}
-          </Button>
-        </FootBar>
+        <>
+          {!isGone && <p className={styles.brings}>拆开后，{piecesOf(gift.data)}件洗车好礼放入您的账户</p>}
+          <FootBar>
+            <Button busy={isOpening || (!isSettled && !isGone)} disabled={isGone} onClick={receive}>
+              {isGone ? '礼物已被领取' : userId || !isSettled ? '点击拆礼物' : '请登录'}
+            </Button>
+          </FootBar>
+        </>
       }
     >
       <div className={styles.giver}>

@@ -9,8 +9,10 @@ import { type GiftSelection, nothingChosen } from '@/models/giftGive'
 import { getDispatch, getState } from '@/models/storeFactory'
 import { useDriver } from '@/models/useDriver'
 import { useSelector } from '@/models/useSelector'
+import { withDriver } from '@/models/withDriver'
 import { showToast } from '@/platform/dialogs'
-import { navigateTo, redirectTo } from '@/platform/navigation'
+import { redirectTo } from '@/platform/navigation'
+import { useLatest } from '@/platform/page'
 import { priceText } from '@/utils/money'
 import { GiftPage } from '../shared/GiftPage'
 import { priceAnew } from '../shared/giftGoods'
@@ -25,7 +27,7 @@ const forget = () => getDispatch()({ type: 'giftGive/updateGiftActiveList', payl
 
 /** The last step to a gift: a greeting, and the payment. */
 export default function GiftPayPage() {
-  const { userId, isSettled } = useDriver()
+  const { isSettled } = useDriver()
   const from = useSelector(({ userModel }) => userModel.userInfo.nickname)
   const [{ giftCoverActive: cover, ...first }] = useState(() => getState().giftGive)
   const [{ giftActiveList: goods, giftCount, giftTotalPrice: total }, choose] = useState<GiftSelection>(first)
@@ -58,8 +60,7 @@ export default function GiftPayPage() {
     return () => clearTimeout(timer)
   }, [isIdle])
 
-  async function pay() {
-    if (!userId) return navigateTo(pages.login())
+  const pay = useLatest(async () => {
     if (!greeting.trim()) return showToast('请选择祝福语')
     if (!total) return showToast('总价或礼物数量不能为0')
     draw(true)
@@ -70,7 +71,7 @@ export default function GiftPayPage() {
       cash: total,
       gift: { greetings: greeting, picUrl, giftStyleConfigId: cover?.id ?? '' },
     })
-  }
+  })
 
   if (!goods.length) return <GiftPage title="确认订单">{null}</GiftPage>
   return (
@@ -79,7 +80,7 @@ export default function GiftPayPage() {
       backdrop={cover?.backgroundUrl}
       foot={
         <FootBar>
-          <BuyButton purchase={order} busy={isDrawing || isPricing} onClick={pay}>
+          <BuyButton purchase={order} busy={isDrawing || isPricing} onClick={() => withDriver(pay)}>
             确认支付 ￥{priceText(total)}
           </BuyButton>
         </FootBar>

@@ -10,6 +10,8 @@ import type { Reach } from './useReach'
 
 interface PackageCouponProps {
   coupon: IPackageCoupon
+  /** How many of them the package holds. */
+  pieces: number
   productCode: string
   reach: Reach
 }
@@ -30,7 +32,7 @@ function whereToUse({ nearestUsableFactory }: IPackageCoupon, { isLocated, sprea
 }
 
 /** A coupon that the package holds, and where it can be used. */
-export function PackageCoupon({ coupon, productCode, reach }: PackageCouponProps) {
+export function PackageCoupon({ coupon, pieces, productCode, reach }: PackageCouponProps) {
   const info = genarateCouponInfo(coupon)
   return (
     <article className={styles.coupon}>
@@ -40,7 +42,10 @@ export function PackageCoupon({ coupon, productCode, reach }: PackageCouponProps
           {info.cunit}
           <span>{info.cdesc}</span>
         </p>
-        <h3>{coupon.ticketName}</h3>
+        <h3>
+          {coupon.ticketName}
+          {pieces > 1 && <b>×{pieces}</b>}
+        </h3>
       </header>
       {coupon.endTime && <p>有效期：{validityOf(coupon)}</p>}
       {coupon.from && coupon.until && (

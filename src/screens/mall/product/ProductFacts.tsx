@@ -36,6 +36,7 @@ export function ProductFacts({ product }: { product: Product }) {
         )}
       </div>
       <h2>{product.productName}</h2>
+      {product.productDesc && <p className={styles.gives}>{product.productDesc}</p>}
       {level && <Tag tone="accent">{level}以上可购买</Tag>}
     </header>
   )

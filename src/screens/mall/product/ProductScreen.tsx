@@ -10,6 +10,7 @@ import { openRightMap, rightOf } from '@/components/rights/rightMap'
 import { settings } from '@/constants/settings'
 import { navigateToWeb } from '@/platform/navigation'
 import { ProductPrice } from '../shared/ProductPrice'
+import { alike } from './alike'
 import { CarBlock } from './CarBlock'
 import { PackageCoupon } from './PackageCoupon'
 import { ProductFacts } from './ProductFacts'
@@ -32,13 +33,16 @@ interface ProductScreenProps {
   product: Product
   userId: Id | undefined
   refreshing: boolean
+  /** The driver wanted to buy, and has logged in for it. */
+  goesOn: boolean
+  goOn: (goesOn: boolean) => void
 }
 
 /** A product, where it can be used, and the button that buys it. */
-export function ProductScreen({ product, userId, refreshing }: ProductScreenProps) {
+export function ProductScreen({ product, userId, refreshing, ...login }: ProductScreenProps) {
   const reach = useReach(product, userId)
   const car = useCar(product, userId)
-  const sale = useSale({ product, userId, car, reach })
+  const sale = useSale({ product, userId, car, reach, ...login })
   const coupons = useRef<HTMLElement>(null)
   const refresh = () => {
     product.reload()
@@ -62,10 +66,11 @@ export function ProductScreen({ product, userId, refreshing }: ProductScreenProp
         {reach.coupons.length > 0 && (
           <section ref={coupons} className={styles.coupons}>
             <h2>商品详情</h2>
-            {reach.coupons.map((coupon, index) => (
+            {alike(reach.coupons).map(({ coupon, pieces }, index) => (
               <PackageCoupon
                 key={coupon.templateId ?? index}
                 coupon={coupon}
+                pieces={pieces}
                 productCode={product.productCode}
                 reach={reach}
               />
@@ -88,6 +93,7 @@ export function ProductScreen({ product, userId, refreshing }: ProductScreenProp
       {sale.order.sheet}
       <PaySuccessModal
         show={sale.isBought}
+        needsPlate={sale.needsPlate}
         toggleShow={sale.close}
         source="ProductDetail"
         productType={product.productType}

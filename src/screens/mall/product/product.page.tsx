@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StateView } from '@/components/parts/StateView'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import { useDriver } from '@/models/useDriver'
@@ -23,8 +24,11 @@ export default function ProductDetailPage() {
   const viewer = isSettled ? String(userId) : undefined
   const { product, settled, failed, reload } = useProduct(productCode, viewer)
   usePageTitle(product?.productName)
+  // the product is read anew for the driver, who then goes on with what they tapped
+  const [goesOn, goOn] = useState(false)
 
-  if (product) return <ProductScreen product={product} userId={userId} refreshing={!settled} />
+  if (product)
+    return <ProductScreen product={product} userId={userId} refreshing={!settled} goesOn={goesOn} goOn={goOn} />
   if (product === null || !productCode)
     return <StateView cause="notFound" title="商品不存在或已下架" action={{ text: '返回', run: navigateBack }} />
   if (failed) return <StateView cause="offline" title="商品加载失败" action={{ text: '重试', run: reload }} />

@@ -1,16 +1,19 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { Analytics } from '@/api/analytics'
+import type { IPointOrder } from '@/api/mall'
 import { usePointOrder } from '@/buying/pointOrder/usePointOrder'
 import { rightOf } from '@/components/rights/rightMap'
 import { enum_product_type } from '@/constants/mall'
 import { pages } from '@/constants/pages'
 import { updateCouponCountModel, updateUserVipModels } from '@/models/memberRefresh'
+import { withDriver } from '@/models/withDriver'
 import { showModal, showToast } from '@/platform/dialogs'
 import { navigateTo } from '@/platform/navigation'
-import { usePageParams } from '@/platform/page'
+import { useLatest, usePageParams } from '@/platform/page'
 import { useThrottle } from '@/utils/useThrottle'
 import { nextStep, notForSale } from './sale'
 import type { Car } from './useCar'
+import { useNeedsPlate } from './useNeedsPlate'
 import type { Product } from './useProduct'
 import type { Reach } from './useReach'
 
@@ -34,17 +37,21 @@ interface Sale {
   userId: number | string | undefined
   car: Car
   reach: Reach
+  goesOn: boolean
+  goOn: (goesOn: boolean) => void
 }
 
 /** Sells a product, after the questions that are better asked before the money is gone. */
-export function useSale({ product, userId, car, reach }: Sale) {
+export function useSale({ product, userId, car, reach, goesOn, goOn }: Sale) {
   const params = usePageParams()
   const [isBought, setBought] = useState(false)
+  const [bought, keep] = useState<IPointOrder>()
   const order = usePointOrder({
     subject: product.productCode,
     tenantId: product.tenantId,
     onRefused: product.reload,
-    onDelivered() {
+    onDelivered(delivered) {
+      keep(delivered)
       if (product.productType !== enum_product_type.equity) {
         updateUserVipModels()
         updateCouponCountModel()
@@ -64,7 +71,7 @@ export function useSale({ product, userId, car, reach }: Sale) {
     })
 
   const steps: Record<ReturnType<typeof nextStep>, () => void> = {
-    login: () => navigateTo(pages.login()),
+    login: () => void withDriver(() => goOn(true)),
     wait() {
       showToast(car.failed ? '网络异常，请重试' : '正在确认是否需要绑定车牌，请稍候')
       if (car.failed) car.reload()
@@ -75,16 +82,26 @@ export function useSale({ product, userId, car, reach }: Sale) {
   }
 
   const obstacle = notForSale(product, product.offerEnds)
+  const proceed = useLatest(() => {
+    const { isNeeded: needsCar, car: chosen } = car
+    steps[nextStep({ isSignedIn: !!userId, needsCar, hasCar: !!chosen?.id, farAway: reach.farAway })]()
+  })
+  const isReady = !!userId && car.isNeeded !== undefined && !obstacle
+  useEffect(() => {
+    if (!goesOn || !isReady) return
+    goOn(false)
+    proceed()
+  }, [goesOn, isReady, goOn, proceed])
+
   const tap = useThrottle(() => {
     Analytics.onEventObject('mall_product_buy', {
       vdl_type: product.offerEnds ? 'limited' : 'normal',
       userid: String(userId || 0),
       additional: JSON.stringify(params),
     })
-    if (obstacle) return
-    const { isNeeded: needsCar, car: chosen } = car
-    steps[nextStep({ isSignedIn: !!userId, needsCar, hasCar: !!chosen?.id, farAway: reach.farAway })]()
+    if (!obstacle) proceed()
   })
 
-  return { obstacle, order, tap, isBought, close: () => setBought(false) }
+  const needsPlate = useNeedsPlate(isBought ? bought : undefined, product.productType === enum_product_type.equity)
+  return { obstacle, order, tap, isBought, needsPlate, close: () => setBought(false) }
 }
