@@ -137,8 +137,10 @@ test('a driver who does not want to wash leaves through the exit gate, or closes
 })
 
 test('the speaker button plays a prompt that the phone has held back, and mutes it at the next tap', async () => {
-  // whoever signs a driver in touches the page
-  const phone = await driveIn()
+  const phone = await driveIn(DRIVER)
+  // the test's own questions count as touches
+  await phone.addInitScript(() => Object.defineProperty(navigator, 'userActivation', { value: undefined }))
+  await phone.reload()
   const speaker = phone.getByRole('button', { name: '语音提示' })
   await speaker.tap()
   expect(await speaker.getAttribute('aria-pressed')).toBe('true')
