@@ -62,6 +62,17 @@ test('a scanned code shows its page at once, and the main page only on the way b
   await phone.getByRole('button', { name: '周末洗车日' }).waitFor()
 })
 
+test('a main page that has loaded draws nothing for ever', async () => {
+  const phone = await openPhone('/', { userId: 20001, reducedMotion: 'no-preference' })
+  await phone.getByText('林小满').waitFor()
+  const endless = () =>
+    document
+      .getAnimations()
+      .filter(({ effect }) => effect?.getComputedTiming().iterations === Number.POSITIVE_INFINITY)
+      .map(animation => (animation as CSSAnimation).animationName)
+  await expect.poll(() => phone.evaluate(endless)).toEqual([])
+})
+
 test('news counts its readers', async () => {
   const phone = await openPhone()
   const news = phone.getByRole('button', { name: /次阅读/ })

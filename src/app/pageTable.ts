@@ -13,7 +13,10 @@ export interface PageConfig {
   background?: string
   /** Guests are led to the login first, and back; from a page that moves a machine only once it is known that they are. */
   forDrivers?: boolean
-  /** A machine may be moving there: the app lays nothing of its own over the button that stops it. */
+  /**
+   * A machine may be moving there: the app lays nothing of its own over the button that stops it, and the page watches it
+   * also in the background.
+   */
   movesMachine?: boolean
 }
 

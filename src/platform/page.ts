@@ -9,6 +9,8 @@ interface PageContent {
   params: Record<string, string>
   /** Dialogs and sheets are drawn here, above the page and below the next one. */
   layer: HTMLElement | null
+  /** A machine may be moving there: the page watches it also while the app is in the background. */
+  movesMachine?: boolean
 }
 
 /** Tells the parts of a page which page they stand on; nothing outside of pages. */

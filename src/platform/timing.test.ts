@@ -17,3 +17,24 @@ it('a poll goes on without the answer that the phone slept through, and without 
   expect(left()).toEqual([true, true, true])
   vi.useRealTimers()
 })
+
+it.each([
+  { behind: false, asks: 1 },
+  { behind: true, asks: 3 },
+])(
+  'in the background a poll with behind: $behind asks $asks times, and at once on the return',
+  async ({ behind, asks }) => {
+    vi.useFakeTimers()
+    const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(false)
+    const ask = vi.fn(async () => {})
+    const { unmount } = renderHook(() => usePoll(ask, 5000, { behind }))
+    hidden.mockReturnValue(true)
+    await vi.advanceTimersByTimeAsync(11_000)
+    expect(ask).toHaveBeenCalledTimes(asks)
+    hidden.mockReturnValue(false)
+    document.dispatchEvent(new Event('visibilitychange'))
+    expect(ask).toHaveBeenCalledTimes(asks + 1)
+    unmount()
+    vi.useRealTimers()
+  },
+)

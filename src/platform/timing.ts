@@ -1,12 +1,13 @@
 import { useCallback, useEffect, useReducer, useRef } from 'react'
 import { inTime } from '@/utils/inTime'
-import { useLatest, usePageShown } from './page'
+import { useLatest, usePage, usePageShown } from './page'
 
 /**
- * Asks again and again while the page is on top, or also behind others: at once, then so many milliseconds after each
- * answer, and at once when the phone wakes up. An answer that fails or doesn't come doesn't end it; null pauses it, and
- * Infinity waits for the page to be shown again. `left` says whether the page has gone or asked anew meanwhile, so that
- * a late answer changes nothing.
+ * Asks again and again while the driver sees the page: at once, then so many milliseconds after each answer, and at once
+ * when the phone wakes up. With `behind` it goes on behind other pages, too, and in the background; there it also does
+ * where a machine may be moving. An answer that fails or doesn't come doesn't end it; null pauses it, and Infinity waits
+ * for the page to be shown again. `left` says whether the page has gone or asked anew meanwhile, so that a late answer
+ * changes nothing.
  */
 export function usePoll(
   ask: (left: () => boolean) => Promise<unknown>,
@@ -14,6 +15,7 @@ export function usePoll(
   { behind = false }: { behind?: boolean } = {},
 ) {
   const shown = usePageShown() || behind
+  const goesOn = !!usePage()?.movesMachine || behind
   const latest = useLatest(ask)
   useEffect(() => {
     if (!shown || every === null) return
@@ -21,6 +23,7 @@ export function usePoll(
     let timer: ReturnType<typeof setTimeout>
     async function round() {
       clearTimeout(timer)
+      if (document.hidden && !goesOn) return
       const own = ++rounds
       const left = () => own !== rounds
       await inTime(latest(left)).catch(() => undefined)
@@ -35,7 +38,7 @@ export function usePoll(
       clearTimeout(timer)
       document.removeEventListener('visibilitychange', wake)
     }
-  }, [shown, every, latest])
+  }, [shown, every, goesOn, latest])
 }
 
 /** For what need not hold up the screen that a tap has opened; what it returns calls it off. */

@@ -17,29 +17,18 @@ const colors = { calm: ['#7ed321', '#b5eb45'], alarm: ['#fb5269', '#f4535c'] }
 /** How far a wash has come. */
 export function ProgressRing({ progress, alarm, className = '', children }: ProgressRingProps) {
   const paint = useId()
+  // drawn anew for each percent only
+  const percent = Math.floor(progress)
   const [from, to] = colors[alarm ? 'alarm' : 'calm']
   return (
-    <div
-      className={`${styles.ring} ${className}`}
-      role="progressbar"
-      aria-label="洗车进度"
-      aria-valuenow={Math.floor(progress)}
-    >
+    <div className={`${styles.ring} ${className}`} role="progressbar" aria-label="洗车进度" aria-valuenow={percent}>
       <svg viewBox="0 0 120 120" aria-hidden>
         <linearGradient id={paint} x1="0" y1="0" x2="1" y2="1">
           <stop stopColor={from} />
           <stop offset="1" stopColor={to} />
         </linearGradient>
         <circle cx="60" cy="60" r="50" stroke="#dedede" />
-        <circle
-          cx="60"
-          cy="60"
-          r="50"
-          className={styles.done}
-          stroke={`url(#${paint})`}
-          pathLength="100"
-          strokeDasharray={`${progress} 101`}
-        />
+        <circle cx="60" cy="60" r="50" stroke={`url(#${paint})`} pathLength="100" strokeDasharray={`${percent} 101`} />
       </svg>
       <div>{children}</div>
     </div>

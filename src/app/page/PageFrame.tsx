@@ -15,7 +15,8 @@ import styles from './page.module.css'
 export function PageFrame({ page }: { page: Page }) {
   const [layer, setLayer] = useState<HTMLElement | null>(null)
   const { key, params } = page
-  const content = useMemo(() => ({ key, params, layer }), [key, params, layer])
+  const movesMachine = findPage(page.path)?.config.movesMachine
+  const content = useMemo(() => ({ key, params, layer, movesMachine }), [key, params, layer, movesMachine])
   return (
     <PageContext value={content}>
       <Frame page={page} layer={<div ref={setLayer} className={styles.layer} />} />

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { enum_tab_type, type TabItem } from '@/constants/tabs'
+import { usePageShown } from '@/platform/page'
 import { ScanMark } from './ScanMark'
 import styles from './tabs.module.css'
 
@@ -12,6 +13,7 @@ interface IndexTabsProps {
 /** The bar holds no tab of its own: the page says which one is active. */
 export function IndexTabs({ tabActive, tabList, onChange }: IndexTabsProps) {
   const [pulses, setPulses] = useState(0)
+  const shown = usePageShown()
 
   function choose(item: TabItem) {
     if (item.value === tabActive) return
@@ -35,7 +37,7 @@ export function IndexTabs({ tabActive, tabList, onChange }: IndexTabsProps) {
               aria-label={item.title}
             >
               <span className={styles.disc}>
-                <ScanMark />
+                <ScanMark moves={shown} />
               </span>
             </button>
           )

@@ -1,7 +1,12 @@
 import styles from './tabs.module.css'
 
+interface ScanMarkProps {
+  /** The line moves for a while each time that it begins to. */
+  moves: boolean
+}
+
 /** Four corners and a line that runs up and down between them. */
-export const ScanMark = () => (
+export const ScanMark = ({ moves }: ScanMarkProps) => (
   <svg
     className={styles.mark}
     viewBox="0 0 28 28"
@@ -12,6 +17,6 @@ export const ScanMark = () => (
     aria-hidden
   >
     <path d="M3 9V5a2 2 0 0 1 2-2h4M19 3h4a2 2 0 0 1 2 2v4M25 19v4a2 2 0 0 1-2 2h-4M9 25H5a2 2 0 0 1-2-2v-4" />
-    <path className={styles.ray} d="M6 14h16" />
+    <path className={moves ? styles.ray : undefined} d="M6 14h16" />
   </svg>
 )
