@@ -33,6 +33,9 @@ export function useExtension({ orderId, deviceNo, factoryId, isUsedUp, hasEnded,
   const isTimeOver = isUsedUp && !hasEnded && !!extendParams
 
   const [isOpen, show] = useState(false)
+  /** The countdown hasn't heard of the new time yet. */
+  const [wasExtended, setExtended] = useState(false)
+  if (wasExtended && !isUsedUp) setExtended(false)
   const purchase = useOrderAndPay({
     subject: `extension ${orderId}`,
     kind: robotTimePurchase,
@@ -40,6 +43,7 @@ export function useExtension({ orderId, deviceNo, factoryId, isUsedUp, hasEnded,
     onEnd({ end }) {
       show(false)
       if (end !== 'begun') return
+      setExtended(true)
       showToast('操作成功', { succeeded: true })
       onExtended()
     },
@@ -49,7 +53,7 @@ export function useExtension({ orderId, deviceNo, factoryId, isUsedUp, hasEnded,
 
   const { busy, isPending, note } = purchase
   const waitsFor = note ?? (busy || isPending ? '支付确认中' : undefined)
-  const isLast = isTimeOver && !waitsFor
+  const isLast = isTimeOver && !waitsFor && !wasExtended
   const { read } = offer
   const open = useCallback(() => {
     show(true)
