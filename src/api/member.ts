@@ -1,6 +1,5 @@
 import type { enum_product_type } from '@/constants/mall'
 import { get } from './endpoint'
-import { completePictures } from './pictures'
 import { asSent, code, list, number, picture, reading, record, type Sent, text } from './readers'
 import type { Id } from './records'
 
@@ -43,10 +42,14 @@ export interface LevelLook {
   homeImg?: string
 }
 
+const lookPictures = ['cardBg', 'cardTopBg', 'monthlyCardBg', 'homeImg'] as const
+
 /** From JSON text; one that can't be read counts as none. */
 export function levelLook(sent: string | null | undefined): LevelLook {
   try {
-    return completePictures(JSON.parse(sent || '{}')) ?? {}
+    const look: LevelLook = JSON.parse(sent || '{}') ?? {}
+    for (const name of lookPictures) if (look[name]) look[name] = picture(look[name])
+    return look
   } catch {
     return {}
   }

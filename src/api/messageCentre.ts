@@ -1,6 +1,6 @@
 import { APPLICATION } from '@/constants/client'
 import { get, post } from './endpoint'
-import { withPictures } from './pictures'
+import { list, picture, reading } from './readers'
 import type { Id } from './records'
 import { withFixed } from './withFixed'
 
@@ -48,8 +48,9 @@ interface PushBinding {
 
 const OF_APP = { targetApplication: APPLICATION }
 
-export const getMsgCategoryByTargetApplicationApi = withPictures(
+export const getMsgCategoryByTargetApplicationApi = reading(
   withFixed<void, MessageCategory[] | null>(get('/msgcore/msgCategoryBusinessTypes/getByTargetApplication'), OF_APP),
+  list((sent: MessageCategory) => ({ ...sent, corn: picture(sent.corn) })),
 )
 
 export const getListAppMsgSendRecordsApi = withFixed<MessagePage, { records: MessageRecord[] } | null>(

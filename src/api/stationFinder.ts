@@ -1,7 +1,6 @@
-import { asset } from '@/constants/files'
 import { settings } from '@/constants/settings'
 import { get, post } from './endpoint'
-import { withPictures } from './pictures'
+import { picture, reading, record } from './readers'
 import type { Id, Numeric, Position } from './records'
 import { request } from './request'
 
@@ -64,11 +63,12 @@ export const queryFactoryStationApi = get<{ factoryId: Id; cameraTypes?: Id }, I
 )
 
 /** Takes a fresh still. */
-export const queryFactoryStationPhotoApi = withPictures(
+export const queryFactoryStationPhotoApi = reading(
   post<ICaptureParam, { id?: Id; cameraType?: Id; picUrl?: string } | null>('/channel/capture/app/getPicUrlForApp'),
+  record({ picUrl: picture }),
 )
 
-export const lastStill = (camera?: ICaptureParam | null) => camera?.camera1Image && asset(camera.camera1Image)
+export const lastStill = (camera?: ICaptureParam | null) => picture(camera?.camera1Image)
 
 export const getSuggestionMap = get<
   {

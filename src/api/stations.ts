@@ -1,7 +1,7 @@
 import type { IFactoryDescItem, IFactoryGpsItem, IFactoryItem } from '@/constants/stationRecords'
 import type { DeviceSetting } from '@/utils/serviceHours'
 import { get, post } from './endpoint'
-import { withPictures } from './pictures'
+import { picture, reading } from './readers'
 import type { Id, Numeric, Position } from './records'
 import type { ICaptureParam } from './stationFinder'
 
@@ -98,10 +98,30 @@ interface StationsQuery extends Position {
 /** Open stations and, with other values, those that open soon. */
 export const getStoresApi = get<StationsQuery, IFactoryItem[] | null>('/factory/app/factory/list/status')
 
-export const getFactoryIntroduceApi = withPictures(
+interface Guided {
+  appFactoryDescVO?: { routeImage?: string } | null
+  appFactoryGpsVOList?: { image?: string; imageNight?: string }[] | null
+}
+
+/** A station with the pictures of the way to its machines. */
+const guided = <Station extends Guided>(sent: Station): Station => ({
+  ...sent,
+  appFactoryDescVO: sent.appFactoryDescVO && {
+    ...sent.appFactoryDescVO,
+    routeImage: picture(sent.appFactoryDescVO.routeImage),
+  },
+  appFactoryGpsVOList: sent.appFactoryGpsVOList?.map(one => ({
+    ...one,
+    image: picture(one.image),
+    imageNight: picture(one.imageNight),
+  })),
+})
+
+export const getFactoryIntroduceApi = reading(
   get<{ factoryId: Id; isRepeated: true; isCollect?: true; userId?: Id }, StationIntroduction | null>(
     '/factory/app/factory/queryById',
   ),
+  guided,
 )
 
 /** Metres as text, or "--". */
@@ -113,8 +133,9 @@ export const getItemsAndOpenByIdApi = get<{ factoryId: Id }, IFactoryOpenInfo | 
   '/factory/app/factory/getItemsAndOpenById',
 )
 
-export const queryByIdV2Api = withPictures(
+export const queryByIdV2Api = reading(
   get<{ factoryId: Id } & Partial<Position>, IFactoryDetail | null>('/factory/app/factory/queryByIdV2'),
+  guided,
 )
 
 export const findFactoryDeviceSetByTypeApi = get<{ factoryId: Id; type: number }, DeviceSetting[] | null>(

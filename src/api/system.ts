@@ -1,7 +1,7 @@
 import { EAppType, EDeviceType } from '@/constants/system'
 import { device } from '@/platform/device'
 import { get, post } from './endpoint'
-import { withPictures } from './pictures'
+import { list, picture, reading } from './readers'
 import type { Id, Position } from './records'
 import { withFixed } from './withFixed'
 
@@ -85,25 +85,27 @@ export const getSysConfigApi = get<{ sysType: string; serviceName: string }, Sys
 
 export const microGetSysParamsAPI = get<{ code: string }, number | string | null>('/sys/parameters/findSysParams')
 
-export const getHomePageApi = withPictures(
+const resources = list((sent: ActivityResource) => ({ ...sent, pictureUrl: picture(sent.pictureUrl) }))
+
+export const getHomePageApi = reading(
   withFixed<ResourceQuery, ActivityResource[] | null>(get('/activity/api/app/resource/getActivityResourceList'), {
     platform: 1,
   }),
+  resources,
 )
 
-export const getFactoryRightApi = withPictures(
+export const getFactoryRightApi = reading(
   withFixed<ResourceQuery & { factoryId: Id }, ActivityResource[] | null>(
     get('/activity/api/app/resource/getActivityResourceListWithFactoryLimit'),
     { platform: 1 },
   ),
+  resources,
 )
 
 /** The news of the home tab. */
-export const getHomePageApi2 = withPictures(
-  withFixed<void, Notice[] | null>(get('/sys/notice/getNoticeList'), {
-    type: '14',
-    status: '1',
-  }),
+export const getHomePageApi2 = reading(
+  withFixed<void, Notice[] | null>(get('/sys/notice/getNoticeList'), { type: '14', status: '1' }),
+  list((sent: Notice) => ({ ...sent, files: picture(sent.files) })),
 )
 
 /** Counts one read; answers with the new count. */
