@@ -1,5 +1,5 @@
 import type { Hono } from 'hono'
-import type { directionDrivingApi, getMapLineFactoryApi, getMapSearchApi, IMapPlace } from '../../src/api/stationFinder'
+import type { SentDirections, SentMapPlace, SentRoutePlan, SentSearchResult } from '../../src/api/stationFinder'
 import type { Desk } from '../desk/desk'
 import { answer } from '../service/envelope'
 import type { Station } from '../stations/sites'
@@ -8,8 +8,6 @@ import { isInBusiness, metresTo, positionOf } from '../stations/stationRecords'
 import { findPlaces } from './places'
 import { drive, type Point } from './streets'
 import { drawTile } from './tile'
-
-type Data<Call extends (...values: never[]) => Promise<{ data?: unknown }>> = Awaited<ReturnType<Call>>['data']
 
 const SUGGESTIONS = 10
 /** How near to the way a station has to lie, in metres. */
@@ -23,7 +21,7 @@ const pointOf = (text = '', latitudeFirst = false): Point => {
 const textOf = (points: Point[]) => points.map(({ lat, lng }) => `${lng.toFixed(6)},${lat.toFixed(6)}`).join(';')
 const stepsOf = (legs: Point[][]) => legs.map(points => ({ polyline: textOf(points) }))
 
-const suggest = (keyword: string, around: Point): IMapPlace[] =>
+const suggest = (keyword: string, around: Point): SentMapPlace[] =>
   findPlaces(keyword, around)
     .map(({ id, name, address, lat, lng }) => {
       const _distance = metresTo({ lat, lng }, around)
@@ -53,7 +51,7 @@ export function addMap(app: Hono, desk: Desk, stations: Station[]) {
     const { origin, destination } = context.req.query()
     return context.json({
       route: { paths: [{ steps: stepsOf(drive(pointOf(origin), pointOf(destination))) }] },
-    } satisfies Awaited<ReturnType<typeof directionDrivingApi>>)
+    } satisfies SentDirections)
   })
 
   app.get('/factory/thirdApi/location', context => {
@@ -76,7 +74,7 @@ export function addMap(app: Hono, desk: Desk, stations: Station[]) {
       count: matches.length,
       appHomeFactoryInfoVOList: records.length ? records : null,
       gaodeSuggestion: list.length ? { list } : null,
-    } satisfies Data<typeof getMapSearchApi>)
+    } satisfies SentSearchResult)
   })
 
   app.get('/factory/app/factory/routePlan', context => {
@@ -91,10 +89,8 @@ export function addMap(app: Hono, desk: Desk, stations: Station[]) {
       nearbyFactories: isEmpty
         ? []
         : nearby.map(({ id, lat, lng, factoryType }) => ({ factoryId: String(id), lat, lng, factoryType })),
-      origin,
-      destination,
       steps: isEmpty ? [] : stepsOf(legs),
-    } satisfies Data<typeof getMapLineFactoryApi>)
+    } satisfies SentRoutePlan)
   })
 
   desk.addPanel('map', {

@@ -1,5 +1,5 @@
 import type { Hono } from 'hono'
-import type { ICaptureParam } from '../../src/api/stationFinder'
+import type { ICaptureParam } from '../../src/api/stationRecords'
 import { hourInChina } from '../../src/utils/dates'
 import { car, shapes } from '../orders/washPictures'
 import { dateText } from '../service/dates'

@@ -1,4 +1,4 @@
-import type { IFactoryGoodsSku } from '../../src/api/stations'
+import type { SentStationService } from '../../src/api/stations'
 import { enum_wash_model } from '../../src/constants/products'
 import type { Station } from './sites'
 
@@ -7,7 +7,7 @@ const { MODEL_FAST, MODEL_REGULAR, MODEL_BETTER, MODEL_A0SELF } = enum_wash_mode
 const memberDiscount = { name: '会员优惠', discountPrice: 3 }
 const firstWash = { name: '新客立减', discountPrice: 2.5 }
 
-const services: IFactoryGoodsSku[] = [
+const services: SentStationService[] = [
   {
     id: 330,
     carWashMode: '极速快洗',
@@ -40,7 +40,7 @@ const services: IFactoryGoodsSku[] = [
   },
 ]
 
-const selfService: IFactoryGoodsSku = {
+const selfService: SentStationService = {
   id: 505,
   carWashMode: '自助洗车',
   carWashModeCode: MODEL_A0SELF,

@@ -1,6 +1,6 @@
 import type { Hono } from 'hono'
-import type { NearStation } from '../../src/api/stationFinder'
-import type { getFactoryQueuesApi, QueuePage } from '../../src/api/stations'
+import type { SentNearStation } from '../../src/api/stationFinder'
+import type { SentQueuePage, SentQueues } from '../../src/api/stations'
 import type { DeviceSetting } from '../../src/utils/serviceHours'
 import { drivers } from '../people/drivers'
 import type { Users } from '../people/users'
@@ -28,8 +28,6 @@ interface Parts {
   find: (id: unknown) => Station | undefined
   isFavourite: (userId: number, station: Station) => boolean
 }
-
-type Queues = NonNullable<Awaited<ReturnType<typeof getFactoryQueuesApi>>['data']>
 
 /** The station that each driver uses most. */
 const usedMost: Record<number, number> = { [drivers.林小满.id]: 102 }
@@ -91,16 +89,15 @@ export function addStationCalls(app: Hono, { users, stations, find, isFavourite 
     const common = !isCollect && current === 1 && find(usedMost[id])
     return answer(context, {
       factoryInfoList: page.map(station => queueRecord(station, from, mine(station))),
-      factoryInfoListCount: found.length,
       mostCommonlyUsedFactory: common ? queueRecord(common, from, mine(common)) : null,
-    } satisfies QueuePage)
+    } satisfies SentQueuePage)
   })
   app.post(`${factory}/orderCountByTimeSlots`, async context => {
     const { factoryIds } = await context.req.json<{ factoryIds: unknown[] }>()
     const known = factoryIds.map(find).filter(station => station !== undefined)
     const forecast = (station: Station) =>
       Array.from({ length: 24 }, (_, hour) => ({ factoryFree: isFree(station, hour) ? 1 : 0 }))
-    return answer(context, Object.fromEntries(known.map(one => [one.id, forecast(one)])) satisfies Queues)
+    return answer(context, Object.fromEntries(known.map(one => [one.id, forecast(one)])) satisfies SentQueues)
   })
   app.post(`${factory}/getNearFactory`, async context => {
     const { size, current, ...query } = await context.req.json()
@@ -110,7 +107,7 @@ export function addStationCalls(app: Hono, { users, stations, find, isFavourite 
       .map(station => ({ station, distance: metresTo(station, from) ?? 0 }))
       .filter(({ distance }) => distance < CITY)
       .map(
-        ({ station, distance }): NearStation => ({
+        ({ station, distance }): SentNearStation => ({
           id: station.id,
           name: station.name,
           address: station.address,

@@ -1,12 +1,12 @@
 import type { Context } from 'hono'
 import type {
-  GuidePicture,
-  IFactoryDetail,
-  IFactoryOpenInfo,
-  QueueStation,
-  StationIntroduction,
-} from '../../src/api/stations'
-import type { IFactoryItem } from '../../src/constants/stationRecords'
+  SentGuidePicture,
+  SentIntroduction,
+  SentMapStation,
+  SentOpenInfo,
+  SentQueueStation,
+  SentStationDetail,
+} from '../../src/api/stationRecords'
 import { getFlatternDistance } from '../../src/utils/gps'
 import { openingRows } from '../../src/utils/openingHours'
 import { cameraOf } from './queueCameras'
@@ -34,21 +34,12 @@ export const opensSoon = ({ workStatus }: Station) => workStatus === OPENS_SOON
 export const isInBusiness = (station: Station) => !opensSoon(station) && station.workStatus !== CLOSED
 const stateOf = (station: Station) => ({
   status: opensSoon(station) ? (1000 as const) : (2000 as const),
-  workStatus: station.workStatus as IFactoryItem['workStatus'],
+  workStatus: station.workStatus,
 })
 
-const workInfoOf = ({ hours, notice, workStatus }: Station) =>
-  JSON.stringify({
-    restInfo: hours,
-    restStatus: true,
-    f_work_status: workStatus,
-    ...(workStatus && notice && { shutDownInfo: { homeTip: notice } }),
-  })
-
-export const listRecord = (station: Station, from?: Point): IFactoryItem => ({
+export const listRecord = (station: Station, from?: Point): SentMapStation => ({
   id: station.id,
   name: station.name,
-  address: station.address,
   // some of the older records hold text
   lat: station.id % 5 ? station.lat : String(station.lat),
   lng: station.id % 5 ? station.lng : String(station.lng),
@@ -68,7 +59,7 @@ const hoursText = ({ hours }: Station) =>
     .map(({ days, times }) => `${days} ${times.join(' ')}`.trim())
     .join('；')
 
-const guide = (id: number, orderNo: number, day: string, night: string): GuidePicture => ({
+const guide = (id: number, orderNo: number, day: string, night: string): SentGuidePicture => ({
   orderNo,
   image: `/stations/guide/${orderNo}-day.svg?${id}`,
   imageNight: `/stations/guide/${orderNo}-night.svg?${id}`,
@@ -77,7 +68,7 @@ const guide = (id: number, orderNo: number, day: string, night: string): GuidePi
 })
 
 /** Some stations have no guide, and the pictures come in any order. */
-const guidesOf = ({ id }: Station): GuidePicture[] | undefined =>
+const guidesOf = ({ id }: Station): SentGuidePicture[] | undefined =>
   id % 4 === 3
     ? undefined
     : [
@@ -109,15 +100,12 @@ const descriptionOf = ({ id, address }: Station) => ({
   routeImage: id % 2 === 0 ? `/stations/guide/route.svg?${id}` : undefined,
 })
 
-export const introduction = (station: Station, from?: Point): StationIntroduction => ({
+export const introduction = (station: Station, from?: Point): SentIntroduction => ({
   ...listRecord(station, from),
-  workInfo: workInfoOf(station),
   appFactoryDescVO: descriptionOf(station),
-  appFactoryGpsVOList: [],
 })
 
-export const openInfo = (station: Station): IFactoryOpenInfo => ({
-  workStatus: station.workStatus,
+export const openInfo = (station: Station): SentOpenInfo => ({
   shutDownInfo: station.workStatus && station.notice ? { homeTip: station.notice } : null,
   openTimeList: station.hours,
   factoryDeviceGoods: {
@@ -125,7 +113,7 @@ export const openInfo = (station: Station): IFactoryOpenInfo => ({
   },
 })
 
-export const detail = (station: Station, from?: Point): IFactoryDetail => ({
+export const detail = (station: Station, from?: Point): SentStationDetail => ({
   id: station.id,
   name: station.name,
   address: station.address,
@@ -144,7 +132,7 @@ export const detail = (station: Station, from?: Point): IFactoryDetail => ({
   factoryEvaluationVO: evaluationOf(station),
 })
 
-export const queueRecord = (station: Station, from?: Point, isCollect = false): QueueStation => ({
+export const queueRecord = (station: Station, from?: Point, isCollect = false): SentQueueStation => ({
   factoryId: station.id,
   name: station.name,
   address: station.address,

@@ -13,6 +13,11 @@ export interface Position {
   lng: Numeric
 }
 
+export interface LatLng {
+  lat: number
+  lng: number
+}
+
 /** The position under the names of the bay and refuelling services. */
 export interface SourcePosition {
   sourceLongitude: Numeric

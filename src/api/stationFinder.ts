@@ -1,62 +1,37 @@
 import { settings } from '@/constants/settings'
+import type { enum_factory_type } from '@/constants/station'
 import { get, post } from './endpoint'
-import { picture, reading, record } from './readers'
-import type { Id, Numeric, Position } from './records'
+import { asSent, code, flag, list, maybe, number, picture, reading, record, type Sent, text } from './readers'
+import type { Id, LatLng, Position } from './records'
 import { request } from './request'
+import { type ICaptureParam, metres } from './stationRecords'
 
-/** A station's queue camera. Goes back to the service whole, with fields that only the service reads. */
-export interface ICaptureParam {
-  /** Absent when the station has no queue camera. */
-  id?: Id
-  cameraType?: Id
-  /** The last still that the service holds. */
-  camera1Image?: string
+interface SentStep {
+  /** Points joined by ";", each its longitude, "," and its latitude. */
+  polyline?: string
 }
 
-export interface IMapPlace {
-  id: Id
-  title: string
-  address: string
-  location: { lat: number; lng: number }
-  /** Metres. */
-  _distance?: number
+/** The line of a drive. */
+export const lineOf = (steps: SentStep[] | null | undefined): LatLng[] =>
+  (steps ?? [])
+    .flatMap(({ polyline }) => (polyline ?? '').split(';'))
+    .map(point => {
+      const [lng = Number.NaN, lat = Number.NaN] = point.split(',').map(Number.parseFloat)
+      return { lat, lng }
+    })
+    .filter(({ lat, lng }) => Number.isFinite(lat) && Number.isFinite(lng))
+
+/** Nothing for a point that lacks a coordinate: no way leads there. */
+function point(sent: Partial<Position> | null | undefined): LatLng | undefined {
+  const [lat, lng] = [number(sent?.lat), number(sent?.lng)]
+  return lat && lng ? { lat, lng } : undefined
 }
 
-export interface NearStation {
-  id: Id
-  name: string
-  address: string
-  /** Metres. */
-  distance: Numeric
-  /** Seconds of driving. */
-  distanceTime: Numeric
-  /** 0: busy. */
-  leisureStatus: number
-}
+const mapPlace = record({ id: asSent<Id>, title: text, address: text, location: point, _distance: metres })
+export type SentMapPlace = Sent<typeof mapPlace>
+export type IMapPlace = ReturnType<typeof mapPlace>
 
-/** A polyline is text: points joined by ";", each its longitude, "," and its latitude. */
-export interface Step {
-  polyline: string
-}
-
-interface SearchResult {
-  count: number
-  appHomeFactoryInfoVOList: { factoryId: Id; name: string; address: string; distance: Numeric }[] | null
-  gaodeSuggestion: { list: IMapPlace[] } | null
-}
-
-interface RoutePlan {
-  nearbyFactories: (Position & { factoryId: Id; factoryType: number })[] | null
-  origin: string
-  destination: string
-  steps: Step[]
-}
-
-/** Longitude first. */
-interface Route {
-  origin: string
-  destination: string
-}
+const places = record({ list: list(mapPlace) })
 
 export const queryFactoryStationApi = get<{ factoryId: Id; cameraTypes?: Id }, ICaptureParam | null>(
   '/factory/factoryDeviceCamera/getCaptureParam',
@@ -64,36 +39,87 @@ export const queryFactoryStationApi = get<{ factoryId: Id; cameraTypes?: Id }, I
 
 /** Takes a fresh still. */
 export const queryFactoryStationPhotoApi = reading(
-  post<ICaptureParam, { id?: Id; cameraType?: Id; picUrl?: string } | null>('/channel/capture/app/getPicUrlForApp'),
+  post<ICaptureParam, { picUrl?: string } | null>('/channel/capture/app/getPicUrlForApp'),
   record({ picUrl: picture }),
 )
 
 export const lastStill = (camera?: ICaptureParam | null) => picture(camera?.camera1Image)
 
-export const getSuggestionMap = get<
-  {
-    keyword: string
-    /** Latitude first. */
-    location: string
-  },
-  { list?: IMapPlace[] } | null
->('/factory/thirdApi/location')
-
-export const getMapNearFactorytApi = post<
-  Position & { openStatus: 'OPEN'; size: number; current: number },
-  NearStation[] | null
->('/factory/app/factory/getNearFactory')
-
-export const getMapSearchApi = get<Position & { keyword: string; size: number }, SearchResult | null>(
-  '/factory/app/factory/getFactoryAndGeoSpot',
+export const getSuggestionMap = reading(
+  get<
+    {
+      keyword: string
+      /** Latitude first. */
+      location: string
+    },
+    Sent<typeof places> | null
+  >('/factory/thirdApi/location'),
+  places,
 )
 
-export const getMapLineFactoryApi = get<Route, RoutePlan | null>('/factory/app/factory/routePlan')
+const nearStation = record({
+  id: asSent<Id>,
+  name: text,
+  address: text,
+  distance: metres,
+  /** Seconds of driving. */
+  distanceTime: number,
+  /** Nobody has to wait there. */
+  leisureStatus: flag,
+})
+export type SentNearStation = Sent<typeof nearStation>
 
-/** The map vendor's driving directions. */
-export const directionDrivingApi = (route: Route) =>
-  request<{ route?: { paths?: { steps: Step[] }[] } }>(`${settings.mapServiceOrigin}/v3/direction/driving`, {
-    ...route,
+export const getMapNearFactorytApi = reading(
+  post<Position & { openStatus: 'OPEN'; size: number; current: number }, SentNearStation[] | null>(
+    '/factory/app/factory/getNearFactory',
+  ),
+  list(nearStation),
+)
+
+const searchResult = record({
+  count: number,
+  appHomeFactoryInfoVOList: list(record({ factoryId: asSent<Id>, name: text, address: text, distance: metres })),
+  gaodeSuggestion: maybe(places),
+})
+export type SentSearchResult = Sent<typeof searchResult>
+
+export const getMapSearchApi = reading(
+  get<Position & { keyword: string; size: number }, SentSearchResult | null>(
+    '/factory/app/factory/getFactoryAndGeoSpot',
+  ),
+  searchResult,
+)
+
+const routePlan = record({
+  nearbyFactories: list(
+    record({ factoryId: asSent<Id>, lat: number, lng: number, factoryType: code<enum_factory_type>() }),
+  ),
+  steps: lineOf,
+})
+export type SentRoutePlan = Sent<typeof routePlan>
+export type RoutePlan = ReturnType<typeof routePlan>
+
+/** Longitude first. */
+interface Route {
+  origin: string
+  destination: string
+}
+
+export const getMapLineFactoryApi = reading(
+  get<Route, SentRoutePlan | null>('/factory/app/factory/routePlan'),
+  routePlan,
+)
+
+export interface SentDirections {
+  route?: { paths?: { steps: SentStep[] }[] }
+}
+
+/** The way that the map vendor would drive. */
+export async function directionDrivingApi(ends: Route) {
+  const { route } = await request<SentDirections>(`${settings.mapServiceOrigin}/v3/direction/driving`, {
+    ...ends,
     extensions: 'base',
     key: settings.mapKeyWeb,
   })
+  return lineOf(route?.paths?.[0]?.steps)
+}

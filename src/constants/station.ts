@@ -18,3 +18,7 @@ export const enum_work_status = {
   reset: 'rest',
 } as const
 export type enum_work_status = (typeof enum_work_status)[keyof typeof enum_work_status]
+
+/** Who runs a station. */
+export const enum_factory_type = { franchise: 0, own: 1 } as const
+export type enum_factory_type = (typeof enum_factory_type)[keyof typeof enum_factory_type]

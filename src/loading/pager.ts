@@ -28,6 +28,7 @@ export function createPager<Item>(
   load: Load<Item>,
   pageSize: number,
   keyOf: KeyOf<Item>,
+  mayShrink: boolean,
   show: (state: ListState<Item>) => void,
 ) {
   let state: ListState<Item> = blank
@@ -63,16 +64,30 @@ export function createPager<Item>(
     return undefined
   }
 
+  /** The next page, behind whatever has moved up onto the earlier ones since others vanished. */
+  async function askForNext() {
+    const known = new Set(state.items.map(keyOf))
+    const fail = () => patch({ status: 'failed' })
+    let first = mayShrink ? Math.max(page, 1) : page + 1
+    let found = await ask(first > page ? [first] : [first, page + 1], fail)
+    while (found && first > 1 && mayShrink && !found[0]?.some(item => known.has(keyOf(item)))) {
+      first -= 1
+      const before: Item[][] | undefined = await ask([first], fail)
+      found = before && [...before, ...found]
+    }
+    return found
+  }
+
   async function loadNext() {
     if (ended) return
     // the end of a reading that is under way changes this status, and the view asks again
     patch({ status: 'loading' })
     if (asking) return
-    const [found] = (await ask([page + 1], () => patch({ status: 'failed' }))) ?? []
+    const found = await askForNext()
     if (!found) return
     page += 1
-    ended = found.length < pageSize
-    hold([...state.items, ...found])
+    ended = (found.at(-1)?.length ?? 0) < pageSize
+    hold([...state.items, ...found.flat()])
   }
 
   const lastKey = (items: Item[]) => items.slice(-1).map(keyOf)[0]

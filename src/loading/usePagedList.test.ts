@@ -4,16 +4,16 @@ import type { PageQuery } from './pager'
 import { usePagedList } from './usePagedList'
 
 /** A service whose answers the test gives one by one, in any order. */
-function listOf(first: { of: string }) {
+function listOf(first: { of: string; mayShrink?: boolean }) {
   const asked: { of: string; page: number; answer: (items?: string[]) => Promise<void> }[] = []
   const hook = renderHook(
-    ({ of }) =>
+    ({ of, mayShrink }: typeof first) =>
       usePagedList(
         ({ page }: PageQuery) =>
           new Promise<string[] | undefined>(resolve => {
             asked.push({ of, page, answer: items => act(async () => resolve(items)) })
           }),
-        { pageSize: 2, of },
+        { pageSize: 2, of, mayShrink },
       ),
     { initialProps: first },
   )
@@ -113,4 +113,22 @@ test.each([
   expect(asked.slice(4).map(({ page }) => page)).toEqual([1, known.page])
   await asked[5].answer(known.answer)
   expect(list()).toMatchObject({ items: known.items, status: 'end' })
+})
+
+test('what has moved up since others vanished is found on the earlier pages', async () => {
+  const { asked, list } = listOf({ of: 'favourites', mayShrink: true })
+  const service = ['a', 'b', 'c', 'd', 'e', 'f', 'g', 'h']
+  const answerAll = async () => {
+    for (const { page, answer } of asked.splice(0)) await answer(service.slice(page * 2 - 2, page * 2))
+  }
+  await answerAll()
+  service.splice(0, 1)
+  await act(async () => void list().loadNext())
+  await answerAll()
+  expect(list().items).toEqual(['a', 'b', 'c', 'd', 'e'])
+  service.splice(0, 3)
+  await act(async () => void list().loadNext())
+  await answerAll()
+  await answerAll()
+  expect(list()).toMatchObject({ items: ['a', 'b', 'c', 'd', 'e', 'f', 'g', 'h'], status: 'end' })
 })

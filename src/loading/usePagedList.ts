@@ -6,6 +6,8 @@ interface Options<Item> {
   pageSize?: number
   /** Names an item, for a list that grows at its head or is read again. */
   keyOf?: KeyOf<Item>
+  /** Others of its items may vanish while the driver reads on, such as those that they take away themselves. */
+  mayShrink?: boolean
   /** What the list shows, such as the id of a tab: another one starts an empty list. */
   of?: unknown
   /** False holds the first page back, until its query is known. */
@@ -28,12 +30,15 @@ export interface PagedList {
  * refused; a failed page is asked for again. A page with fewer items than asked for is the last one.
  */
 export function usePagedList<Item>(load: Load<Item>, options: Options<Item> = {}) {
-  const { pageSize = 10, keyOf = item => item, of, ready = true } = options
+  const { pageSize = 10, keyOf = item => item, mayShrink = false, of, ready = true } = options
   const [state, setState] = useState<ListState<Item>>(blank)
   const latestLoad = useLatest(load)
   const latestKey = useLatest(keyOf)
   // biome-ignore lint/correctness/useExhaustiveDependencies: another subject starts another list
-  const pager = useMemo(() => createPager(latestLoad, pageSize, latestKey, setState), [pageSize, of, ready])
+  const pager = useMemo(
+    () => createPager(latestLoad, pageSize, latestKey, mayShrink, setState),
+    [pageSize, mayShrink, of, ready],
+  )
 
   // at once: what draws the new list can't draw the old items
   const [known, setKnown] = useState(pager)

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react'
+import type { LatLng } from '@/api/records'
 import { useLoad } from '@/loading/useLoad'
 import { useLatest } from '@/platform/page'
 import { StateView } from '../parts/StateView'
 import type { IFactoryMarker } from '../station/stationMarkers'
-import type { LatLng } from './geometry'
 import styles from './map.module.css'
 import type { createMap, Place } from './mapEngine'
 

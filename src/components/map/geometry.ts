@@ -1,19 +1,4 @@
-import type { Step } from '@/api/stationFinder'
-
-export interface LatLng {
-  lat: number
-  lng: number
-}
-
-/** The line of a drive, whose steps hold longitudes first. */
-export const lineOf = (steps: Step[] | null | undefined): LatLng[] =>
-  (steps ?? [])
-    .flatMap(({ polyline }) => (polyline ?? '').split(';'))
-    .map(point => {
-      const [lng = Number.NaN, lat = Number.NaN] = point.split(',').map(Number.parseFloat)
-      return { lat, lng }
-    })
-    .filter(({ lat, lng }) => Number.isFinite(lat) && Number.isFinite(lng))
+import type { LatLng } from '@/api/records'
 
 /** Longitude first, as routes take their ends. */
 export const lngLat = ({ lat, lng }: LatLng) => `${lng},${lat}`
@@ -47,15 +32,13 @@ export function pinAt<Marker extends Pin>(
   return found
 }
 
-interface Far {
-  lat: number | string
-  lng: number | string
-  distance?: number | string
+interface Far extends Partial<LatLng> {
+  distance?: number
 }
 
 /** The place to which the way is shortest. */
 export function nearestOf(places: Far[]): LatLng | undefined {
-  const far = ({ distance }: Far) => Number(distance ?? Number.POSITIVE_INFINITY)
+  const far = ({ distance = Number.POSITIVE_INFINITY }: Far) => distance
   const [nearest] = places.toSorted((one, other) => far(one) - far(other))
-  return nearest && { lat: Number(nearest.lat), lng: Number(nearest.lng) }
+  return nearest?.lat && nearest.lng ? { lat: nearest.lat, lng: nearest.lng } : undefined
 }

@@ -1,9 +1,9 @@
 import { useState } from 'react'
+import type { LatLng } from '@/api/records'
 import { device } from '@/platform/device'
 import { checkPermission, isGranted } from '@/platform/permissions'
 import { locate } from '@/platform/position'
 import { usePoll } from '@/platform/timing'
-import type { LatLng } from './geometry'
 
 /** Follows the driver on the map, once the phone allows it; never asks by itself. */
 export function useMyPosition() {

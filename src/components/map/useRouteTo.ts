@@ -1,8 +1,9 @@
 import { useEffect, useRef } from 'react'
+import type { LatLng } from '@/api/records'
 import { directionDrivingApi } from '@/api/stationFinder'
 import { useLoad } from '@/loading/useLoad'
 import type { IFactoryMarker } from '../station/stationMarkers'
-import { type LatLng, lineOf, lngLat } from './geometry'
+import { lngLat } from './geometry'
 
 const nowhere: LatLng[] = []
 
@@ -10,8 +11,7 @@ const nowhere: LatLng[] = []
 export function useRouteTo(station: IFactoryMarker | undefined, from?: LatLng) {
   const { data, reload } = useLoad(station && from && String(station.id), async () => {
     const { latitude: lat, longitude: lng } = station as IFactoryMarker
-    const { route } = await directionDrivingApi({ origin: lngLat(from as LatLng), destination: lngLat({ lat, lng }) })
-    return lineOf(route?.paths?.[0]?.steps)
+    return directionDrivingApi({ origin: lngLat(from as LatLng), destination: lngLat({ lat, lng }) })
   })
   const start = useRef(from)
   useEffect(() => {

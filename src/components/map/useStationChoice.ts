@@ -1,6 +1,6 @@
 import { useState } from 'react'
+import type { LatLng } from '@/api/records'
 import type { IFactoryMarker } from '../station/stationMarkers'
-import type { LatLng } from './geometry'
 import { usePinTaps } from './usePinTaps'
 import { useRouteTo } from './useRouteTo'
 

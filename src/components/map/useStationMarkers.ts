@@ -1,21 +1,21 @@
 import { useEffect, useMemo, useRef } from 'react'
-import { dataOf, listOf } from '@/api/answer'
+import { dataOf } from '@/api/answer'
+import type { LatLng } from '@/api/records'
 import { getStoresApi } from '@/api/stations'
 import { enum_status, enum_work_status } from '@/constants/station'
 import { useLoad } from '@/loading/useLoad'
+import { anyStation, openStations } from '../station/openStations'
 import { markersOf, markStations, type StationFilter } from '../station/stationMarkers'
-import type { LatLng } from './geometry'
 
-const always = { isShort: true, f_total_score: 0 } as const
 const openingSoon = { status: enum_status.notOpen, workStatus: enum_work_status.openingSoon }
 
 /** The open stations and those that open soon; a map without the latter is still a map. */
 async function loadStations(position: LatLng) {
   const [open, soon] = await Promise.all([
-    listOf(getStoresApi({ ...always, ...position, status: enum_status.opening })),
-    dataOf(getStoresApi({ ...always, ...position, ...openingSoon })).catch(() => undefined),
+    openStations(position),
+    dataOf(getStoresApi({ ...anyStation, ...position, ...openingSoon })).catch(() => undefined),
   ])
-  return [...(soon ?? []), ...open].filter(station => station?.id)
+  return [...(soon ?? []), ...open].filter(({ id }) => id)
 }
 
 interface Filters {

@@ -1,5 +1,5 @@
 import { IconStar, IconStarFilled } from '@tabler/icons-react'
-import type { QueueStation } from '@/api/stations'
+import type { QueueStation } from '@/api/stationRecords'
 import { useFavourite } from './useFavourite'
 
 interface FavouriteStarProps {

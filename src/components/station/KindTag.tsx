@@ -1,9 +1,9 @@
-import type { Numeric } from '@/api/records'
+import { enum_factory_type } from '@/constants/station'
 import styles from './kindTag.module.css'
 
 /** Whether the operator runs a station itself. */
-export const KindTag = ({ factoryType }: { factoryType?: Numeric }) =>
-  Number(factoryType ?? 1) === 0 ? (
+export const KindTag = ({ factoryType }: { factoryType?: enum_factory_type }) =>
+  factoryType === enum_factory_type.franchise ? (
     <span className={`${styles.tag} ${styles.franchise}`}>加盟</span>
   ) : (
     <span className={styles.tag}>直营</span>

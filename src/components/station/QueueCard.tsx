@@ -1,5 +1,5 @@
 import { IconNavigation, IconStarFilled } from '@tabler/icons-react'
-import type { QueueStation } from '@/api/stations'
+import type { QueueStation } from '@/api/stationRecords'
 import { asset } from '@/constants/files'
 import { pages } from '@/constants/pages'
 import { navigateTo } from '@/platform/navigation'
@@ -8,13 +8,12 @@ import { Tag } from '../parts/Tag'
 import { stationClosure } from './closure'
 import { driveTo } from './driveTo'
 import { FavouriteStar } from './FavouriteStar'
-import type { TimeSlot } from './forecast'
 import { sinceMaintenance } from './maintenance'
 import styles from './queueCard.module.css'
 import { StationStill } from './StationStill'
-import { TimeSlots } from './TimeSlots'
+import { TimeSlots, type TimeSlotsProps } from './TimeSlots'
 
-interface QueueCardProps {
+interface QueueCardProps extends Pick<TimeSlotsProps, 'slots' | 'retry'> {
   station: QueueStation
   still?: string
   stillLoading?: boolean
@@ -23,13 +22,20 @@ interface QueueCardProps {
   showCollect?: boolean
   /** False leaves the row of the next hours out. */
   showTimeSlot?: boolean
-  slots?: TimeSlot[]
 }
 
 export const openStation = (factoryId: unknown) => navigateTo(pages.stations.station({ factoryId: String(factoryId) }))
 
 /** A station with the picture of its queue, and how busy it will be. */
-export function QueueCard({ station, still, stillLoading, showTimeSlot = true, slots, ...marks }: QueueCardProps) {
+export function QueueCard({
+  station,
+  still,
+  stillLoading,
+  showTimeSlot = true,
+  slots,
+  retry,
+  ...marks
+}: QueueCardProps) {
   const { factoryId, name, distance, factoryEvaluationVO: rating } = station
   const closure = stationClosure(station)?.kind
   const age = sinceMaintenance(station.lastMaintainTaskDay)
@@ -48,19 +54,19 @@ export function QueueCard({ station, still, stillLoading, showTimeSlot = true, s
           <h2>{name}</h2>
           <p>
             <IconStarFilled aria-hidden />
-            <b>{rating?.score ?? '-'}</b>
+            <b>{rating?.score || '-'}</b>
             {closure && <Tag tone="accent">{closure === 'soon' ? '即将开业' : '暂停服务'}</Tag>}
             {age && <span>{age}保养</span>}
           </p>
         </button>
         <button type="button" className={styles.distance} aria-label={`导航到${name}`} onClick={() => driveTo(station)}>
           <IconNavigation stroke={1.6} aria-hidden />
-          {formatDistance(distance || undefined)}
+          {formatDistance(distance)}
         </button>
       </header>
       {showTimeSlot && (
         <div className={styles.slots}>
-          <TimeSlots slots={slots} />
+          <TimeSlots slots={slots} retry={retry} isStopped={closure === 'stopped'} />
         </div>
       )}
     </article>

@@ -2,20 +2,26 @@ import { Skeleton } from '../skeleton/Skeleton'
 import type { TimeSlot } from './forecast'
 import styles from './timeSlots.module.css'
 
-const states: Record<string, [text: string, look?: string]> = {
-  0: ['繁忙', styles.busy],
-  1: ['不排队', styles.free],
-}
-
 const WAITING = Array.from({ length: 8 }, (_, index) => index)
 
-interface TimeSlotsProps {
+export interface TimeSlotsProps {
   /** Without them they are still on their way. */
   slots?: TimeSlot[]
+  /** There when they couldn't be loaded. */
+  retry?: () => void
+  /** Nobody can wash there for now, and nobody knows for how long. */
+  isStopped?: boolean
 }
 
 /** How busy a station will be, hour by hour. */
-export function TimeSlots({ slots }: TimeSlotsProps) {
+export function TimeSlots({ slots, retry, isStopped }: TimeSlotsProps) {
+  if (isStopped) return <p className={styles.none}>暂停服务中，恢复后显示排队预估</p>
+  if (retry)
+    return (
+      <button type="button" className={styles.retry} onClick={retry}>
+        排队预估加载失败，点击重试
+      </button>
+    )
   if (!slots)
     return (
       <div className={styles.row}>
@@ -31,16 +37,13 @@ export function TimeSlots({ slots }: TimeSlotsProps) {
   if (!slots.length) return <p className={styles.none}>暂时没有排队预估</p>
   return (
     <ol className={styles.row} aria-label="排队预估">
-      {slots.map(({ time, factoryFree }) => {
-        const [text, look] = states[String(factoryFree)] ?? []
-        return (
-          <li key={time} className={`${styles.slot} ${look ?? ''}`}>
-            <span>{text}</span>
-            <i />
-            <small>{time}</small>
-          </li>
-        )
-      })}
+      {slots.map(({ time, isFree }) => (
+        <li key={time} className={`${styles.slot} ${isFree === undefined ? '' : isFree ? styles.free : styles.busy}`}>
+          <span>{isFree === undefined ? '' : isFree ? '不排队' : '繁忙'}</span>
+          <i />
+          <small>{time}</small>
+        </li>
+      ))}
     </ol>
   )
 }

@@ -1,11 +1,10 @@
-import type { Numeric } from '@/api/records'
-import type { IFactoryOpenInfo } from '@/api/stations'
+import type { StationOpenInfo } from '@/api/stationRecords'
 import { enum_status, enum_work_status } from '@/constants/station'
 import { isOutsideHours } from '@/utils/openingHours'
 
 interface StationState {
-  status?: Numeric
-  workStatus?: Numeric
+  status?: enum_status
+  workStatus?: enum_work_status
 }
 
 /** Why nobody can wash at a station now: it opens soon, it is out of service, or these aren't its hours. */
@@ -16,16 +15,16 @@ export interface Closure {
 }
 
 const { defend, frost, closed } = enum_work_status
-const stopped = new Set<number>([defend, frost, closed])
+const stopped = new Set<unknown>([defend, frost, closed])
 
 export function stationClosure(
   { status, workStatus }: StationState,
-  info?: IFactoryOpenInfo | null,
+  info?: StationOpenInfo | null,
 ): Closure | undefined {
-  if (Number(status) === enum_status.notOpen) return { kind: 'soon' }
-  const isClosed = Number(status) === enum_status.closed
-  if (Number(status) !== enum_status.opening && !isClosed) return undefined
-  if (isClosed || stopped.has(Number(workStatus)) || info?.shutDownInfo)
+  if (status === enum_status.notOpen) return { kind: 'soon' }
+  const isClosed = status === enum_status.closed
+  if (status !== enum_status.opening && !isClosed) return undefined
+  if (isClosed || stopped.has(workStatus) || info?.shutDownInfo)
     return { kind: 'stopped', tip: info?.shutDownInfo?.homeTip || undefined }
   return isOutsideHours(info?.openTimeList) ? { kind: 'resting' } : undefined
 }

@@ -1,16 +1,15 @@
+import type { StationQueue } from '@/api/stations'
 import { generateTimeStrings } from '@/utils/dates'
 
-/** An hour to come: 1 is free, 0 busy, anything else unknown. */
+/** An hour to come. */
 export interface TimeSlot {
   time: string
-  factoryFree?: number
+  /** Unknown for hours that the service left out. */
+  isFree?: boolean
 }
 
-/** The next 24 hours, the present one first. Hours that the service left out have no state. */
-export const slotsOf = (entries: { factoryFree?: number }[] | null | undefined): TimeSlot[] =>
-  entries?.length
-    ? generateTimeStrings().map((time, hour) => ({
-        time: hour ? time : '现在',
-        factoryFree: entries[hour]?.factoryFree,
-      }))
+/** The next 24 hours, the present one first. */
+export const slotsOf = (queue: StationQueue | undefined): TimeSlot[] =>
+  queue?.length
+    ? generateTimeStrings().map((time, hour) => ({ time: hour ? time : '现在', isFree: queue[hour]?.factoryFree }))
     : []

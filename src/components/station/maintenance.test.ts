@@ -4,7 +4,8 @@ import { sinceMaintenance } from './maintenance'
 test.each([
   [undefined, ''],
   [0, ''],
-  ['15', '15天前'],
+  [-1, ''],
+  [15, '15天前'],
   [30, '30天前'],
   [31, '1个月前'],
   [180, '6个月前'],

@@ -1,12 +1,9 @@
-import type { Numeric } from '@/api/records'
-
 const MONTH = 30
 const LONGEST = 6
 
-/** How long ago a station was maintained; nothing where nobody knows. */
-export function sinceMaintenance(days?: Numeric | null) {
-  const known = Number(days)
-  if (!known) return ''
-  if (known > 0 && known <= MONTH) return `${known}天前`
-  return known > 0 && known <= MONTH * LONGEST ? `${Math.floor(known / MONTH)}个月前` : `${LONGEST}个月前`
+/** How long ago a station was maintained; nothing where nobody knows, which the service also says with -1. */
+export function sinceMaintenance(days?: number) {
+  if (!days || days === -1) return ''
+  if (days > 0 && days <= MONTH) return `${days}天前`
+  return days > 0 && days <= MONTH * LONGEST ? `${Math.floor(days / MONTH)}个月前` : `${LONGEST}个月前`
 }

@@ -1,36 +1,34 @@
 import { expect, it } from 'vitest'
-import type { IFactoryItem } from '@/constants/stationRecords'
+import type { MapStation } from '@/api/stationRecords'
 import { markersOf, markStations } from './stationMarkers'
 
 const open = {
   name: '',
-  lng: '120.2',
-  lat: '30.2',
+  lng: 120.2,
+  lat: 30.2,
   distance: 900,
   status: 2000,
   workStatus: 0,
   factoryType: 1,
 } as const
 const soon = { ...open, status: 1000, workStatus: 20 } as const
-const stations = (...records: Partial<IFactoryItem>[]) =>
-  records.map((record, index): IFactoryItem => ({ ...open, id: index + 1, ...record }))
+const stations = (...records: Partial<MapStation>[]) =>
+  records.map((record, index): MapStation => ({ ...open, id: index + 1, ...record }))
 
-it.each<[string, Partial<IFactoryItem>]>([
+it.each<[string, Partial<MapStation>]>([
   ['m1', {}],
   ['m2', { factoryType: 0 }],
-  ['m3_tmaill', { factoryType: 0, dayNightMode: 1, dayNightModeValue: 1 }],
+  ['m3_tmaill', { factoryType: 0, dayNightMode: true, dayNightModeValue: true }],
   ['m5', soon],
-  ['m5', { status: '1000', workStatus: '20' } as never],
-  ['m2', { factoryType: '0' } as never],
-  ['m1_epidemic', { ...soon, cameraSerial: '1' }],
-  ['no_coupon', { cameraSerial: 1, coupon: 2 }],
+  ['m1_epidemic', { ...soon, cameraSerial: true }],
+  ['no_coupon', { cameraSerial: true, coupon: 2 }],
   ['yes_equity', { coupon: 2, activity: 1 }],
 ])('draws %s', (appIcon, record) => {
   expect(markersOf(stations(record))).toMatchObject([{ appIcon, longitude: 120.2, latitude: 30.2 }])
 })
 
 it('puts the first station that can wash under the other open ones', () => {
-  const list = stations(soon, { workStatus: 3 }, { distance: 0 }, {}, {}, { status: 3000 })
+  const list = stations(soon, { workStatus: 3 }, { distance: undefined }, {}, {}, { status: 3000 })
   expect(markersOf(list).map(({ zIndex }) => zIndex)).toEqual([-1, 501, 502, 3, 504, 0])
 })
 

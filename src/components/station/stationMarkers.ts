@@ -1,9 +1,9 @@
-import type { Id, Numeric } from '@/api/records'
-import { enum_status, enum_work_status } from '@/constants/station'
-import type { IFactoryItem } from '@/constants/stationRecords'
+import { type Id, type Numeric, sameId } from '@/api/records'
+import { type MapStation, TAKES_NO_PART, TAKES_PART } from '@/api/stationRecords'
+import { enum_factory_type, enum_status, enum_work_status } from '@/constants/station'
 
 export interface IFactoryMarker {
-  id: number
+  id: Id
   longitude: number
   latitude: number
   zIndex: number
@@ -18,54 +18,49 @@ export interface StationFilter {
   type?: Numeric
 }
 
-/** The mark of a station where a coupon, an activity or a right holds. */
-export const TAKES_PART = 1
-const NO = 2
-
 const { defend, openingSoon, frost } = enum_work_status
-const idle: number[] = [defend, openingSoon, frost]
+const idle = new Set<unknown>([defend, openingSoon, frost])
 
 /** Notes at each station whether the coupon or the activity applies there. */
-export function markStations(stations: IFactoryItem[], coupon?: StationFilter, activity?: StationFilter) {
-  const couponIds = new Set(coupon?.factoryScreenData.map(String))
-  const activityIds = new Set(activity?.factoryScreenData.map(String))
-  const takesCoupon = (id: string) =>
-    Number(coupon?.type) === 1 ? couponIds.has(id) : couponIds.size > 0 && !couponIds.has(id)
+export function markStations(stations: MapStation[], coupon?: StationFilter, activity?: StationFilter): MapStation[] {
+  const names = (filter: StationFilter, id: Id) => filter.factoryScreenData.some(one => sameId(one, id))
+  const mark = (holds: boolean) => (holds ? TAKES_PART : TAKES_NO_PART)
+  const takesCoupon = (filter: StationFilter, id: Id) =>
+    Number(filter.type) === 1 ? names(filter, id) : filter.factoryScreenData.length > 0 && !names(filter, id)
   return stations.map(station => ({
     ...station,
-    ...(coupon && { coupon: takesCoupon(String(station.id)) ? TAKES_PART : NO }),
-    ...(activity && { activity: activityIds.has(String(station.id)) ? TAKES_PART : NO }),
+    ...(coupon && { coupon: mark(takesCoupon(coupon, station.id)) }),
+    ...(activity && { activity: mark(names(activity, station.id)) }),
   }))
 }
 
-function pictureOf(station: IFactoryItem) {
-  if (Number(station.activity) === TAKES_PART) return 'yes_equity'
-  if (Number(station.coupon) === TAKES_PART) return 'yes_coupon'
-  if (Number(station.coupon) === NO) return 'no_coupon'
-  if (Number(station.cameraSerial) === 1) return 'm1_epidemic'
-  if (Number(station.status) === enum_status.notOpen && Number(station.workStatus) === openingSoon) return 'm5'
-  if (Number(station.dayNightMode) === 1 && Number(station.dayNightModeValue) === 1) return 'm3_tmaill'
-  return Number(station.factoryType ?? 1) === 0 ? 'm2' : 'm1'
+function pictureOf(station: MapStation) {
+  if (station.activity === TAKES_PART) return 'yes_equity'
+  if (station.coupon) return station.coupon === TAKES_PART ? 'yes_coupon' : 'no_coupon'
+  if (station.cameraSerial) return 'm1_epidemic'
+  if (station.status === enum_status.notOpen && station.workStatus === openingSoon) return 'm5'
+  if (station.dayNightMode && station.dayNightModeValue) return 'm3_tmaill'
+  return station.factoryType === enum_factory_type.franchise ? 'm2' : 'm1'
 }
 
-const canWash = ({ status, workStatus, distance }: IFactoryItem) =>
-  Number(status) === enum_status.opening && !idle.includes(Number(workStatus)) && Number(distance) > 0
+const canWash = ({ status, workStatus, distance }: MapStation) =>
+  status === enum_status.opening && !idle.has(workStatus) && !!distance
 
 /** The markers of the map. Stations that take no part in an activity have none. */
-export function markersOf(stations: IFactoryItem[]): IFactoryMarker[] {
+export function markersOf(stations: MapStation[]): IFactoryMarker[] {
   const first = stations.findIndex(canWash)
-  const layer = ({ status, workStatus }: IFactoryItem, index: number) => {
+  const layer = ({ status, workStatus }: MapStation, index: number) => {
     if (index === first) return index
-    if (Number(status) === enum_status.opening) return 500 + index
-    return Number(workStatus) === openingSoon ? -1 : 0
+    if (status === enum_status.opening) return 500 + index
+    return workStatus === openingSoon ? -1 : 0
   }
   return stations
     .map((station, index) => ({ station, zIndex: layer(station, index) }))
-    .filter(({ station }) => Number(station.activity) !== NO)
+    .filter(({ station }) => station.activity !== TAKES_NO_PART)
     .map(({ station, zIndex }) => ({
       id: station.id,
-      longitude: Number(station.lng) || 0,
-      latitude: Number(station.lat) || 0,
+      longitude: station.lng ?? 0,
+      latitude: station.lat ?? 0,
       zIndex,
       appIcon: pictureOf(station),
     }))

@@ -1,8 +1,8 @@
 import { useCallback, useState } from 'react'
+import type { LatLng } from '@/api/records'
 import { getLocation } from '@/platform/location'
 import { useLatest } from '@/platform/page'
 import { useLocation } from '@/platform/useLocation'
-import type { LatLng } from '../map/geometry'
 
 const permissionDesc = {
   title: '位置权限使用说明',

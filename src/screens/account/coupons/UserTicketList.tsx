@@ -26,7 +26,7 @@ export function UserTicketList({ ticketStatus }: { ticketStatus: enum_ticket_sta
       const answer = await getUserTicketListApi({ ticketStatus, pageSize, pageNum: page })
       return succeeded(answer) ? (answer.data?.records ?? []) : undefined
     },
-    { keyOf: idOf },
+    { keyOf: idOf, mayShrink: true },
   )
   useReturn(usePageInFront(), list.reread)
 

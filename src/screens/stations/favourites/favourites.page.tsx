@@ -28,19 +28,19 @@ const empty = (
 
 /** The driver's favourite stations with their queues. */
 export default function FavouriteStationsPage() {
-  const [{ lat, lng }, , isKnown] = useLocation()
+  const [position, , isKnown] = useLocation()
   const list = usePagedList(
     async ({ page, pageSize }) => {
-      const answer = await dataOf(getFactoryListApi({ lat, lng, size: pageSize, current: page, isCollect: true }))
+      const answer = await dataOf(getFactoryListApi({ ...position, size: pageSize, current: page, isCollect: true }))
       const stations = answer?.factoryInfoList ?? []
       // those from the stand-in for an unknown position would mislead
-      return isKnown ? stations : stations.map(station => ({ ...station, distance: '' }))
+      return isKnown ? stations : stations.map(station => ({ ...station, distance: undefined }))
     },
-    { pageSize: PAGE, keyOf: ({ factoryId }) => factoryId },
+    { pageSize: PAGE, keyOf: ({ factoryId }) => factoryId, mayShrink: true },
   )
   // a star may have been taken away on the station's page
   useReturn(usePageInFront(), list.reread)
-  const extrasOf = useQueueExtras(list.items)
+  const extrasOf = useQueueExtras(list.items, position)
   const isFirst = list.status === 'loading' && !list.items.length
   return (
     <div className={styles.page}>
@@ -48,7 +48,7 @@ export default function FavouriteStationsPage() {
       <PagedScrollView list={isFirst ? undefined : list} refresherEnabled threshold={300} empty={empty}>
         {isFirst && [0, 1, 2].map(index => <QueueCardSkeleton key={index} />)}
         {list.items.map(station => (
-          <QueueCard key={station.factoryId} station={station} showCollect {...extrasOf(station)} />
+          <QueueCard key={station.factoryId} showCollect {...extrasOf(station)} />
         ))}
       </PagedScrollView>
     </div>

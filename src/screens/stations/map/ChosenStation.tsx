@@ -1,6 +1,6 @@
 import { dataOf } from '@/api/answer'
+import type { Id, LatLng } from '@/api/records'
 import { queryByIdV2Api } from '@/api/stations'
-import type { LatLng } from '@/components/map/geometry'
 import { CloseButton } from '@/components/parts/CloseButton'
 import { StateView } from '@/components/parts/StateView'
 import { Skeleton } from '@/components/skeleton/Skeleton'
@@ -10,7 +10,7 @@ import { useLoad } from '@/loading/useLoad'
 import styles from './map.module.css'
 
 interface ChosenStationProps {
-  id: number
+  id: Id
   /** Without one the distance stays open. */
   position?: LatLng
   close: () => void
@@ -27,7 +27,6 @@ export function ChosenStation({ id, position, close }: ChosenStationProps) {
           station={{
             ...data,
             factoryId: data.id,
-            distance: data.distance ?? '',
             lastMaintainTaskDay: data.lastMaintenanceDays,
           }}
           still={still.url}

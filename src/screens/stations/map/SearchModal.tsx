@@ -1,9 +1,9 @@
 import { IconBuildingWarehouse, IconChevronLeft, IconMapPin, IconSearch } from '@tabler/icons-react'
 import { type ReactNode, useState } from 'react'
 import { dataOf } from '@/api/answer'
+import type { LatLng } from '@/api/records'
 import { getMapSearchApi, type IMapPlace } from '@/api/stationFinder'
 import { DialogModel } from '@/components/dialog/DialogModel'
-import type { LatLng } from '@/components/map/geometry'
 import { StateView } from '@/components/parts/StateView'
 import { openStation } from '@/components/station/QueueCard'
 import { useLoad } from '@/loading/useLoad'
@@ -83,9 +83,7 @@ function Results({ keyword, position, isKnown, close, onPlace }: ResultsProps) {
     )
   const stations = (data?.appHomeFactoryInfoVOList ?? []).slice(0, MOST)
   // no way leads to a place without a position
-  const places = (data?.gaodeSuggestion?.list ?? [])
-    .filter(({ location }) => Number(location?.lat) && Number(location?.lng))
-    .slice(0, MOST)
+  const places = (data?.gaodeSuggestion?.list ?? []).filter(({ location }) => location).slice(0, MOST)
   if (!stations.length && !places.length) return <StateView cause="notFound" title="暂无门店" isPart />
   return (
     <>
@@ -126,7 +124,7 @@ interface RowProps {
   /** Stands out in the name. */
   keyword: string
   address: string
-  distance?: string | number
+  distance?: number
   onClick: () => void
 }
 
@@ -147,7 +145,7 @@ function Row({ icon, name, keyword, address, distance, onClick }: RowProps) {
         </b>
         <span>{address}</span>
       </span>
-      <small>{formatDistance(distance || undefined)}</small>
+      <small>{formatDistance(distance)}</small>
     </button>
   )
 }

@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react'
 import { dataOf } from '@/api/answer'
+import type { LatLng } from '@/api/records'
 import { getMapLineFactoryApi, type IMapPlace } from '@/api/stationFinder'
 import { PageHeader } from '@/components/header/PageHeader'
-import { type LatLng, lngLat } from '@/components/map/geometry'
+import { lngLat } from '@/components/map/geometry'
 import { MapNotice } from '@/components/map/MapNotice'
 import type { Place } from '@/components/map/mapEngine'
 import { type Sight, StationMap } from '@/components/map/StationMap'
@@ -58,7 +59,8 @@ export default function StationMapPage() {
     if (me && !isLocated) findMe(false)
   }, [!me])
   function goTo({ title, location }: IMapPlace) {
-    const next = { title, lat: Number(location.lat), lng: Number(location.lng) }
+    if (!location) return
+    const next = { title, ...location }
     setIsSearching(false)
     leave()
     setPlace(next)

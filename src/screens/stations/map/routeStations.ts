@@ -1,8 +1,7 @@
-import type { getMapLineFactoryApi } from '@/api/stationFinder'
-import { type LatLng, lineOf } from '@/components/map/geometry'
+import type { LatLng } from '@/api/records'
+import type { RoutePlan } from '@/api/stationFinder'
 import type { IFactoryMarker } from '@/components/station/stationMarkers'
-
-type RoutePlan = Awaited<ReturnType<typeof getMapLineFactoryApi>>['data']
+import { enum_factory_type } from '@/constants/station'
 
 export interface Route {
   line: LatLng[]
@@ -11,13 +10,13 @@ export interface Route {
 }
 
 /** The way to a place, with what lies on it. */
-export function readRoute(plan: RoutePlan): Route {
-  const markers = (plan?.nearbyFactories ?? []).map(({ factoryId, lat, lng, factoryType }) => ({
-    id: Number(factoryId),
-    latitude: Number(lat) || 0,
-    longitude: Number(lng) || 0,
+export function readRoute(plan: RoutePlan | null): Route {
+  const markers = (plan?.nearbyFactories ?? []).map(({ factoryId, lat = 0, lng = 0, factoryType }) => ({
+    id: factoryId,
+    latitude: lat,
+    longitude: lng,
     zIndex: 1,
-    appIcon: Number(factoryType ?? 1) === 0 ? 'm2' : 'm1',
+    appIcon: factoryType === enum_factory_type.franchise ? 'm2' : 'm1',
   }))
-  return { line: lineOf(plan?.steps), markers }
+  return { line: plan?.steps ?? [], markers }
 }

@@ -1,8 +1,8 @@
 import { IconSearch, IconX } from '@tabler/icons-react'
 import { useRef, useState } from 'react'
 import { dataOf } from '@/api/answer'
+import type { LatLng } from '@/api/records'
 import { getSuggestionMap, type IMapPlace } from '@/api/stationFinder'
-import type { LatLng } from '@/components/map/geometry'
 import { useLoad } from '@/loading/useLoad'
 import { useLastThrottle } from '@/utils/useThrottle'
 import { distancePrefix } from './distancePrefix'
@@ -50,7 +50,7 @@ export function MapSearchBar({ position, isKnown, onPlace, onFocus }: MapSearchB
   function choose(place: IMapPlace) {
     isTyping.current = false
     setIsOpen(false)
-    if (Number(place.location?.lat) && Number(place.location?.lng)) onPlace(place)
+    if (place.location) onPlace(place)
   }
   return (
     <search className={styles.search}>

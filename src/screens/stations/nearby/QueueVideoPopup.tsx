@@ -1,3 +1,4 @@
+import type { MapStation } from '@/api/stationRecords'
 import { DialogModel } from '@/components/dialog/DialogModel'
 import { Button } from '@/components/parts/Button'
 import { CloseButton } from '@/components/parts/CloseButton'
@@ -6,12 +7,11 @@ import { driveTo } from '@/components/station/driveTo'
 import { RefreshStill } from '@/components/station/RefreshStill'
 import { StationStill } from '@/components/station/StationStill'
 import type { useQueueStill } from '@/components/station/useQueueStill'
-import type { IFactoryItem } from '@/constants/stationRecords'
 import { report } from './report'
 import styles from './videoPopup.module.css'
 
 interface QueueVideoPopupProps {
-  station: IFactoryItem
+  station: MapStation
   tags: string[]
   still: ReturnType<typeof useQueueStill>
   show: boolean

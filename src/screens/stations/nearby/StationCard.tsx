@@ -1,4 +1,5 @@
 import { IconNavigation, IconVideo } from '@tabler/icons-react'
+import type { MapStation } from '@/api/stationRecords'
 import { Button } from '@/components/parts/Button'
 import { Tag } from '@/components/parts/Tag'
 import { type Closure, stationClosure } from '@/components/station/closure'
@@ -7,7 +8,6 @@ import { FavouriteButton } from '@/components/station/FavouriteButton'
 import { KindTag } from '@/components/station/KindTag'
 import { openStation } from '@/components/station/QueueCard'
 import { settings } from '@/constants/settings'
-import type { IFactoryItem } from '@/constants/stationRecords'
 import { navigateToWeb } from '@/platform/navigation'
 import { openingRows } from '@/utils/openingHours'
 import { pageAddress } from '@/utils/query'
@@ -16,7 +16,7 @@ import styles from './stationCard.module.css'
 import type { useStationCard } from './useStationCard'
 
 interface StationCardProps {
-  station: IFactoryItem
+  station: MapStation
   facts: ReturnType<typeof useStationCard>
   openVideo: () => void
 }
@@ -62,7 +62,7 @@ export function StationCard({ station, facts, openVideo }: StationCardProps) {
             ))}
           </span>
         )}
-        {hours.length > 0 && !Number(introduction?.workStatus ?? 0) && (
+        {hours.length > 0 && !introduction?.workStatus && (
           <span className={styles.hours}>
             营业时间
             <span>

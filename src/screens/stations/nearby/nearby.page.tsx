@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react'
+import { type LatLng, sameId } from '@/api/records'
 import type { IMapPlace } from '@/api/stationFinder'
+import type { MapStation } from '@/api/stationRecords'
 import { ActCouponPopup } from '@/components/campaign/ActCouponPopup'
 import { useCampaign } from '@/components/campaign/useCampaign'
-import type { LatLng } from '@/components/map/geometry'
 import { MapNotice } from '@/components/map/MapNotice'
 import type { Place } from '@/components/map/mapEngine'
 import { StationMap } from '@/components/map/StationMap'
@@ -14,7 +15,6 @@ import type { IFactoryMarker } from '@/components/station/stationMarkers'
 import { useDriverPosition } from '@/components/station/useDriverPosition'
 import { useQueueStill } from '@/components/station/useQueueStill'
 import { enum_position } from '@/constants/app'
-import type { IFactoryItem } from '@/constants/stationRecords'
 import { logInQuietly } from '@/models/quietLogin'
 import { useSelector } from '@/models/useSelector'
 import { usePageParams, usePageShow, usePageShown } from '@/platform/page'
@@ -55,7 +55,7 @@ export default function StationsAroundPage() {
   usePageShow(() => void (chosen && locate(false)))
 
   function choosePlace(found?: IMapPlace) {
-    const next = found && { lat: Number(found.location.lat), lng: Number(found.location.lng), title: found.title }
+    const next = found?.location && { ...found.location, title: found.title }
     setPlace(next)
     if (next) look(next)
   }
@@ -63,7 +63,7 @@ export default function StationsAroundPage() {
     report('map_get_location')
     findMe(true)
   }
-  const station = chosen && stations.find(({ id }) => String(id) === String(chosen.id))
+  const station = chosen && stations.find(({ id }) => sameId(id, chosen.id))
   return (
     <div className={styles.page}>
       <StationMap
@@ -97,7 +97,7 @@ export default function StationsAroundPage() {
 }
 
 interface ChosenStationProps {
-  station: IFactoryItem
+  station: MapStation
   position: LatLng
   isKnown: boolean
 }

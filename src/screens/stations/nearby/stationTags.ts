@@ -1,4 +1,4 @@
-import type { StationIntroduction } from '@/api/stations'
+import type { StationIntroduction } from '@/api/stationRecords'
 
 const UNLIMITED = 2
 const unlimitedParking = ['不限时长', '文明排队']
@@ -7,7 +7,7 @@ const freeHalfHour = ['半小时免费停车', '出入无忧']
 /** The two short texts that recommend a station. */
 export function stationTags(description: StationIntroduction['appFactoryDescVO']) {
   if (!description) return unlimitedParking
-  const usual = Number(description.locationType) === UNLIMITED ? unlimitedParking : freeHalfHour
+  const usual = description.locationType === UNLIMITED ? unlimitedParking : freeHalfHour
   const own = description.outerDescText ? description.outerDescText.split('+') : []
   return usual.map((text, index) => own[index] ?? text).filter(Boolean)
 }

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react'
-import { type LatLng, lngLat, nearestOf } from '@/components/map/geometry'
+import type { LatLng } from '@/api/records'
+import { type MapStation, TAKES_PART } from '@/api/stationRecords'
+import { lngLat, nearestOf } from '@/components/map/geometry'
 import type { Sight } from '@/components/map/StationMap'
-import { TAKES_PART } from '@/components/station/stationMarkers'
 import type { useDriverPosition } from '@/components/station/useDriverPosition'
-import type { IFactoryItem } from '@/constants/stationRecords'
 import { positionFailure } from '@/platform/positionFailure'
 
 const HOURS_IN_PEACE = 48
@@ -32,7 +32,7 @@ export function useSight({ position, isLocated, locate }: ReturnType<typeof useD
  * The few stations of an activity or a right may all lie out of sight: the map shows the way to the nearest of them, or
  * its surroundings while nobody knows where the driver is.
  */
-export function useNearestInSight(stations: IFactoryItem[], from: LatLng | undefined, look: (sight: Sight) => void) {
+export function useNearestInSight(stations: MapStation[], from: LatLng | undefined, look: (sight: Sight) => void) {
   const nearest = nearestOf(stations.filter(({ activity }) => activity === TAKES_PART))
   const way = nearest && lngLat(nearest)
   // biome-ignore lint/correctness/useExhaustiveDependencies: when another station is the nearest

@@ -1,13 +1,13 @@
 import { dataOf } from '@/api/answer'
+import type { Id, LatLng } from '@/api/records'
 import { getDistanceToFactoryApi, getFactoryIntroduceApi, getItemsAndOpenByIdApi } from '@/api/stations'
-import type { LatLng } from '@/components/map/geometry'
 import { useLoad } from '@/loading/useLoad'
 import { useSelector } from '@/models/useSelector'
 import { formatDistance } from '@/utils/format'
 import { stationTags } from './stationTags'
 
 /** What the card and the picture of the queue say beside the station's name. Another station starts with nothing. */
-export function useStationCard(id: number, position: LatLng, isKnown: boolean) {
+export function useStationCard(id: Id, position: LatLng, isKnown: boolean) {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
   const info = useLoad(String(id), () => dataOf(getItemsAndOpenByIdApi({ factoryId: id })))
   const distance = useLoad(isKnown ? `${id} ${position.lat} ${position.lng}` : undefined, () =>
@@ -22,11 +22,10 @@ export function useStationCard(id: number, position: LatLng, isKnown: boolean) {
       }),
     ),
   )
-  const metres = Number.parseFloat(distance.data ?? '')
   return {
     info,
     introduction: introduction.data,
     tags: introduction.data ? stationTags(introduction.data.appFactoryDescVO) : [],
-    distance: Number.isFinite(metres) ? formatDistance(metres) : '--',
+    distance: distance.data ? formatDistance(distance.data) : '--',
   }
 }

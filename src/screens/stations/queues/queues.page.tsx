@@ -1,6 +1,7 @@
 import { useRef } from 'react'
 import { dataOf } from '@/api/answer'
-import { getFactoryListApi, type QueueStation } from '@/api/stations'
+import type { QueueStation } from '@/api/stationRecords'
+import { getFactoryListApi } from '@/api/stations'
 import { PagedScrollView } from '@/components/list/PagedScrollView'
 import { Button } from '@/components/parts/Button'
 import { StateView } from '@/components/parts/StateView'
@@ -42,10 +43,12 @@ export default function QueueListPage() {
     const answer = await dataOf(getFactoryListApi({ openStatus: 'OPEN', lat, lng, size: pageSize, current: page }))
     const near = answer?.factoryInfoList ?? []
     const frequent = page === 1 && answer?.mostCommonlyUsedFactory
-    return frequent ? [{ ...frequent, isFrequent: true }, ...near] : near
+    const found = frequent ? [{ ...frequent, isFrequent: true }, ...near] : near
+    // those from the stand-in for an unknown position would mislead
+    return isKnown ? found : found.map(station => ({ ...station, distance: undefined }))
   }
   const list = usePagedList(load, { pageSize: PAGE, of: finds })
-  const extrasOf = useQueueExtras(list.items)
+  const extrasOf = useQueueExtras(list.items, position)
 
   const isFirst = list.status === 'loading' && !list.items.length
   const isFull = list.items.length >= MOST
@@ -62,7 +65,6 @@ export default function QueueListPage() {
       {list.items.slice(0, MOST).map(station => (
         <QueueCard
           key={`${station.factoryId} ${!!station.isFrequent}`}
-          station={isKnown ? station : { ...station, distance: '' }}
           isFrequent={station.isFrequent}
           {...extrasOf(station)}
         />

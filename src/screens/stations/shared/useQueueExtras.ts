@@ -1,23 +1,46 @@
-import { useEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
 import { dataOf } from '@/api/answer'
+import type { LatLng } from '@/api/records'
 import { lastStill, queryFactoryStationPhotoApi } from '@/api/stationFinder'
-import { getFactoryQueuesApi, type QueueStation } from '@/api/stations'
+import type { QueueStation } from '@/api/stationRecords'
+import { getFactoryQueuesApi } from '@/api/stations'
 import { slotsOf, type TimeSlot } from '@/components/station/forecast'
+import { useWorkStatuses } from './useWorkStatuses'
 
 interface Extras {
   slots?: TimeSlot[]
   still?: string
+  /** The forecast couldn't be loaded. */
+  failed?: boolean
 }
 
 const idOf = ({ factoryId }: QueueStation) => String(factoryId)
 
 /**
- * What a list of stations gets later than its records: the next hours of each, and a fresh picture of its queue. Those of
- * an older record of the same station stay until then.
+ * What a list of stations gets later than its records: whether each can serve, its next hours, and a fresh picture of its
+ * queue. Those of an older record of the same station stay until then.
  */
-export function useQueueExtras(stations: QueueStation[]) {
+export function useQueueExtras(stations: QueueStation[], position: LatLng) {
   const asked = useRef(new WeakSet<QueueStation>())
   const [extras, setExtras] = useState(new Map<string, Extras>())
+  const work = useWorkStatuses(stations, position)
+
+  const learn = useCallback(
+    (id: string, news: Extras) => setExtras(known => new Map(known).set(id, { ...known.get(id), ...news })),
+    [],
+  )
+  const forecast = useCallback(
+    (wanted: QueueStation[]) =>
+      dataOf(getFactoryQueuesApi({ factoryIds: wanted.map(({ factoryId }) => factoryId) })).then(
+        queues => {
+          for (const id of wanted.map(idOf)) learn(id, { slots: slotsOf(queues?.get(id)), failed: false })
+        },
+        () => {
+          for (const id of wanted.map(idOf)) learn(id, { failed: true })
+        },
+      ),
+    [learn],
+  )
 
   useEffect(() => {
     const fresh = new Map(
@@ -25,27 +48,31 @@ export function useQueueExtras(stations: QueueStation[]) {
     )
     if (!fresh.size) return
     for (const station of stations) asked.current.add(station)
-    const learn = (id: string, merge: (known?: Extras) => Extras) =>
-      setExtras(known => new Map(known).set(id, merge(known.get(id))))
-
-    dataOf(getFactoryQueuesApi({ factoryIds: [...fresh.values()].map(({ factoryId }) => factoryId) })).then(
-      queues => {
-        for (const id of fresh.keys()) learn(id, known => ({ ...known, slots: slotsOf(queues?.[id]) }))
-      },
-      () => {
-        for (const id of fresh.keys()) learn(id, known => ({ slots: slotsOf(undefined), ...known }))
-      },
-    )
+    forecast([...fresh.values()])
     for (const [id, { cameraParamVO: camera }] of fresh)
       if (camera?.id)
         dataOf(queryFactoryStationPhotoApi(camera)).then(
-          photo => photo?.picUrl && learn(id, known => ({ ...known, still: photo.picUrl })),
+          photo => photo?.picUrl && learn(id, { still: photo.picUrl }),
           () => undefined,
         )
-  }, [stations])
+  }, [stations, forecast, learn])
+
+  function retry() {
+    if (work.failed) work.reload()
+    const failed = stations.filter(station => extras.get(idOf(station))?.failed)
+    for (const station of failed) learn(idOf(station), { failed: false })
+    if (failed.length) forecast(failed)
+  }
 
   return (station: QueueStation) => {
-    const { slots, still = lastStill(station.cameraParamVO) } = extras.get(idOf(station)) ?? {}
-    return { slots, still }
+    const { slots, failed, still = lastStill(station.cameraParamVO) } = extras.get(idOf(station)) ?? {}
+    const workStatus = station.workStatus ?? work.statuses?.get(idOf(station))
+    return {
+      station: { ...station, workStatus },
+      still,
+      // a forecast knows nothing of a machine that is being repaired
+      slots: work.statuses ? slots : undefined,
+      retry: (failed && !slots) || work.failed ? retry : undefined,
+    }
   }
 }

@@ -1,23 +1,23 @@
 import { IconBuildingWarehouse, IconMapPin, IconParking, IconStar, IconStarFilled, IconTool } from '@tabler/icons-react'
-import type { IFactoryDetail } from '@/api/stations'
+import type { StationDetail } from '@/api/stationRecords'
+import { stationClosure } from '@/components/station/closure'
 import { driveTo } from '@/components/station/driveTo'
-import type { TimeSlot } from '@/components/station/forecast'
 import { sinceMaintenance } from '@/components/station/maintenance'
-import { TimeSlots } from '@/components/station/TimeSlots'
+import { TimeSlots, type TimeSlotsProps } from '@/components/station/TimeSlots'
 import { useFavourite } from '@/components/station/useFavourite'
 import { asset } from '@/constants/files'
 import { formatDistance } from '@/utils/format'
 import styles from './basic.module.css'
 
 interface BasicInfoProps {
-  station: IFactoryDetail
-  slots?: TimeSlot[]
+  station: StationDetail
+  forecast: Pick<TimeSlotsProps, 'slots' | 'retry'>
 }
 
 const part = (text: string | undefined, index: number) => text?.split('+')[index] || '具体见现场'
 
 /** What a driver wants to know of a station before they go there. */
-export function BasicInfo({ station, slots }: BasicInfoProps) {
+export function BasicInfo({ station, forecast }: BasicInfoProps) {
   const { name, address, distance, openStatusDescribe, openTimeDescribe } = station
   const age = sinceMaintenance(station.lastMaintenanceDays)
   const { descText1, descText3 } = station.appFactoryDescVO ?? {}
@@ -58,7 +58,7 @@ export function BasicInfo({ station, slots }: BasicInfoProps) {
         <div className={styles.address}>
           <img src={asset('/carwash/v4/factory/address_bg.png')} alt="" />
           <p>
-            <b>距你直线{formatDistance(distance || undefined)}</b>
+            <b>距你直线{formatDistance(distance)}</b>
             <span>{address}</span>
           </p>
           <button type="button" aria-label="地图导航" onClick={() => driveTo(station)}>
@@ -71,13 +71,13 @@ export function BasicInfo({ station, slots }: BasicInfoProps) {
         <h2>
           排队预估 <small>根据历史数据计算，可能与实际略有差异</small>
         </h2>
-        <TimeSlots slots={slots} />
+        <TimeSlots {...forecast} isStopped={stationClosure(station)?.kind === 'stopped'} />
       </div>
     </section>
   )
 }
 
-function Rating({ rating }: { rating: IFactoryDetail['factoryEvaluationVO'] }) {
+function Rating({ rating }: { rating: StationDetail['factoryEvaluationVO'] }) {
   const { score, level, evaluationNum = 0, evaluationContent } = rating ?? {}
   const isRated = evaluationNum > 0
   const comment = isRated ? evaluationContent && `"${evaluationContent}"` : evaluationContent || '暂无评价'
@@ -85,7 +85,7 @@ function Rating({ rating }: { rating: IFactoryDetail['factoryEvaluationVO'] }) {
     <div className={styles.rating}>
       <p>
         <IconStarFilled aria-hidden />
-        <b>{score ?? '-'}</b>
+        <b>{score || '-'}</b>
         {isRated && <em>{level}</em>}
       </p>
       {isRated && <p>{evaluationNum}条评价</p>}

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import type { GuidePicture } from '@/api/stations'
+import type { GuidePicture } from '@/api/stationRecords'
 import { AppImage } from '@/components/pictures/AppImage'
 import { DayNightSwitch } from '@/components/station/DayNightSwitch'
 import styles from './detail.module.css'

@@ -1,18 +1,30 @@
 import { IconChevronDown } from '@tabler/icons-react'
 import { useState } from 'react'
-import type { IFactoryGoodsSku } from '@/api/stations'
+import type { StationService } from '@/api/stations'
+import { Button } from '@/components/parts/Button'
 import { Price } from '@/components/parts/Price'
 import { AppImage } from '@/components/pictures/AppImage'
 import styles from './service.module.css'
 import { isPerMinute, nameOfService, pictureOfService, savingOf } from './services'
 
+interface ServiceListProps {
+  services?: StationService[]
+  /** There when they couldn't be loaded. */
+  retry?: () => void
+}
+
 /** What a station sells. A tap tells which discounts make up the expected price. */
-export function ServiceList({ services }: { services: IFactoryGoodsSku[] }) {
+export function ServiceList({ services = [], retry }: ServiceListProps) {
   const [open, setOpen] = useState<number>()
-  if (!services.length) return null
+  if (!services.length && !retry) return null
   return (
     <section className={styles.services}>
       <h2>服务项目</h2>
+      {retry && (
+        <Button look="quiet" onClick={retry}>
+          加载失败，点击重试
+        </Button>
+      )}
       {services.map((service, index) => (
         <Service
           key={service.id}
@@ -26,7 +38,7 @@ export function ServiceList({ services }: { services: IFactoryGoodsSku[] }) {
 }
 
 interface ServiceProps {
-  service: IFactoryGoodsSku
+  service: StationService
   isOpen: boolean
   toggle: () => void
 }
@@ -39,8 +51,8 @@ function Service({ service, isOpen, toggle }: ServiceProps) {
       <AppImage src={pictureOfService(service)} className={styles.picture} />
       <span className={styles.text}>
         <b>{nameOfService(service)}</b>
-        {Number(carWashTime) > 0 && <small> · {carWashTime}分钟</small>}
-        <span>{carWashContent?.replaceAll(',', ' | ')}</span>
+        {!!carWashTime && <small> · {carWashTime}分钟</small>}
+        <span>{carWashContent.replaceAll(',', ' | ')}</span>
       </span>
       <span className={styles.price}>
         {saving > 0 && (
@@ -62,7 +74,7 @@ function Service({ service, isOpen, toggle }: ServiceProps) {
     </>
   )
   if (!saving) return <div className={styles.service}>{content}</div>
-  const discounts = (discountDetailList ?? []).filter(({ name }) => name)
+  const discounts = discountDetailList.filter(({ name }) => name)
   return (
     <>
       <button type="button" className={styles.service} aria-expanded={isOpen} onClick={toggle}>

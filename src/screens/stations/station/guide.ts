@@ -1,4 +1,4 @@
-import type { GuidePicture } from '@/api/stations'
+import type { GuidePicture } from '@/api/stationRecords'
 
 /** A picture of the way with its caption. */
 interface GuideView {
@@ -8,12 +8,11 @@ interface GuideView {
 
 /** The pictures for the day or the night; where one set is empty the other stands in. */
 export function guideViews(items: GuidePicture[], isNight: boolean): GuideView[] {
-  const sorted = items.toSorted((one, other) => Number(one.orderNo) - Number(other.orderNo))
-  const day = sorted
+  const day = items
     .filter(({ image }) => image)
-    .map(({ image, mark, markNight }) => ({ image, mark: mark || markNight || '' }))
-  const night = sorted.flatMap(({ imageNight, mark, markNight }) =>
-    imageNight ? [{ image: imageNight, mark: markNight || mark || '' }] : [],
+    .map(({ image, mark, markNight }) => ({ image, mark: mark || markNight }))
+  const night = items.flatMap(({ imageNight, mark, markNight }) =>
+    imageNight ? [{ image: imageNight, mark: markNight || mark }] : [],
   )
   const [wanted, other] = isNight ? [night, day] : [day, night]
   return wanted.length ? wanted : other

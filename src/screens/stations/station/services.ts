@@ -1,4 +1,4 @@
-import type { IFactoryGoodsSku } from '@/api/stations'
+import type { StationService } from '@/api/stations'
 import { asset } from '@/constants/files'
 import { enum_wash_model, enum_wash_sku } from '@/constants/products'
 
@@ -14,14 +14,14 @@ const pictures: Record<string, string> = {
   [enum_wash_sku.SKU_BETTER]: 'wax_wash',
 }
 
-export const nameOfService = ({ carWashMode, carWashModeCode }: IFactoryGoodsSku) =>
+export const nameOfService = ({ carWashMode, carWashModeCode }: StationService) =>
   carWashMode || names[carWashModeCode] || '智能洗车'
 
-export const pictureOfService = ({ id }: IFactoryGoodsSku) =>
-  asset(`/carwash/v4/factory/${pictures[String(id)] ?? 'default_wash'}.png`)
+export const pictureOfService = ({ id }: StationService) =>
+  asset(`/carwash/v4/factory/${pictures[id ?? ''] ?? 'default_wash'}.png`)
 
-export const isPerMinute = ({ id }: IFactoryGoodsSku) => String(id) === enum_wash_sku.SKU_A0SELF
+export const isPerMinute = ({ id }: StationService) => id === enum_wash_sku.SKU_A0SELF
 
 /** What the discounts take off the list price, in yuan; a service without a word of them has none. */
-export const savingOf = ({ factoryPrice, remainPrice }: IFactoryGoodsSku) =>
-  Math.max(0, Number(factoryPrice) - Number(remainPrice ?? factoryPrice))
+export const savingOf = ({ factoryPrice = 0, remainPrice = factoryPrice }: StationService) =>
+  Math.max(0, factoryPrice - remainPrice)

@@ -36,8 +36,11 @@ function useStation(factoryId: string) {
   return {
     detail: detail.data,
     failure: detail.failed ? failureText(detail.failure) : detail.settled && !detail.data && '获取门店信息失败',
-    services: goods.data?.goodsSkuVOs ?? [],
-    slots: queues.data || queues.settled ? slotsOf(queues.data?.[factoryId]) : undefined,
+    goods: { services: goods.data?.goodsSkuVOs, retry: goods.failed && !goods.data ? goods.reload : undefined },
+    forecast: {
+      slots: queues.data === undefined ? undefined : slotsOf(queues.data?.get(factoryId)),
+      retry: queues.failed && queues.data === undefined ? queues.reload : undefined,
+    },
     still,
     isLoading: !detail.settled || !goods.settled || !queues.settled || still.isRefreshing,
     reload() {
@@ -49,7 +52,7 @@ function useStation(factoryId: string) {
 
 export default function StationDetailPage() {
   const { factoryId = '' } = usePageParams()
-  const { detail, failure, services, slots, still, isLoading, reload } = useStation(factoryId)
+  const { detail, failure, goods, forecast, still, isLoading, reload } = useStation(factoryId)
   const [isPulled, setIsPulled] = useState(false)
   usePageTitle(detail?.name)
 
@@ -71,10 +74,10 @@ export default function StationDetailPage() {
         </div>
         {detail && (
           <>
-            <BasicInfo station={detail} slots={slots} />
-            <ServiceList services={services} />
+            <BasicInfo station={detail} forecast={forecast} />
+            <ServiceList {...goods} />
             <GuideSection
-              items={detail.appFactoryGpsVOList ?? []}
+              items={detail.appFactoryGpsVOList}
               routeImage={detail.appFactoryDescVO?.routeImage || undefined}
             />
           </>

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { Analytics } from '@/api/analytics'
-import type { GuidePicture } from '@/api/stations'
+import type { GuidePicture } from '@/api/stationRecords'
 import { Card } from '@/components/parts/Card'
 import { StateView } from '@/components/parts/StateView'
 import { AppImage } from '@/components/pictures/AppImage'

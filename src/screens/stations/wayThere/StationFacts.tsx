@@ -1,5 +1,5 @@
 import { IconBuildingStore, IconClock, IconMapPin, IconParking } from '@tabler/icons-react'
-import type { IFactoryDetail, IFactoryOpenInfo } from '@/api/stations'
+import type { StationDetail, StationOpenInfo } from '@/api/stationRecords'
 import { Card } from '@/components/parts/Card'
 import { Tag } from '@/components/parts/Tag'
 import type { Closure } from '@/components/station/closure'
@@ -13,10 +13,10 @@ import styles from './navigation.module.css'
 const ADDRESS = 24
 
 interface StationFactsProps {
-  station: IFactoryDetail
-  info?: IFactoryOpenInfo | null
-  /** Metres, or "--". */
-  distance?: string | null
+  station: StationDetail
+  info?: StationOpenInfo | null
+  /** Metres. */
+  distance?: number | null
   /** Partners' customers are told that every station is the operator's own. */
   isPartnerLink: boolean
   navigate: () => void
@@ -27,8 +27,7 @@ export function StationFacts({ station, info, distance, isPartnerLink, navigate 
   const { name, factoryType, businessCategoryName, appFactoryDescVO } = station
   const address = station.address || '-'
   const age = sinceMaintenance(station.lastMaintenanceDays)
-  const services = Number(station.status) === enum_status.opening ? info?.factoryDeviceGoods?.goodsSkuVOs : undefined
-  const metres = Number.parseFloat(distance ?? '')
+  const services = station.status === enum_status.opening ? info?.factoryDeviceGoods?.goodsSkuVOs : undefined
   return (
     <Card>
       <h2 className={styles.name}>
@@ -58,7 +57,7 @@ export function StationFacts({ station, info, distance, isPartnerLink, navigate 
           <b>{address.length > ADDRESS ? `${address.slice(0, ADDRESS)}...` : address}</b>
           <span>
             <IconMapPin stroke={1.5} aria-hidden />
-            距你距离{Number.isFinite(metres) ? formatDistance(metres) : '--'}
+            距你距离{distance ? formatDistance(distance) : '--'}
           </span>
         </button>
       </div>
@@ -67,7 +66,7 @@ export function StationFacts({ station, info, distance, isPartnerLink, navigate 
 }
 
 interface HoursProps {
-  info: IFactoryOpenInfo
+  info: StationOpenInfo
   closure?: Closure
   /** When the dryers rest. */
   dryPause: string

@@ -1,4 +1,4 @@
-import type { GuidePicture } from '@/api/stations'
+import type { GuidePicture } from '@/api/stationRecords'
 import { hourInChina } from '@/utils/dates'
 
 interface GuideState {
@@ -9,12 +9,10 @@ interface GuideState {
 
 /** The guide shows only pictures with a caption for the time of the day. */
 export function guideFor(items: GuidePicture[], isNight: boolean, routeImage?: string): GuideState {
-  const pictures = items
-    .toSorted((one, other) => Number(one.orderNo) - Number(other.orderNo))
-    .flatMap(({ image, imageNight = '', mark, markNight }) => {
-      const [picture, text] = isNight ? [imageNight, markNight] : [image, mark]
-      return text ? [{ image: picture, mark: text }] : []
-    })
+  const pictures = items.flatMap(({ image, imageNight, mark, markNight }) => {
+    const [picture, text] = isNight ? [imageNight, markNight] : [image, mark]
+    return text ? [{ image: picture, mark: text }] : []
+  })
   return { pictures, isEmpty: !pictures.length && !routeImage }
 }
 

@@ -1,7 +1,7 @@
 import { IconShare2 } from '@tabler/icons-react'
 import { Analytics } from '@/api/analytics'
 import { failureText } from '@/api/answer'
-import type { IFactoryDetail } from '@/api/stations'
+import type { StationDetail } from '@/api/stationRecords'
 import { Button } from '@/components/parts/Button'
 import { Card } from '@/components/parts/Card'
 import { FootBar } from '@/components/parts/FootBar'
@@ -41,17 +41,17 @@ const noticeOf = ({ kind, tip }: Closure) =>
     resting: '休息中，请在营业时间前来',
   })[kind]
 
-function navigateThere(station: IFactoryDetail) {
+function navigateThere(station: StationDetail) {
   driveTo(station)
   report('play_navigation')
 }
 
-function share({ id, name, appFactoryGpsVOList }: IFactoryDetail) {
+function share({ id, name, appFactoryGpsVOList }: StationDetail) {
   const factoryId = String(id)
   shareWeChatMiniProgram({
     title: `${name}的"排队情况"和"路线"`,
     thumbImageUrl:
-      appFactoryGpsVOList?.at(-1)?.image || asset('/static-web-new/wechat/images/homepage/factory_default_icon.png'),
+      appFactoryGpsVOList.at(-1)?.image || asset('/static-web-new/wechat/images/homepage/factory_default_icon.png'),
     path: pages.stations.wayThere({ factoryId }),
     webpageUrl: pageAddress(`${settings.webOrigin}/autowash/factory-navigation.html`, { factoryId }),
   })
@@ -114,7 +114,7 @@ export default function StationNavigationPage() {
         <div className={styles.survey}>
           <NpsCard source={2} sourceDetail={factoryId} />
         </div>
-        <NavigationGuide items={station.appFactoryGpsVOList ?? []} routeImage={routeImage || undefined} />
+        <NavigationGuide items={station.appFactoryGpsVOList} routeImage={routeImage || undefined} />
         {!isPartnerLink && !descText1?.includes('不对外开放') && (
           <Card title="温馨提示">
             <ul className={styles.tips}>
