@@ -81,6 +81,43 @@ test('an activity shows its own stations only', async () => {
   expect(await phone.getByRole('article').count()).toBe(0)
 })
 
+test('a map about an activity stays where the driver has left it', async () => {
+  const phone = await openPhone('/#/pages/homepage/mapNav?activity19=true&groupId=3', { userId: DRIVER, ...inTown })
+  await phone.waitForFunction(() => localStorage.getItem('w_userlat'))
+  const { x, y } = await pinOf(phone, '近江家园站', '近江家园站')
+  const card = await openCard(phone, '近江家园站', '近江家园站')
+  await card.getByRole('heading', { name: '近江家园站' }).tap()
+  await phone.getByText('服务项目').waitFor()
+  // another station of the activity is nearer now
+  await phone.context().setGeolocation({ latitude: 30.2292, longitude: 120.2553 })
+  const located = phone.nextAnswer('status')
+  await phone.goBack()
+  await located
+  await phone.drawn()
+  await insist(() => phone.touchscreen.tap(x, y - 120), card.waitFor({ state: 'detached' }))
+  await insist(() => phone.touchscreen.tap(x, y), card.waitFor())
+})
+
+test('one return of the network brings the map, its stations and the list back', async () => {
+  const phone = await openPhone('/', { userId: DRIVER, ...inTown })
+  await phone.route(/mapEngine|list\/status|getNearFactory/, route => route.abort())
+  await phone.evaluate(() => {
+    location.hash = '/subPackageMap/pages/map/index'
+  })
+  await phone.getByText('地图加载失败').waitFor()
+  await phone.getByText('站点加载失败').waitFor()
+  await phone.getByRole('heading', { name: '加载失败' }).waitFor()
+  await phone.unroute(/mapEngine|list\/status|getNearFactory/)
+  await phone.context().setOffline(true)
+  await phone.context().setOffline(false)
+  await phone.locator('[role=application] canvas').waitFor()
+  await phone
+    .getByText(/预计行驶/)
+    .first()
+    .waitFor()
+  expect(await phone.getByText(/加载失败/).count()).toBe(0)
+})
+
 test('a route shows what lies on it and leads back, and leaves the map below as it was', async () => {
   const phone = await openPhone('/#/pages/homepage/mapNav', { userId: DRIVER, ...inTown })
   await phone.waitForFunction(() => localStorage.getItem('w_userlat'))
@@ -180,4 +217,18 @@ test('a favourite that was taken off its list stays off when the service refuses
   await phone.goBack()
   await star.waitFor()
   await phone.getByRole('button', { name: '收藏', pressed: false }).waitFor({ state: 'detached' })
+})
+
+test('a station that is being repaired says so in a list; a forecast that was refused can be asked for again', async () => {
+  await openPhone.turn('calls', 'trouble', { call: 'orderCountByTimeSlots', trouble: 'refused' })
+  const phone = await openPhone('/#/subPackageFactory/pages/favoriteList/index', { userId: DRIVER, ...inTown })
+  const repaired = phone.getByRole('article').filter({ hasText: '望江门站' })
+  const other = phone.getByRole('article').filter({ hasText: '钱江新城站' })
+  await other.getByRole('button', { name: '排队预估加载失败，点击重试' }).waitFor()
+  await phone.turn('calls', 'fine')
+  await other.getByRole('button', { name: '排队预估加载失败，点击重试' }).tap()
+  await other.getByRole('list', { name: '排队预估' }).waitFor()
+  await repaired.scrollIntoViewIfNeeded()
+  await repaired.getByText('暂停服务', { exact: true }).waitFor()
+  expect(await repaired.getByText('不排队').count()).toBe(0)
 })

@@ -68,6 +68,7 @@ const nearStation = record({
   leisureStatus: flag,
 })
 export type SentNearStation = Sent<typeof nearStation>
+export type NearStation = ReturnType<typeof nearStation>
 
 export const getMapNearFactorytApi = reading(
   post<Position & { openStatus: 'OPEN'; size: number; current: number }, SentNearStation[] | null>(

@@ -1,9 +1,11 @@
 import { useEffect, useRef, useState } from 'react'
 import type { LatLng } from '@/api/records'
 import { useLoad } from '@/loading/useLoad'
+import { useRetry } from '@/loading/useRetry'
 import { useLatest } from '@/platform/page'
-import { StateView } from '../parts/StateView'
+import { tryPicturesAgain } from '@/platform/pictureTries'
 import type { IFactoryMarker } from '../station/stationMarkers'
+import { MapNotice } from './MapNotice'
 import styles from './map.module.css'
 import type { createMap, Place } from './mapEngine'
 
@@ -29,17 +31,17 @@ interface StationMapProps {
 /** The ground with the stations on it. The library that draws it is fetched here. */
 export function StationMap(props: StationMapProps) {
   const { data, failed, reload } = useLoad('map', () => import('./mapEngine'))
+  useRetry(failed, reload)
   if (data) return <Canvas {...props} create={data.createMap} />
-  if (failed)
-    return (
-      <StateView
-        cause="offline"
-        title="地图加载失败"
-        detail="请检查网络后再试"
-        action={{ text: '重试', run: reload }}
-      />
-    )
-  return <div className="ring" role="progressbar" aria-label="地图加载中" />
+  return (
+    <div className={styles.free} style={{ bottom: props.covered }}>
+      {failed ? (
+        <MapNotice text="地图加载失败" action={{ text: '重试', run: tryPicturesAgain }} />
+      ) : (
+        <div className="ring" role="progressbar" aria-label="地图加载中" />
+      )}
+    </div>
+  )
 }
 
 function Canvas({ create, sight, ...props }: StationMapProps & { create: typeof createMap }) {

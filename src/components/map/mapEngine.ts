@@ -32,7 +32,7 @@ interface Taps {
 }
 
 const ZOOM = 13
-const MOVE = 280
+const MOVE = matchMedia('(prefers-reduced-motion: reduce)').matches ? 0 : 280
 
 const at = ({ lat, lng }: LatLng) => fromLonLat([lng, lat])
 const placeOf = ({ latitude, longitude }: IFactoryMarker) => fromLonLat([longitude, latitude])

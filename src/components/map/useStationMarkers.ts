@@ -4,6 +4,7 @@ import type { LatLng } from '@/api/records'
 import { getStoresApi } from '@/api/stations'
 import { enum_status, enum_work_status } from '@/constants/station'
 import { useLoad } from '@/loading/useLoad'
+import { useRetry } from '@/loading/useRetry'
 import { anyStation, openStations } from '../station/openStations'
 import { markersOf, markStations, type StationFilter } from '../station/stationMarkers'
 
@@ -26,6 +27,7 @@ interface Filters {
 /** The pins around a position, loaded anew for each new one; the old ones stay until then. */
 export function useStationMarkers(position: LatLng, { coupon, activity }: Filters = {}) {
   const { data, failed, reload } = useLoad('stations', () => loadStations(position))
+  useRetry(failed, reload)
   const loaded = useRef(position)
   useEffect(() => {
     if (loaded.current === position) return

@@ -1,14 +1,17 @@
 import { IconChevronDown, IconChevronRight, IconChevronUp, IconCurrentLocation, IconSearch } from '@tabler/icons-react'
 import { useState } from 'react'
-import { listOf } from '@/api/answer'
-import type { LatLng } from '@/api/records'
-import { getMapNearFactorytApi } from '@/api/stationFinder'
+import { dataOf } from '@/api/answer'
+import { type LatLng, sameId } from '@/api/records'
+import { getMapNearFactorytApi, type NearStation } from '@/api/stationFinder'
+import type { MapStation } from '@/api/stationRecords'
 import { PagedScrollView } from '@/components/list/PagedScrollView'
 import { Tag } from '@/components/parts/Tag'
+import { stationClosure } from '@/components/station/closure'
 import { LocateBanner } from '@/components/station/LocateBanner'
 import { openStation } from '@/components/station/QueueCard'
 import { settings } from '@/constants/settings'
 import { usePagedList } from '@/loading/usePagedList'
+import { useRetry } from '@/loading/useRetry'
 import { formatDistance, formatDistanceTime } from '@/utils/format'
 import styles from './nearPanel.module.css'
 
@@ -17,6 +20,8 @@ const MOST = 2 * PAGE
 
 interface NearPanelProps {
   position: LatLng
+  /** Those of the map, which know whether they can serve. */
+  stations: MapStation[]
   /** False while another place stands in for the driver's. */
   isKnown: boolean
   isLocated: boolean
@@ -26,14 +31,23 @@ interface NearPanelProps {
 }
 
 /** The open stations nearest to the driver, over the map. */
-export function NearPanel({ position, isKnown, isLocated, onBackToOrigin, onSearch, onGetLocation }: NearPanelProps) {
+export function NearPanel({
+  position,
+  stations,
+  isKnown,
+  isLocated,
+  onBackToOrigin,
+  onSearch,
+  onGetLocation,
+}: NearPanelProps) {
   const [isOpen, setIsOpen] = useState(true)
   const { lat, lng } = position
   const list = usePagedList(
-    ({ page, pageSize }) =>
-      listOf(getMapNearFactorytApi({ lat, lng, openStatus: 'OPEN', size: pageSize, current: page })),
+    async ({ page, pageSize }) =>
+      (await dataOf(getMapNearFactorytApi({ lat, lng, openStatus: 'OPEN', size: pageSize, current: page }))) ?? [],
     { pageSize: PAGE, of: position },
   )
+  useRetry(list.status === 'failed', list.loadNext)
   const isFull = list.items.length >= MOST
   const Chevron = isOpen ? IconChevronDown : IconChevronUp
   return (
@@ -59,14 +73,14 @@ export function NearPanel({ position, isKnown, isLocated, onBackToOrigin, onSear
             <button key={station.id} type="button" className={styles.station} onClick={() => openStation(station.id)}>
               <span>
                 <b>
-                  <Leisure status={station.leisureStatus} />
+                  <Leisure near={station} station={stations.find(({ id }) => sameId(id, station.id))} />
                   {station.name}
                 </b>
                 <span>{station.address || '-'}</span>
                 {isKnown && (
                   <span>
-                    距你{formatDistance(station.distance || undefined)} - 预计行驶
-                    {formatDistanceTime(station.distanceTime || undefined)}
+                    距你{formatDistance(station.distance)} - 预计行驶
+                    {formatDistanceTime(station.distanceTime)}
                   </span>
                 )}
               </span>
@@ -85,7 +99,8 @@ export function NearPanel({ position, isKnown, isLocated, onBackToOrigin, onSear
   )
 }
 
-function Leisure({ status }: { status: unknown }) {
-  if (String(status) === '0') return <Tag tone="accent">繁忙</Tag>
-  return String(status) === '1' ? <Tag tone="good">不排队</Tag> : null
+function Leisure({ near: { leisureStatus }, station }: { near: NearStation; station?: MapStation }) {
+  if (station && stationClosure(station)?.kind === 'stopped') return <Tag tone="accent">暂停服务</Tag>
+  if (leisureStatus === undefined) return null
+  return leisureStatus ? <Tag tone="good">不排队</Tag> : <Tag tone="accent">繁忙</Tag>
 }

@@ -1,15 +1,19 @@
 import { IconBuildingWarehouse, IconChevronLeft, IconMapPin, IconSearch } from '@tabler/icons-react'
 import { type ReactNode, useState } from 'react'
 import { dataOf } from '@/api/answer'
-import type { LatLng } from '@/api/records'
+import { type Id, type LatLng, sameId } from '@/api/records'
 import { getMapSearchApi, type IMapPlace } from '@/api/stationFinder'
+import type { MapStation } from '@/api/stationRecords'
 import { DialogModel } from '@/components/dialog/DialogModel'
 import { StateView } from '@/components/parts/StateView'
+import { Tag } from '@/components/parts/Tag'
+import { stationClosure } from '@/components/station/closure'
 import { openStation } from '@/components/station/QueueCard'
 import { useLoad } from '@/loading/useLoad'
 import { formatDistance } from '@/utils/format'
 import { useLastThrottle } from '@/utils/useThrottle'
 import styles from './search.module.css'
+import searchPlace from './searchPlace.svg'
 
 const PAUSE = 200
 const MOST = 5
@@ -19,6 +23,8 @@ interface SearchModalProps {
   position: LatLng
   /** False while another place stands in for the driver's. */
   isKnown: boolean
+  /** Those of the map, which know whether they can serve. */
+  stations: MapStation[]
   close: () => void
   onPlace: (place: IMapPlace) => void
 }
@@ -57,7 +63,7 @@ export function SearchModal({ show, close, ...rest }: SearchModalProps) {
           {keyword ? (
             <Results keyword={keyword} close={close} {...rest} />
           ) : (
-            <p className={styles.busy}>搜索目的地站点</p>
+            <StateView cause="notFound" picture={searchPlace} title="搜索目的地站点" isPart />
           )}
         </div>
       </div>
@@ -69,7 +75,7 @@ interface ResultsProps extends Omit<SearchModalProps, 'show'> {
   keyword: string
 }
 
-function Results({ keyword, position, isKnown, close, onPlace }: ResultsProps) {
+function Results({ keyword, position, isKnown, stations, close, onPlace }: ResultsProps) {
   const { data, settled, failed, reload } = useLoad(keyword, () =>
     dataOf(getMapSearchApi({ ...position, keyword, size: MOST })),
   )
@@ -81,19 +87,23 @@ function Results({ keyword, position, isKnown, close, onPlace }: ResultsProps) {
         搜索中...
       </p>
     )
-  const stations = (data?.appHomeFactoryInfoVOList ?? []).slice(0, MOST)
+  const found = (data?.appHomeFactoryInfoVOList ?? []).slice(0, MOST)
+  const isStopped = (factoryId: Id) =>
+    stations.some(station => sameId(station.id, factoryId) && stationClosure(station)?.kind === 'stopped')
   // no way leads to a place without a position
   const places = (data?.gaodeSuggestion?.list ?? []).filter(({ location }) => location).slice(0, MOST)
-  if (!stations.length && !places.length) return <StateView cause="notFound" title="暂无门店" isPart />
+  if (!found.length && !places.length)
+    return <StateView cause="notFound" picture={searchPlace} title="暂无门店" isPart />
   return (
     <>
-      {stations.length > 0 && <h2>查询结果{data?.count ? `（${data.count}家门店）` : ''}</h2>}
-      {stations.map(({ factoryId, name, address, distance }) => (
+      {found.length > 0 && <h2>查询结果{data?.count ? `（${data.count}家门店）` : ''}</h2>}
+      {found.map(({ factoryId, name, address, distance }) => (
         <Row
           key={factoryId}
           icon={<IconBuildingWarehouse stroke={1.5} aria-hidden />}
           name={name}
           keyword={keyword}
+          isStopped={isStopped(factoryId)}
           address={address}
           distance={isKnown ? distance : undefined}
           onClick={() => {
@@ -125,10 +135,11 @@ interface RowProps {
   keyword: string
   address: string
   distance?: number
+  isStopped?: boolean
   onClick: () => void
 }
 
-function Row({ icon, name, keyword, address, distance, onClick }: RowProps) {
+function Row({ icon, name, keyword, address, distance, isStopped, onClick }: RowProps) {
   const pieces = name.split(keyword)
   return (
     <button type="button" className={styles.row} onClick={onClick}>
@@ -142,7 +153,8 @@ function Row({ icon, name, keyword, address, distance, onClick }: RowProps) {
               {piece}
             </span>
           ))}
-        </b>
+        </b>{' '}
+        {isStopped && <Tag tone="accent">暂停服务</Tag>}
         <span>{address}</span>
       </span>
       <small>{formatDistance(distance)}</small>

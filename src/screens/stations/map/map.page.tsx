@@ -14,6 +14,7 @@ import { useStationMarkers } from '@/components/map/useStationMarkers'
 import { useDriverPosition } from '@/components/station/useDriverPosition'
 import { useLoad } from '@/loading/useLoad'
 import { usePageShow } from '@/platform/page'
+import { tryPicturesAgain } from '@/platform/pictureTries'
 import { ChosenStation } from './ChosenStation'
 import styles from './map.module.css'
 import { NearPanel } from './NearPanel'
@@ -22,12 +23,14 @@ import { readRoute } from './routeStations'
 import { SearchModal } from './SearchModal'
 
 const noLine: LatLng[] = []
+/** How near the map looks at the driver. */
+const NEAR = 13
 
 /** The whole map with the stations nearby, or with those along the way to a place. */
 export default function StationMapPage() {
   const { position, isKnown, isLocated, locate } = useDriverPosition()
   const [sight, setSight] = useState<Sight>(position)
-  const { markers, failed, reload } = useStationMarkers(position)
+  const { stations, markers, failed } = useStationMarkers(position)
   const me = useMyPosition()
   const { box, covered } = useCovered<HTMLDivElement>()
   const { chosen, route, taps, leave, forget } = useStationChoice(
@@ -86,7 +89,7 @@ export default function StationMapPage() {
       <PageHeader className={styles.header} />
       {failed && (
         <div className={styles.notice}>
-          <MapNotice text="站点加载失败" action={{ text: '重试', run: reload }} />
+          <MapNotice text="站点加载失败" action={{ text: '重试', run: tryPicturesAgain }} />
         </div>
       )}
       <div ref={box} className={styles.bottom}>
@@ -107,9 +110,10 @@ export default function StationMapPage() {
         {!chosen && !place && (
           <NearPanel
             position={position}
+            stations={stations}
             isKnown={isKnown}
             isLocated={isLocated}
-            onBackToOrigin={() => setSight({ ...position })}
+            onBackToOrigin={() => setSight({ ...position, zoom: NEAR })}
             onSearch={() => setIsSearching(true)}
             onGetLocation={() => findMe(true)}
           />
@@ -119,6 +123,7 @@ export default function StationMapPage() {
         show={isSearching}
         position={position}
         isKnown={isKnown}
+        stations={stations}
         close={() => setIsSearching(false)}
         onPlace={goTo}
       />

@@ -18,6 +18,7 @@ import { enum_position } from '@/constants/app'
 import { logInQuietly } from '@/models/quietLogin'
 import { useSelector } from '@/models/useSelector'
 import { usePageParams, usePageShow, usePageShown } from '@/platform/page'
+import { tryPicturesAgain } from '@/platform/pictureTries'
 import { BottomBar } from './BottomBar'
 import { MapSearchBar } from './MapSearchBar'
 import styles from './mapNav.module.css'
@@ -25,7 +26,7 @@ import { QueueVideoPopup } from './QueueVideoPopup'
 import { RightsBanner } from './RightsBanner'
 import { report } from './report'
 import { StationCard } from './StationCard'
-import { useNearestInSight, useSight } from './useSight'
+import { useSight } from './useSight'
 import { useStationCard } from './useStationCard'
 import { useStationFilter } from './useStationFilter'
 
@@ -37,11 +38,10 @@ export default function StationsAroundPage() {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
   const driver = useDriverPosition()
   const { position, isKnown, locate } = driver
-  const { sight, look, fix, findMe, isLost } = useSight(driver)
   const filter = useStationFilter(params)
-  const { stations, markers, failed, reload } = useStationMarkers(position, filter.filters)
-  useNearestInSight(stations, isKnown ? position : undefined, look)
-  const { chosen, route, taps, leave } = useStationChoice(isKnown ? position : undefined)
+  const { stations, markers, failed } = useStationMarkers(position, filter.filters)
+  const { sight, look, keep, fix, findMe, isLost } = useSight(driver, stations)
+  const { chosen, route, taps, leave } = useStationChoice(isKnown ? position : undefined, keep)
   const [place, setPlace] = useState<Place>()
   const { box, covered } = useCovered<HTMLDivElement>()
   const me = useMyPosition()
@@ -61,7 +61,7 @@ export default function StationsAroundPage() {
   }
   function findByButton() {
     report('map_get_location')
-    findMe(true)
+    findMe()
   }
   const station = chosen && stations.find(({ id }) => sameId(id, chosen.id))
   return (
@@ -82,9 +82,9 @@ export default function StationsAroundPage() {
         ) : (
           <MapSearchBar position={position} isKnown={isKnown} onPlace={choosePlace} onFocus={leave} />
         )}
-        {isLost && <MapNotice text="定位未开启，无法推荐附近站点" action={{ text: '开启', run: () => findMe(true) }} />}
+        {isLost && <MapNotice text="定位未开启，无法推荐附近站点" action={{ text: '开启', run: findMe }} />}
         {(failed || filter.failed) && (
-          <MapNotice text="站点加载失败" action={{ text: '重试', run: filter.failed ? filter.reload : reload }} />
+          <MapNotice text="站点加载失败" action={{ text: '重试', run: tryPicturesAgain }} />
         )}
       </div>
       <div ref={box} className={styles.bottom}>

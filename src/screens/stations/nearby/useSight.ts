@@ -1,5 +1,4 @@
-import { useEffect, useState } from 'react'
-import type { LatLng } from '@/api/records'
+import { useEffect, useRef, useState } from 'react'
 import { type MapStation, TAKES_PART } from '@/api/stationRecords'
 import { lngLat, nearestOf } from '@/components/map/geometry'
 import type { Sight } from '@/components/map/StationMap'
@@ -10,33 +9,51 @@ const HOURS_IN_PEACE = 48
 
 const WIDE = 13
 
-/** Where the map looks: at the driver, once that is known, and at what the driver asks for. */
-export function useSight({ position, isLocated, locate }: ReturnType<typeof useDriverPosition>) {
-  const [sight, look] = useState<Sight>(position)
+type Driver = ReturnType<typeof useDriverPosition>
+
+/**
+ * Where the map looks: at the driver, or at the way to the nearest station of an activity or a right, all of which may
+ * lie out of sight. It follows what becomes known until the driver looks at something themselves.
+ */
+export function useSight({ position, isKnown, isLocated, locate }: Driver, stations: MapStation[]) {
+  const [sight, setSight] = useState<Sight>(position)
+  const isOwn = useRef(false)
   const [fix, setFix] = useState<'found' | 'failed'>()
   const [isLeftInPeace] = useState(() => positionFailure.isWithin(HOURS_IN_PEACE))
+
+  function look(next: Sight) {
+    isOwn.current = true
+    setSight(next)
+  }
+  const nearest = nearestOf(stations.filter(({ activity }) => activity === TAKES_PART))
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when another station is the nearest, or the driver is found
+  useEffect(() => {
+    if (isOwn.current) return
+    const way = isKnown && nearest ? [position, nearest] : undefined
+    setSight(nearest ? { ...nearest, line: way, zoom: WIDE } : position)
+  }, [nearest && lngLat(nearest), position])
 
   async function findMe(explains: boolean) {
     const found = await locate(explains)
     setFix(found ? 'found' : 'failed')
-    if (found) look({ ...found })
+    return found
   }
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
   useEffect(() => {
     if (!isLeftInPeace) findMe(false)
   }, [])
-  return { sight, look, fix, findMe, isLost: !isLocated && (isLeftInPeace || !!fix) }
-}
-
-/**
- * The few stations of an activity or a right may all lie out of sight: the map shows the way to the nearest of them, or
- * its surroundings while nobody knows where the driver is.
- */
-export function useNearestInSight(stations: MapStation[], from: LatLng | undefined, look: (sight: Sight) => void) {
-  const nearest = nearestOf(stations.filter(({ activity }) => activity === TAKES_PART))
-  const way = nearest && lngLat(nearest)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: when another station is the nearest
-  useEffect(() => {
-    if (nearest) look({ ...nearest, line: from && [from, nearest], zoom: WIDE })
-  }, [way, from])
+  return {
+    sight,
+    look,
+    /** What the driver has chosen stays in sight. */
+    keep: () => {
+      isOwn.current = true
+    },
+    fix,
+    findMe: async () => {
+      const found = await findMe(true)
+      if (found) look(found)
+    },
+    isLost: !isLocated && (isLeftInPeace || !!fix),
+  }
 }

@@ -5,6 +5,7 @@ import { getTicketUseFactoryApi } from '@/api/coupons'
 import { getEquitiesDetail } from '@/api/rights'
 import type { StationFilter } from '@/components/station/stationMarkers'
 import { useLoad } from '@/loading/useLoad'
+import { useRetry } from '@/loading/useRetry'
 import { showToast } from '@/platform/dialogs'
 
 type Query = Record<string, string>
@@ -48,9 +49,10 @@ export function useStationFilter(query: Query) {
       throw failure
     }),
   )
+  useRetry(failed, reload)
   const filters = useMemo(
     () => (mark && data ? { [mark]: { factoryScreenData: data.ids, type: query.useType } } : {}),
     [mark, data, query.useType],
   )
-  return { isWaiting: !!key && !data, filters, hasRight: data?.hasRight, failed, reload }
+  return { isWaiting: !!key && !data, filters, hasRight: data?.hasRight, failed }
 }
