@@ -51,7 +51,7 @@ async function mayPick() {
   return camera === 'granted' && files === 'granted'
 }
 
-export async function chooseImage({ success, fail, ...options }: ChooseImageOptions) {
+export async function chooseImage({ success, fail = () => undefined, ...options }: ChooseImageOptions) {
   if (!(await mayPick())) return
   const defaults: PickOptions = { count: 9, sizeType: ['original', 'compressed'], sourceType: ['album', 'camera'] }
   await service.pick({ ...defaults, ...options }).then(success, fail)
