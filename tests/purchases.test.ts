@@ -147,3 +147,23 @@ test('more time at a bay that its wallet has denied isn’t sold twice, and late
   await phone.pass(12)
   await phone.getByText('付款已到账，洗车时间已延长。').waitFor()
 })
+
+test('a machine that starts after its driver has left the page for failed starts says so', async () => {
+  const phone = await openPhone('/#/subPackageAutowash/pages/washA0/index?deviceNo=3001', {
+    userId: 20001,
+    ownClock: true,
+  })
+  await phone.turn('machines', 'set', { deviceNo: '3001', option: 'start', value: 1 })
+  await payAtRobot(phone)
+  await phone.getByText('设备启动中').waitFor()
+  await phone.turn('clock', 'forward', { seconds: 10 })
+  await phone.pass(16)
+  await tap(phone, /^重新启动/)
+  await phone.getByText('正在重新启动').waitFor()
+  await go(phone, '/subPackageFactory/pages/factoryList/index')
+  await phone.turn('clock', 'forward', { seconds: 10 })
+  await phone.pass(12)
+  await phone.getByText('洗车机已启动，正在为您洗车。').waitFor()
+  await tap(phone, '查看洗车')
+  await phone.waitForURL('**/washA0Serve3/index?**')
+})

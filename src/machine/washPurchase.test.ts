@@ -11,6 +11,7 @@ it('gives an in-bay machine twelve seconds to start, and offers to restart the o
   const paidSince = Date.now() - 13_000
   expect(washProgress(order(2000, inBay), { facts })).toEqual({})
   expect(washProgress(order(2000, inBay), { facts, paidSince })).toMatchObject({ end: 'notStarted' })
+  expect(washProgress(order(2000, inBay), { facts, paidSince, helpAt: '/help' })).toEqual({})
   expect(washProgress(order(2000, { timeLeft: 5 }), { facts, paidSince })).toMatchObject({ timeLeft: 5 })
 })
 

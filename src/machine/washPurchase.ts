@@ -16,7 +16,7 @@ const TIME_TO_START = 12_000
 /** What an order for a wash has come to, at whatever machine. */
 export function washProgress(
   order: WashOrderDetail,
-  { facts, paidSince = Date.now() }: Pick<Purchase, 'facts' | 'paidSince'>,
+  { facts, paidSince = Date.now(), helpAt }: Pick<Purchase, 'facts' | 'paidSince' | 'helpAt'>,
 ): Said<WashOrderDetail> {
   const { orderId, orderStatus: status, timeLeft, createDate = Date.now() } = order
   const deviceNo = String(facts.deviceNo)
@@ -24,7 +24,7 @@ export function washProgress(
   switch (status) {
     case Status.ORDER_PAYED:
       if (!inBay) return { timeLeft, restartsUntil: createDate + START_WINDOW }
-      if (Date.now() < paidSince + TIME_TO_START) return {}
+      if (helpAt || Date.now() < paidSince + TIME_TO_START) return {}
       return { end: 'notStarted', address: pages.inBay.notStarted({ orderId, deviceNo }) }
     case Status.ORDER_SERVING:
       return { end: 'begun', address: inBay ?? pages.orders.running({ service: true, orderId }), order }

@@ -72,6 +72,7 @@ const callService: Way = { text: '联系客服', run: () => void callHotLine(), 
 /** The page that sold it goes on by itself; on any other the driver hears of it, and may go there. */
 function finish(subject: string, order: Purchase, ended: Ended, { texts }: PurchaseKind) {
   const { end, address } = ended
+  if (order.helpAt && isShown(order.helpAt)) return
   const seller = order.released ? undefined : sellerOf(subject)
   const isThere = !!address && isShown(address)
   // that there is more of the same doesn't show by itself
@@ -119,6 +120,8 @@ async function look(subject: string, left = () => false) {
   const next = judge(order, answer, Date.now())
   if ('end' in next) {
     if (next.end === 'unpaid') await giveUp(subject, order, kind)
+    // it may start late, or again, when its driver has gone elsewhere
+    else if (next.end === 'notStarted') release(subject, { ...order, helpAt: next.address })
     else turn(subject)
     finish(subject, order, next, kind)
     return next.end === 'begun' ? recount(order, kind) : undefined

@@ -41,6 +41,8 @@ export interface Purchase {
   told?: boolean
   /** Given up, though its money may still come: the next purchase may begin. */
   released?: boolean
+  /** The page that looks after a machine that hasn't started. The app follows the order behind it. */
+  helpAt?: string
 }
 
 /** How an order ends. */
