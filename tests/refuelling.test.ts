@@ -33,9 +33,9 @@ async function refuel() {
 test('a driver is guided in, orders once, watches the pump, pays and gets the receipt', async () => {
   await set('site', '0')
   const phone = await scan()
-  await phone.getByText('请将汽车驶入加油岛').waitFor()
+  await phone.getByRole('heading', { name: '请将汽车驶入加油岛' }).waitFor()
   await set('site', '6')
-  await phone.getByText('请向右靠').waitFor()
+  await phone.getByRole('heading', { name: '请向右靠' }).waitFor()
   await set('site', '1')
   await phone.getByText('请熄火').waitFor()
   await tap(phone, '下一步')

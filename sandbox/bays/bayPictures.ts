@@ -16,7 +16,7 @@ const marks: Record<string, string> = {
 }
 
 const icon = (drawing: string, active: boolean) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 64 64"><circle cx="32" cy="32" r="31" fill="${active ? '#fce032' : '#eef2f5'}"/><g fill="${active ? '#222' : '#6f7b86'}">${drawing}</g></svg>`
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 64 64"><circle cx="32" cy="32" r="31" fill="${active ? '#fce032' : '#dcecfd'}"/><g fill="${active ? '#222' : '#1c64c8'}">${drawing}</g></svg>`
 
 const filmBytes = Buffer.from(film.split(',')[1], 'base64')
 

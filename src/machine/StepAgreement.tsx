@@ -21,19 +21,28 @@ export const StepAgreement = ({ agreement, isAgreementModalOpened = false, ...ac
       <RadioBtn active={agreement} label="同意服务协议" onClick={actions.showNoticePopup} />
     </span>
     <ReadAgreementTip closeAgreementModal={actions.closeAgreementModal} />
-    <AppDialog
+    <AgreementQuestion
       show={isAgreementModalOpened}
-      title="服务协议"
-      okText="同意"
-      okTextBold
-      onCancel={actions.closeAgreementModal}
-      onOk={actions.agreeAgreement}
-    >
-      <div className={styles.modal}>
-        <ReadAgreementTip closeAgreementModal={actions.closeAgreementModal} />
-      </div>
-    </AppDialog>
+      close={actions.closeAgreementModal}
+      agree={actions.agreeAgreement}
+    />
   </div>
+)
+
+interface AgreementQuestionProps {
+  show: boolean
+  /** Also called before the agreement is opened. */
+  close: () => void
+  agree: () => void
+}
+
+/** Asks whoever goes on without having ticked the agreement. */
+export const AgreementQuestion = ({ show, close, agree }: AgreementQuestionProps) => (
+  <AppDialog show={show} title="服务协议" okText="同意" okTextBold onCancel={close} onOk={agree} onRequestClose={close}>
+    <div className={styles.modal}>
+      <ReadAgreementTip closeAgreementModal={close} />
+    </div>
+  </AppDialog>
 )
 
 function ReadAgreementTip({ closeAgreementModal }: Pick<StepAgreementProps, 'closeAgreementModal'>) {

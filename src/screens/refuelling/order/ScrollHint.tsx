@@ -4,15 +4,22 @@ import styles from './oilProductSelect.module.css'
 
 /** Says that there is more below, until the driver has scrolled once. */
 export function ScrollHint({ of }: { of: RefObject<HTMLElement | null> }) {
-  const [isNeeded, setNeeded] = useState(true)
+  const [hasScrolled, setScrolled] = useState(false)
+  const [isLong, setLong] = useState(false)
+  // the page grows with what it loads
   useEffect(() => {
-    const hide = () => setNeeded(false)
     const body = of.current
-    body?.addEventListener('scroll', hide, { once: true })
-    return () => body?.removeEventListener('scroll', hide)
+    if (body && !hasScrolled) setLong(body.scrollHeight > body.clientHeight)
+  })
+  useEffect(() => {
+    const see = () => setScrolled(true)
+    const body = of.current
+    body?.addEventListener('scroll', see, { once: true })
+    return () => body?.removeEventListener('scroll', see)
   }, [of])
   return (
-    isNeeded && (
+    isLong &&
+    !hasScrolled && (
       <span className={styles.more}>
         <IconChevronsDown stroke={1.8} aria-hidden />
       </span>

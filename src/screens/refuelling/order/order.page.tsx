@@ -4,15 +4,14 @@ import { updateOperationHabitInfoApi } from '@/api/refuelVehicles'
 import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
 import { StateView } from '@/components/parts/StateView'
-import { pages } from '@/constants/pages'
 import { OilPay } from '@/constants/refuelling'
 import { LiveNotice } from '@/machine/LiveNotice'
 import { StatusBubble } from '@/machine/StatusBubble'
 import { getDispatch } from '@/models/storeFactory'
 import { useDriver } from '@/models/useDriver'
+import { withDriver } from '@/models/withDriver'
 import { showToast } from '@/platform/dialogs'
-import { navigateTo } from '@/platform/navigation'
-import { usePageParams, usePageShow, usePageTitle } from '@/platform/page'
+import { useLatest, usePageParams, usePageShow, usePageTitle } from '@/platform/page'
 import { ContactService } from '../shared/ContactService'
 import { useLanePosition } from '../shared/useLanePosition'
 import { CoverChoice, PayChoice } from './Choices'
@@ -70,14 +69,13 @@ export default function OilProductSelectPage() {
     })
   }
 
-  function start() {
-    if (!userId) return navigateTo(pages.login())
+  const start = useLatest(() => {
     if (Date.now() - corrected.current < ONE_TOUCH) return
     const missing = missingOf(wishes)
     if (missing) showToast(missing)
     else if (steps.length && !refuelling.isUnasked) setAsks(true)
     else place()
-  }
+  })
 
   if (!stationId || (!lane.data && lane.failure))
     return (
@@ -96,6 +94,7 @@ export default function OilProductSelectPage() {
         <VehicleCard vehicle={refuelling.vehicle} plate={plate} stationId={stationId} />
         <CoverChoice chosen={wishes.cover} limits={limits} choose={cover => choose({ cover })} />
         <PayChoice chosen={wishes.pay} takesPhone={takesPhone(lane.data)} choose={pay => choose({ pay })} />
+        <p className={styles.remembered}>标有“记住”的选择，下次会自动为您选好</p>
         <FuelChoice
           wishes={wishes}
           grades={refuelling.grades.data}
@@ -114,7 +113,7 @@ export default function OilProductSelectPage() {
         <Button
           busy={busy || !isSettled || (!isReady && !refuelling.grades.failed)}
           disabled={!isReady || limits.isUnfit}
-          onClick={start}
+          onClick={() => withDriver(start)}
         >
           开始加油
         </Button>

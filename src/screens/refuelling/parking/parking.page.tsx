@@ -65,6 +65,23 @@ function GuideFoot({ parking, unpaid, onNext }: GuideFootProps) {
   )
 }
 
+const SHORT = 8
+
+/** What to do now, to be read through a windscreen. */
+function Sign({ parking, isParked }: { parking: Parking; isParked: boolean }) {
+  const text = isParked ? '请熄火' : hints[parking]
+  const look = [styles.sign, isParked && styles.ready, (text?.length ?? 0) > SHORT && styles.long]
+  return (
+    text && (
+      <h2 className={look.filter(Boolean).join(' ')}>
+        {text.split(/(?<=，)/).map(part => (
+          <span key={part}>{part}</span>
+        ))}
+      </h2>
+    )
+  )
+}
+
 /** Where a driver lands after scanning a lane: whether it can serve, and how to stand in it. */
 export default function HvGuidePage() {
   const { stationId } = usePageParams()
@@ -105,16 +122,14 @@ export default function HvGuidePage() {
     <div className={styles.screen}>
       <LiveNotice isLive={lane.isLive} failure={lane.failure} />
       <div className={styles.body}>
-        <h2>确认车身停在黄线内</h2>
+        <p className={styles.title}>确认车身停在黄线内</p>
         <span className={styles.tag}>勿压黄线</span>
+        <Sign parking={parking} isParked={isParked} />
         <LanePicture parking={parking} />
         {isParked && (
           <p className={styles.engine} role="status">
             <IconEngineOff stroke={1.6} aria-hidden />
-            <span>
-              <b>请熄火</b>
-              加油时请留在车内，关好车窗
-            </span>
+            <span>加油时请留在车内，关好车窗</span>
           </p>
         )}
         <ContactService sitePhone={lane.data?.siteContactNumber} />

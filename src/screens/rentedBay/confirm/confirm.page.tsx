@@ -7,10 +7,11 @@ import { Button } from '@/components/parts/Button'
 import { Card } from '@/components/parts/Card'
 import { FootBar } from '@/components/parts/FootBar'
 import { ListRow } from '@/components/parts/ListRow'
+import { Price } from '@/components/parts/Price'
 import { StateView } from '@/components/parts/StateView'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import { pages } from '@/constants/pages'
-import { showToast } from '@/platform/dialogs'
+import { AgreementQuestion } from '@/machine/StepAgreement'
 import { navigateTo } from '@/platform/navigation'
 import { usePageParams, usePageTitle } from '@/platform/page'
 import { priceText } from '@/utils/money'
@@ -56,8 +57,14 @@ export default function SelfWashConfirmPage() {
   const [way, setWay] = useState(walletOptions[0])
   const [isChoosing, choose] = useState(false)
   const [agreed, setAgreed] = useState(false)
+  const [isAsked, ask] = useState(false)
 
-  const begin = () => (agreed ? purchase.begin(way.type) : showToast('请先阅读并同意协议条款'))
+  const begin = () => purchase.begin(way.type)
+  function agree() {
+    setAgreed(true)
+    ask(false)
+    begin()
+  }
 
   if (offer.failed && !offer.data)
     return (
@@ -88,7 +95,16 @@ export default function SelfWashConfirmPage() {
         <Consent agreed={agreed} onToggle={() => setAgreed(!agreed)} />
       </div>
       <FootBar>
-        <Button busy={purchase.busy || !purchase.isReady} disabled={isPending} onClick={begin}>
+        {offer.data && (
+          <p className={styles.toPay}>
+            <Price yuan={offer.data.yuan} size="large" />
+          </p>
+        )}
+        <Button
+          busy={purchase.busy || !purchase.isReady}
+          disabled={isPending}
+          onClick={() => (agreed ? begin() : ask(true))}
+        >
           {isPending ? '支付确认中' : '开始使用'}
         </Button>
       </FootBar>
@@ -103,6 +119,7 @@ export default function SelfWashConfirmPage() {
         }}
         hidePayType={() => choose(false)}
       />
+      <AgreementQuestion show={isAsked} close={() => ask(false)} agree={agree} />
       <ModalCard
         show={purchase.isTaken}
         {...takenBay}

@@ -7,9 +7,10 @@ import { pages } from '@/constants/pages'
 import { useLoad } from '@/loading/useLoad'
 import { useReading } from '@/loading/useReading'
 import { useDriver } from '@/models/useDriver'
+import { withDriver } from '@/models/withDriver'
 import { showToast } from '@/platform/dialogs'
 import { navigateTo, redirectTo } from '@/platform/navigation'
-import { usePageShow, useWhenOnTop } from '@/platform/page'
+import { useLatest, usePageShow, useWhenOnTop } from '@/platform/page'
 import { usePoll } from '@/platform/timing'
 import { inTime } from '@/utils/inTime'
 import { useBayPosition } from '../shared/bayPosition'
@@ -64,9 +65,8 @@ export function useFirstPurchase(stationId: string) {
   const [isChecking, setChecking] = useState(false)
   const [isTaken, setTaken] = useState(false)
 
-  async function begin(payType: number) {
+  const begin = useLatest(async (payType: number) => {
     if (isChecking || !purchase.isIdle()) return
-    if (!userId) return navigateTo(pages.login())
     setChecking(true)
     try {
       const orderId = await findOwnOrder(stationId)
@@ -79,11 +79,11 @@ export function useFirstPurchase(stationId: string) {
     } finally {
       setChecking(false)
     }
-  }
+  })
 
   return {
     offer,
-    begin,
+    begin: (payType: number) => withDriver(() => begin(payType)),
     isReady: !!offer.data && isSettled,
     busy: isChecking || purchase.busy,
     isPending: purchase.isPending,

@@ -7,7 +7,7 @@ import { pages } from '@/constants/pages'
 import { useLoad } from '@/loading/useLoad'
 import { useLiveReading } from '@/machine/useLiveReading'
 import { useDriver } from '@/models/useDriver'
-import { useDriverTap } from '@/models/useDriverTap'
+import { withDriver } from '@/models/withDriver'
 import { showToast } from '@/platform/dialogs'
 import { navigateTo, redirectTo } from '@/platform/navigation'
 import { useIsOnTop, useLatest, usePageShow, useWhenOnTop } from '@/platform/page'
@@ -55,7 +55,7 @@ function useSteps() {
 function useWayOn({ station, checkDistance, openDialog }: Steps, readDevice: () => Promise<void>) {
   const isOnTop = useIsOnTop()
   const { busy, take } = useSteps()
-  const goOn = useDriverTap(() =>
+  const goOn = useLatest(() =>
     take(async () => {
       if (!station || !(await checkDistance())) return
       const stationId = station.id
@@ -69,7 +69,7 @@ function useWayOn({ station, checkDistance, openDialog }: Steps, readDevice: () 
       else navigateTo(pages.rentedBay.confirm({ stationId }))
     }),
   )
-  return { busy, goOn }
+  return { busy, goOn: () => withDriver(goOn) }
 }
 
 /** Sends the arm home: only for somebody who stands there, and never over somebody else without a word about it. */

@@ -33,7 +33,13 @@ export function WashModePanel({ controls }: { controls: BayControls }) {
           {modes.data.map(mode => {
             const isActive = sameId(mode.id, view.mode?.id)
             return (
-              <button key={mode.id} type="button" aria-pressed={isActive} onClick={() => controls.start(mode)}>
+              <button
+                key={mode.id}
+                type="button"
+                aria-pressed={isActive}
+                aria-disabled={!isActive && !!view.button}
+                onClick={() => controls.start(mode)}
+              >
                 <AppImage src={modeIcon(mode, isActive)} mode="aspectFit" />
                 {starting === mode.id && <span className={`spinner ${styles.starting}`} />}
                 {mode.modeName}
