@@ -132,10 +132,7 @@ export async function request<Body = Answer>(
   const headers = headersOf(data, method)
   const sameDriver = watchDriver()
   const session = currentSession()
-  const log = (err: object) => {
-    const userAgent = getStorage('Q_CWApp_UserAgent') ?? ''
-    fromAbove.logFailure(failureLog(url, data, err, { ...headers, 'User-Agent': userAgent }))
-  }
+  const log = (err: object) => fromAbove.logFailure(failureLog(url, data, err, headers))
 
   const { status, body } = await send(url, data, method, headers)
     .then(answer => ({ status: answer.ok ? undefined : answer.status, body: read(answer) }))
