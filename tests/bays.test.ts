@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { type Phone, preparePhones } from './support/phone'
+import { signIn } from './support/signIn'
 
 const openPhone = preparePhones()
 
@@ -55,6 +56,14 @@ test('a driver buys minutes at a timed bay, and the order ends with them', async
     .waitFor()
   await phone.turn('clock', 'forward', { seconds: 1200 })
   await phone.getByRole('heading', { name: '订单已完成' }).waitFor()
+})
+
+test('a guest who logs in at a timed bay goes on with the tap that led there', async () => {
+  const phone = await standAt('3103')
+  await typePlate(phone, '7T093')
+  await phone.getByRole('button', { name: '登录后进行下一步' }).tap()
+  await signIn(phone, '13800000001')
+  await payButton(phone).waitFor()
 })
 
 test('a timed bay that somebody else uses is told so, and never offered to be ended', async () => {

@@ -6,7 +6,7 @@ import { showToast } from '@/platform/dialogs'
 import { A0Variant } from '@/running/inBay'
 import { BayScreen } from '../shared/BayScreen'
 import { knownCar, rememberCar } from '../shared/bayChoice'
-import { within } from '../shared/bayGoods'
+import { type BayTime, within } from '../shared/bayGoods'
 import { ConsentSheet } from '../shared/ConsentSheet'
 import picture from '../shared/timedBay.svg'
 import { useBayReady } from '../shared/useBayReady'
@@ -22,29 +22,27 @@ interface TimedScreenProps {
 
 /** Where a driver who washes by hand tells the car and buys the time. */
 export function TimedScreen({ deviceNo, station, isBack }: TimedScreenProps) {
-  const ready = useBayReady({ deviceNo, variant: A0Variant.timed, station, isBack })
   const [car, setCar] = useState(() => knownCar() ?? { carCard: '', carType: SALOON })
   const [chosen, choose] = useState<number>()
   const [isTyping, setTyping] = useState(false)
-  const time = ready.time.data
-  const minutes = time && within(time, chosen ?? time.preset)
+  const minutesOf = (time: BayTime) => within(time, chosen ?? time.preset)
 
-  function confirm() {
-    if (!car.carCard) showToast('请添加车牌号')
-    if (!car.carCard || !minutes) return undefined
+  function confirm(time: BayTime) {
+    if (!car.carCard) return void showToast('请添加车牌号')
     rememberCar(car)
-    return { carNo: car.carCard, carType: car.carType, minutes }
+    return { carNo: car.carCard, carType: car.carType, minutes: minutesOf(time) }
   }
+  const ready = useBayReady({ deviceNo, variant: A0Variant.timed, station, isBack, choose: confirm })
 
   if (ready.notice) return <OfflineA0View {...ready.notice} />
   return (
     <BayScreen
       title={station?.name ?? '自助洗车'}
       picture={picture}
-      foot={!isTyping && <PayBar button={ready.button} onPress={action => ready.press(action, confirm)} />}
+      foot={!isTyping && <PayBar button={ready.button} onPress={ready.press} />}
     >
       <CarPanel car={car} onChange={setCar} onKeyboard={setTyping} />
-      <TimePanel load={ready.time} minutes={minutes} onChange={choose} />
+      <TimePanel load={ready.time} minutes={ready.time.data && minutesOf(ready.time.data)} onChange={choose} />
       <ConsentSheet {...ready.consent} />
     </BayScreen>
   )

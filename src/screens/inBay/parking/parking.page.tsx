@@ -4,7 +4,7 @@ import { OfflineA0View } from '@/machine/OfflineA0View'
 import { usePlate } from '@/machine/usePlate'
 import { usePageParams, usePageTitle } from '@/platform/page'
 import { A0Variant } from '@/running/inBay'
-import { within } from '../shared/bayGoods'
+import { type BayTime, within } from '../shared/bayGoods'
 import { ConsentSheet } from '../shared/ConsentSheet'
 import { findMachine } from '../shared/findMachine'
 import { useBayReady } from '../shared/useBayReady'
@@ -16,13 +16,9 @@ export default function WashA02Page() {
   const machine = useLoad(deviceNo || undefined, () => findMachine(deviceNo, true))
   const station = machine.data?.station
   usePageTitle(station?.name)
-  const ready = useBayReady({ deviceNo, variant: A0Variant.guided, station, isBack: type === 'webView' })
+  const choose = (time: BayTime) => ({ carNo: plate, carType: '', minutes: within(time, time.preset) })
+  const ready = useBayReady({ deviceNo, variant: A0Variant.guided, station, isBack: type === 'webView', choose })
   const { plate } = usePlate(ready.userId ? ready.station : undefined)
-
-  const choose = () => {
-    const time = ready.time.data
-    return time && { carNo: plate, carType: '', minutes: within(time, time.preset) }
-  }
 
   if (!deviceNo) return <OfflineA0View title="提示" subTitle="站点信息获取异常，请重新扫码！" />
   if (machine.failed && !station)
@@ -31,7 +27,7 @@ export default function WashA02Page() {
   return (
     <div className="column">
       <ParkingGuide />
-      <PayBar button={ready.button} onPress={action => ready.press(action, choose)} />
+      <PayBar button={ready.button} onPress={ready.press} />
       <ConsentSheet {...ready.consent} />
     </div>
   )

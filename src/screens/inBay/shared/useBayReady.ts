@@ -1,13 +1,14 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { pages } from '@/constants/pages'
 import { useLoad } from '@/loading/useLoad'
 import type { StationOfMachine } from '@/models/machineStation'
 import { useDriver } from '@/models/useDriver'
+import { withDriver } from '@/models/withDriver'
 import { navigateTo } from '@/platform/navigation'
-import { useWhenOnTop } from '@/platform/page'
+import { useLatest, useWhenOnTop } from '@/platform/page'
 import { A0Variant } from '@/running/inBay'
 import { type BayChoice, keepChoice } from './bayChoice'
-import { loadBayTime } from './bayGoods'
+import { type BayTime, loadBayTime } from './bayGoods'
 import { type NextAction, nextStep } from './nextStep'
 import { useStoreConsent } from './useStoreConsent'
 import { useWashPurchase } from './useWashPurchase'
@@ -18,10 +19,12 @@ interface ReadyAt {
   station?: StationOfMachine
   /** The driver has come back from a web page. */
   isBack: boolean
+  /** Gives the driver's choice, or nothing while it is incomplete. */
+  choose: (time: BayTime) => BayChoice | undefined
 }
 
 /** Everything before the order at a bay whose time is sold: who comes, whether the bay is free, and what it costs. */
-export function useBayReady({ deviceNo, variant, station: found, isBack }: ReadyAt) {
+export function useBayReady({ deviceNo, variant, station: found, isBack, choose }: ReadyAt) {
   const { userId, isSettled } = useDriver()
   const station = isSettled ? found : undefined
   const time = useLoad(found && deviceNo, () => loadBayTime(deviceNo))
@@ -35,30 +38,41 @@ export function useBayReady({ deviceNo, variant, station: found, isBack }: Ready
   const whenOnTop = useWhenOnTop()
 
   const confirmOrder = () => navigateTo(pages.inBay.confirm({ deviceNo }))
-  function goOn(choice: BayChoice) {
+  const goOn = useLatest(() => {
+    const choice = time.data && choose(time.data)
+    if (!choice) return
     keepChoice(deviceNo, choice)
     if (consent.isMissing) setAsks(true)
     else confirmOrder()
-  }
+  })
+  const button = nextStep({
+    signedIn: isSettled ? !!userId : undefined,
+    price: time.data ? 'known' : time.failed ? 'missing' : 'loading',
+    machine: gates.isOpen && !consent.isChecked ? 'checking' : gates.state,
+  })
 
+  // the tap that led to the login goes on after it
+  const [goesOn, setGoesOn] = useState(false)
+  const mayGoOn = goesOn && button.action === 'goOn'
+  useEffect(() => {
+    if (!mayGoOn) return
+    setGoesOn(false)
+    goOn()
+  }, [mayGoOn, goOn])
+
+  const actions: Record<NextAction, () => void> = {
+    logIn: () => void withDriver(() => setGoesOn(true)),
+    reload: time.reload,
+    checkMachine: gates.checkAgain,
+    goOn,
+  }
   return {
     station,
     userId,
     time,
     notice: gates.notice,
-    button: nextStep({
-      signedIn: isSettled ? !!userId : undefined,
-      price: time.data ? 'known' : time.failed ? 'missing' : 'loading',
-      machine: gates.isOpen && !consent.isChecked ? 'checking' : gates.state,
-    }),
-    /** What the button does; `choose` gives the driver's choice, or nothing while it is incomplete. */
-    press(action: NextAction, choose: () => BayChoice | undefined) {
-      if (action === 'logIn') return navigateTo(pages.login())
-      if (action === 'reload') return time.reload()
-      if (action === 'checkMachine') return gates.checkAgain()
-      const choice = choose()
-      if (choice) goOn(choice)
-    },
+    button,
+    press: (action: NextAction) => actions[action](),
     consent: {
       show: asks,
       busy: consent.isAgreeing,
