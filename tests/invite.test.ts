@@ -41,8 +41,10 @@ test('without a campaign the page says so', async () => {
 
 test('an invitation that could not be read comes with its prizes at the next try', async () => {
   const phone = await openPhone('/', { userId: 20001 })
+  const invitation = phone.getByRole('button', { name: '好友助力' }).first()
+  await invitation.waitFor()
   await phone.route('**/activity/**', route => route.abort())
-  await phone.getByRole('button', { name: '好友助力' }).first().tap()
+  await invitation.tap()
   const again = phone.getByRole('button', { name: '重试' })
   await again.waitFor()
   await phone.unroute('**/activity/**')

@@ -21,7 +21,7 @@ interface PaySuccessModalProps {
 
 /** Where the driver finds what was bought: their coupons, or the stations that take the right. */
 export const placeOf = ({ productType, productCode }: Pick<PaySuccessModalProps, 'productType' | 'productCode'>) =>
-  Number(productType) === enum_product_type.equity ? rightMap(productCode) : pages.account.coupons()
+  productType === enum_product_type.equity ? rightMap(productCode) : pages.account.coupons()
 
 function stateOf(needsPlate?: boolean) {
   if (needsPlate === undefined) return '已放入您的账户'

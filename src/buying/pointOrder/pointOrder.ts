@@ -1,17 +1,16 @@
 import type { GiftOrderCommand } from '@/api/gifts'
-import type { IPointOrderCommand } from '@/api/mall'
-import type { Id, Numeric } from '@/api/records'
+import type { IPointOrderCommand, ProductOrderStatus } from '@/api/mall'
+import type { Id } from '@/api/records'
 import { enum_mall_order_status, enum_order_source, enum_order_status } from '@/constants/mall'
-import { readAmount } from '@/utils/money'
 import { clientType } from '../discounts/orderRequest'
 
 /** What the driver buys with money, with points or with both. */
 export interface PointPurchase {
   goods: { skuId?: Id | null; count: number }[]
   /** Yuan for everything. 0 is a price; without one nothing is sold. */
-  cash?: Numeric | null
+  cash?: number
   /** Points for everything. */
-  point?: Numeric | null
+  point?: number
   /** The share that led the driver here. */
   shareId?: string
   /** The car that a right is for. */
@@ -21,13 +20,12 @@ export interface PointPurchase {
 
 /** The order for a purchase; nothing while its goods or its price aren't known. */
 export function pointOrderOf(purchase: PointPurchase, payType: number): IPointOrderCommand | undefined {
-  const { goods, cash, point, shareId = '', plate = '', gift } = purchase
-  const payPrice = readAmount(cash)
+  const { goods, cash: payPrice, point = 0, shareId = '', plate = '', gift } = purchase
   const orderContent = goods.flatMap(({ skuId, count }) => (skuId && count > 0 ? [{ skuId, count }] : []))
-  if (Number.isNaN(payPrice) || !orderContent.length || orderContent.length < goods.length) return undefined
+  if (payPrice === undefined || !orderContent.length || orderContent.length < goods.length) return undefined
   return {
     orderContent,
-    payPoint: readAmount(point) || 0,
+    payPoint: point,
     payPrice,
     payType,
     clientType: clientType(),
@@ -42,8 +40,7 @@ const { paid, received, waitRefund, refunded, receiveFailed } = enum_order_statu
 const mall = enum_mall_order_status
 
 /** How an order ends; nothing while it hasn't. */
-export function outcomeOf(status?: Numeric | null) {
-  const code = Number(status)
+export function outcomeOf(code?: ProductOrderStatus) {
   if ([paid, received, mall.paid, mall.received].some(known => known === code)) return 'delivered'
   if ([waitRefund, refunded, mall.waitRefund, mall.refunded].some(known => known === code)) return 'refunded'
   if (code === receiveFailed || code === mall.receiveFailed) return 'undelivered'

@@ -68,7 +68,7 @@ it.each<{ statuses: (number | undefined)[]; text?: string; delivered: number }>(
   vi.spyOn(native.wechat, 'pay').mockResolvedValue(undefined)
   onDelivered.mockClear()
   const calls = serve([...statuses], { prepayid: 'p' })
-  render(<Shop goods={goods} cash="9.9" point={30} />)
+  render(<Shop goods={goods} cash={9.9} point={30} />)
   tap('购买')
   tap('微信支付')
   tap('购买')
@@ -107,7 +107,7 @@ it.each([
   expect(dialogs.getState().modals.map(({ content }) => content)).toEqual(delivered ? [] : ['网络异常，请重试'])
 })
 
-it.each([{ goods }, { goods, cash: null }, { goods: [{ count: 1 }], cash: 5 }])(
+it.each([{ goods }, { goods: [{ count: 1 }], cash: 5 }])(
   'orders nothing without its price and its number: %o',
   async purchase => {
     const calls = serve([2000])

@@ -87,7 +87,7 @@ export function usePointOrder({ subject, tenantId, onDelivered, onRefused }: Poi
 
   const start = useLatest((purchase: PointPurchase) => {
     if (!isIdle()) return isPending ? showToast('上一笔支付正在确认，请稍候') : undefined
-    if (Number(purchase.cash) > 0) ask(purchase)
+    if (purchase.cash) ask(purchase)
     else pay(purchase, payType)
   })
 

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import type { Id } from '@/api/records'
 import { copyText } from '@/platform/clipboard'
 import styles from './facts.module.css'
 
@@ -18,11 +19,11 @@ export const Facts = ({ facts }: { facts: Record<string, ReactNode> }) => (
 )
 
 /** An order's number, for the driver to hand on. */
-export const OrderNumber = ({ number = '' }: { number?: string }) => (
+export const OrderNumber = ({ number = '' }: { number?: Id }) => (
   <>
     {number || '--'}
     {number && (
-      <button type="button" className={styles.copy} onClick={() => copyText(number)}>
+      <button type="button" className={styles.copy} onClick={() => copyText(`${number}`)}>
         复制
       </button>
     )}

@@ -60,7 +60,7 @@ function OrderDetail({ order }: { order: IProductOrderItem }) {
         <Facts
           facts={{
             下单时间: getDateFormat(order.createTime, 'Y/M/D H:I:S'),
-            订单号码: <OrderNumber number={String(order.id)} />,
+            订单号码: <OrderNumber number={order.id} />,
             绑定车辆: holders || undefined,
             订单状态: stateName(order.orderStatus),
             退款: refundNote(order),

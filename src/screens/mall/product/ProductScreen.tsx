@@ -6,7 +6,7 @@ import { PagedScrollView } from '@/components/list/PagedScrollView'
 import { FootBar } from '@/components/parts/FootBar'
 import { ListRow } from '@/components/parts/ListRow'
 import { AppImage } from '@/components/pictures/AppImage'
-import { openRightMap, rightOf } from '@/components/rights/rightMap'
+import { openRightMap, rightKindOf } from '@/components/rights/rightMap'
 import { settings } from '@/constants/settings'
 import { navigateToWeb } from '@/platform/navigation'
 import { ProductPrice } from '../shared/ProductPrice'
@@ -24,7 +24,7 @@ import { useSale } from './useSale'
 const SELF_SERVICE = 3
 
 function openRules(productCode: string) {
-  const right = Number(rightOf(productCode))
+  const right = rightKindOf(productCode)
   const page = right === SELF_SERVICE ? 'ruleA0' : right > SELF_SERVICE ? 'ruleMerchant' : 'rule'
   navigateToWeb(`${settings.webOrigin}/active/smooth/${page}.html`)
 }

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { Analytics } from '@/api/analytics'
 import type { IPointOrder } from '@/api/mall'
 import { usePointOrder } from '@/buying/pointOrder/usePointOrder'
-import { rightOf } from '@/components/rights/rightMap'
+import { rightKindOf } from '@/components/rights/rightMap'
 import { enum_product_type } from '@/constants/mall'
 import { pages } from '@/constants/pages'
 import { updateCouponCountModel, updateUserVipModels } from '@/models/memberRefresh'
@@ -55,8 +55,7 @@ export function useSale({ product, userId, car, reach, goesOn, goOn }: Sale) {
       if (product.productType !== enum_product_type.equity) {
         updateUserVipModels()
         updateCouponCountModel()
-      } else if (Number(rightOf(product.productCode)) > LAST_SIMPLE_RIGHT)
-        return navigateTo(pages.club.rights({ type: 2 }))
+      } else if (rightKindOf(product.productCode) > LAST_SIMPLE_RIGHT) return navigateTo(pages.club.rights({ type: 2 }))
       setBought(true)
     },
   })
