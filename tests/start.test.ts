@@ -21,7 +21,7 @@ test('a phone that is too old says so', async () => {
   const phone = await openPhone('about:blank')
   await phone.addInitScript(() => Object.assign(CSS, { supports: () => false }))
   await phone.goto('/')
-  await phone.getByText('请升级到 iOS 16.4 或 Chrome 111 及以上版本').waitFor()
+  await phone.getByText('需要 iOS 16.4 或 Chrome 111 以上版本').waitFor()
   await phone.waitForLoadState('networkidle')
   expect(await phone.locator('body').innerText()).toMatch(/^手机系统或浏览器版本过低.*\n.*版本。$/)
 })
