@@ -56,7 +56,7 @@ test('a driver who writes an evaluation keeps the page when the wash ends, and c
   const phone = await startWash()
   await phone.getByRole('button', { name: '查看洗车进度' }).tap()
   await phone.getByRole('button', { name: /给个评价吧/ }).tap()
-  const grades = phone.getByRole('radio', { name: '满意' })
+  const grades = phone.getByRole('radio', { name: '非常好' })
   await grades.first().waitFor()
   await set('driver', 'nobody')
   await phone.getByText('】洗车已完成').waitFor()

@@ -120,16 +120,24 @@ export const pageTable: [path: string, screen: string, config?: PageConfig][] = 
     'orders/running/running',
     { headerColor: '#2e3338', textColor: '#ffffff', noScroll: true, movesMachine: true },
   ],
-  ['/subPackageOrder/pages/microEvaluate', 'orders/evaluate/evaluate', { title: '服务评价', noScroll: true }],
+  [
+    '/subPackageOrder/pages/microEvaluate',
+    'orders/evaluate/evaluate',
+    { title: '服务评价', noScroll: true, forDrivers: true },
+  ],
   ['/subPackageOrder/pages/washAttention', 'orders/washAttention', { title: '洗车注意事项' }],
-  ['/subPackageOrder/pages/microAgreementSign', 'orders/microAgreementSign', { title: '协议签署' }],
+  ['/subPackageOrder/pages/microAgreementSign', 'orders/microAgreementSign', { title: '协议签署', forDrivers: true }],
   ['/subPackageOrder/pages/introductionServiceFeatures', 'orders/introductionServiceFeatures'],
   [
     '/subPackageOrder/pages/complete/index',
     'orders/complete/complete',
-    { title: '订单已完成', headerColor: '#ffffff', noScroll: true },
+    { title: '订单已完成', headerColor: '#ffffff', noScroll: true, forDrivers: true },
   ],
-  ['/subPackageOrder/pages/cancel/index', 'orders/cancel/cancel', { headerColor: '#ffffff', noScroll: true }],
+  [
+    '/subPackageOrder/pages/cancel/index',
+    'orders/cancel/cancel',
+    { headerColor: '#ffffff', noScroll: true, forDrivers: true },
+  ],
   [
     '/subPackageAutowash/pages/washA0/index',
     'inBay/order/order',

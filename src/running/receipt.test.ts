@@ -23,6 +23,7 @@ const order = (item: object, more: Partial<OrderBaseInfo> = {}) =>
 
 test.each([
   { variant: undefined, order: order({}), shows: ['¥10', undefined] },
+  { variant: undefined, order: order({}, { price: undefined }), shows: ['¥--', undefined] },
   { variant: A0Variant.timed, order: order({ count: 3 }), shows: ['10分钟/3.33元', undefined] },
   {
     variant: A0Variant.guided,
@@ -42,6 +43,7 @@ test.each([
 
 test('the picture follows the goods, whatever other numbers the order holds', () => {
   expect(modePicture(order({ skuId: 329, modeId: 3330 }))).toMatch('/standard_wash_circle.png')
+  expect(modePicture(order({ skuId: 330 }))).toMatch('/fast_wash_circle.png')
   expect(modePicture(order({ skuId: '505', a0Price: 333 }))).toMatch('/default_wash_circle.png')
   expect(modePicture(order({ skuId: 333 }), '[333,329]')).toMatch('/default_wash_circle.png')
 })

@@ -1,7 +1,8 @@
 import type { OrderBaseInfo, WashOrderDetailV2 } from '@/api/washOrders'
 import { asset } from '@/constants/files'
 import { enum_micro_order_status, MICRO_ORDER_STATUS_TITLE } from '@/constants/orders'
-import { round2 } from '@/utils/money'
+import { enum_wash_sku } from '@/constants/products'
+import { priceText, round2 } from '@/utils/money'
 import { A0Variant, orderItem } from './inBay'
 
 /** The thousands of a pay type. */
@@ -28,12 +29,17 @@ export const isComplete = ({ orderStatus }: Status) => orderStatus === enum_micr
 export const statusText = (order: Status) =>
   isComplete(order) ? '已完成' : ((order.orderStatus && MICRO_ORDER_STATUS_TITLE[order.orderStatus]) ?? '--')
 
-export const amountOf = (price = 0) => Math.max(0, price)
+/** An amount as it reads in lists and receipts; nobody owes less than nothing. */
+export const amountText = (price?: number) => priceText(price && Math.max(0, price))
 
 /** A yuan earns a point, but the first one earns none by itself. */
 export const pointsEarned = (paid: number) => (paid > 1 ? Math.floor(paid) : 0)
 
-const modePictures: Record<string, string> = { '[333]': 'fast_wash', '[330]': 'wax_wash', '[329]': 'standard_wash' }
+const modePictures: Record<string, string> = {
+  [`[${enum_wash_sku.SKU_FAST}]`]: 'fast_wash',
+  [`[${enum_wash_sku.SKU_REGULAR}]`]: 'standard_wash',
+  [`[${enum_wash_sku.SKU_BETTER}]`]: 'wax_wash',
+}
 
 /** The round picture of the wash mode that an order is for. `skus` are all that it holds: several have no mode of their own. */
 export const modePicture = (order: Pick<OrderBaseInfo, 'orderContent'>, skus = `[${orderItem(order).skuId}]`) =>
@@ -47,7 +53,7 @@ export interface ModePrice {
 
 /** What the chosen wash costs by itself. In a bay that runs for a time that is the price of a unit. */
 export function modePrice(order: OrderBaseInfo, variant?: A0Variant): ModePrice {
-  if (!variant) return { price: `¥${amountOf(order.price)}` }
+  if (!variant) return { price: `¥${amountText(order.price)}` }
   if (variant === A0Variant.robot) {
     const { a0price, orderRenewal, orderRenewalPrice } = order
     return {
@@ -56,7 +62,7 @@ export function modePrice(order: OrderBaseInfo, variant?: A0Variant): ModePrice 
     }
   }
   const { carWashUnitTime, a0Price, count } = orderItem(order)
-  const unitPrice = Number(count) > 0 ? (amountOf(order.price) / Number(count)).toFixed(2) : '--'
+  const unitPrice = Number(count) > 0 ? priceText((order.price ?? Number.NaN) / Number(count)) : '--'
   return {
     price: `${carWashUnitTime || 10}分钟/${a0Price || unitPrice}元`,
     more: carWashUnitTime && count ? `${count}分钟` : undefined,

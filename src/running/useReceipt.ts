@@ -5,12 +5,6 @@ import { getWashorderDetailNewAPI } from '@/api/washOrders'
 import { useLoad } from '@/loading/useLoad'
 import { inBayVariant } from './inBay'
 
-async function readReceipt(orderId: string) {
-  const receipt = await dataOf(getWashorderDetailNewAPI({ orderId }))
-  if (!receipt) throw new Error('no such order')
-  return receipt
-}
-
 async function readVariant(deviceNo: string) {
   const machine = await dataOf(getMicroFactoryInfoAPI({ deviceNo }))
   return machine ? inBayVariant(machine) : undefined
@@ -24,7 +18,9 @@ async function readAmountsShown(payType: number) {
 
 /** A wash order as it stands after the wash, with what its numbers depend on. */
 export function useReceipt(orderId: string) {
-  const { data, failed, reload } = useLoad(orderId, () => readReceipt(orderId))
+  const { data, settled, failure, reload } = useLoad(orderId || undefined, () =>
+    dataOf(getWashorderDetailNewAPI({ orderId })),
+  )
   const order = data?.orderBaseInfo
   const { factoryNo, thirdPayType: partner } = order ?? {}
   const machine = useLoad(factoryNo, () => readVariant(factoryNo ?? ''))
@@ -32,7 +28,9 @@ export function useReceipt(orderId: string) {
   return {
     order,
     payments: data?.orderPayDetailVOList ?? [],
-    failed,
+    /** There is no such order, or it couldn't be read. */
+    isMissing: !order && (settled || !orderId),
+    failure,
     reload,
     /** Absent for a machine of another sort, and while it isn't known. */
     variant: machine.data,

@@ -8,16 +8,13 @@ interface GradeRowProps {
   name: string
   /** 1 to 5; 0 before there is a grade. */
   value: number
-  /** What the stars say, from one to five. */
-  words?: string[]
   /** Without it, the grade only shows. */
   onGrade?: (value: number) => void
 }
 
 /** One thing that is graded with up to five stars. */
-export function GradeRow({ name, value, words, onGrade }: GradeRowProps) {
+export function GradeRow({ name, value, onGrade }: GradeRowProps) {
   const { text, Face } = ranks[value - 1] ?? {}
-  const texts = ranks.map((rank, index) => words?.[index] ?? rank.text)
   return (
     <div className={styles.grade}>
       <h3>{name}</h3>
@@ -29,7 +26,7 @@ export function GradeRow({ name, value, words, onGrade }: GradeRowProps) {
             type="button"
             role="radio"
             aria-checked={value === index + 1}
-            aria-label={texts[index]}
+            aria-label={rank.text}
             disabled={!onGrade}
             className={index < value ? styles.lit : ''}
             onClick={() => onGrade?.(index + 1)}
@@ -41,7 +38,7 @@ export function GradeRow({ name, value, words, onGrade }: GradeRowProps) {
       {Face && (
         <span key={text} className={styles.rank}>
           <Face aria-hidden />
-          {texts[value - 1]}
+          {text}
         </span>
       )}
     </div>

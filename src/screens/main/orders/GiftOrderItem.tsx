@@ -5,7 +5,7 @@ import { useGiveGift } from '@/components/gift/useGiveGift'
 import { Button } from '@/components/parts/Button'
 import { pages } from '@/constants/pages'
 import { navigateTo } from '@/platform/navigation'
-import { amountOf } from '@/running/receipt'
+import { amountText } from '@/running/receipt'
 import styles from './gift.module.css'
 import orders from './orders.module.css'
 
@@ -23,7 +23,7 @@ export function GiftOrderItem({ order }: { order: IProductOrderItem }) {
       />
       <GiftOrderCard order={order} />
       <p className={styles.total}>
-        共计{gift && `${piecesOf(gift)}件商品`} <b>¥{amountOf(order.payPrice)}</b>
+        共计{gift && `${piecesOf(gift)}件商品`} <b>¥{amountText(order.payPrice)}</b>
       </p>
       {gift && giftState(order.orderStatus, gift.collectionStatus) === 'waiting' && (
         <Button className={styles.give} busy={busy} onClick={() => give(gift)}>

@@ -3,7 +3,7 @@ import type { IProductOrderItem } from '@/api/productOrders'
 import { troubleOf } from '@/components/order/productOrder'
 import { pages } from '@/constants/pages'
 import { navigateTo } from '@/platform/navigation'
-import { amountOf } from '@/running/receipt'
+import { amountText } from '@/running/receipt'
 import { getDateFormat } from '@/utils/dates'
 import styles from './orders.module.css'
 
@@ -25,7 +25,7 @@ export const ProductOrderCard = ({
         <small>{getDateFormat(createTime, 'Y/M/D H:I:S')}</small>
       </span>
       <span className={styles.state}>
-        <b className={styles.price}>¥{amountOf(payPrice)}</b>
+        <b className={styles.price}>¥{amountText(payPrice)}</b>
         <small>{troubleOf(orderStatus)}</small>
       </span>
     </button>

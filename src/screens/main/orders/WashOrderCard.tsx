@@ -3,7 +3,7 @@ import type { WashOrderListItem } from '@/api/washOrders'
 import { AppImage } from '@/components/pictures/AppImage'
 import { pages } from '@/constants/pages'
 import { navigateTo } from '@/platform/navigation'
-import { amountOf, isComplete, modePicture, statusText } from '@/running/receipt'
+import { amountText, isComplete, modePicture, statusText } from '@/running/receipt'
 import { getDateFormat } from '@/utils/dates'
 import styles from './orders.module.css'
 import { orderMood, washOrderAddress } from './washOrder'
@@ -35,7 +35,7 @@ export function WashOrderCard({ order }: { order: WashOrderListItem }) {
             <b>{order.orderTitle}</b>
             <small>{order.carNo}</small>
           </span>
-          <b className={styles.price}>¥{amountOf(order.payPrice)}</b>
+          <b className={styles.price}>¥{amountText(order.payPrice)}</b>
         </span>
       </button>
       {isComplete(order) && (

@@ -1,3 +1,4 @@
+import { NoOrder } from '@/components/order/NoOrder'
 import { OrderBanners } from '@/components/order/OrderBanners'
 import { ServiceButton } from '@/components/order/ServiceButton'
 import { Card } from '@/components/parts/Card'
@@ -14,10 +15,11 @@ import { cancelledPrice, outcomeOf } from './outcome'
 /** A wash that didn't take place, or not yet, and what became of the money. */
 export default function CancelOrderPage() {
   const { orderId = '' } = usePageParams()
-  const { order, payments, failed, reload, variant, variantKnown, showsAmounts } = useReceipt(orderId)
+  const { order, payments, isMissing, failure, reload, variant, variantKnown, showsAmounts } = useReceipt(orderId)
   usePageTitle(order && `订单${statusText(order)}`)
 
-  if (!order) return <OrderPlaceholder failed={failed} retry={reload} />
+  if (isMissing) return <NoOrder failure={failure} retry={reload} />
+  if (!order) return <OrderPlaceholder />
   const { coupon, points } = discountsOf(payments)
   const outcome = outcomeOf(order)
   return (

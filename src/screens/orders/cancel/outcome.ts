@@ -1,7 +1,7 @@
 import type { OrderBaseInfo } from '@/api/washOrders'
 import { enum_micro_order_status as Status } from '@/constants/orders'
 import { A0Variant } from '@/running/inBay'
-import { amountOf, type ModePrice, modePrice } from '@/running/receipt'
+import { amountText, type ModePrice, modePrice } from '@/running/receipt'
 
 const outcomes: Record<number, string | undefined> = {
   [Status.ORDER_COMPLETE_NO_PAY]: '洗车已结束，费用尚未支付，请联系客服处理。',
@@ -20,7 +20,7 @@ export function cancelledPrice(order: OrderBaseInfo, variant?: A0Variant): ModeP
   if (variant && variant !== A0Variant.robot) return modePrice(order, variant)
   const { orderRenewal, orderRenewalPrice } = order
   return {
-    price: `¥${amountOf(order.price)}`,
+    price: `¥${amountText(order.price)}`,
     more: orderRenewal && orderRenewalPrice ? `¥${orderRenewalPrice}` : undefined,
   }
 }

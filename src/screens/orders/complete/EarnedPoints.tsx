@@ -1,12 +1,12 @@
 import { IconAwardFilled, IconChevronRight, IconCirclesFilled } from '@tabler/icons-react'
 import { enum_tab_type } from '@/constants/tabs'
 import { gotoHomePage } from '@/models/pageFunctions'
-import { amountOf, pointsEarned } from '@/running/receipt'
+import { pointsEarned } from '@/running/receipt'
 import styles from './complete.module.css'
 
 /** The points that the wash has brought; leads to the club. */
 export function EarnedPoints({ paid }: { paid?: number }) {
-  const points = pointsEarned(amountOf(paid))
+  const points = pointsEarned(paid ?? 0)
   if (!points) return null
   return (
     <div className={styles.earned}>

@@ -3,6 +3,7 @@ import { getOpenId } from '@/api/analytics'
 import { dataOf } from '@/api/answer'
 import { getReviewsGiftsApi } from '@/api/evaluation'
 import { trackEventApi } from '@/api/track'
+import { NoOrder } from '@/components/order/NoOrder'
 import { OrderBanners } from '@/components/order/OrderBanners'
 import { ParkTicketCard } from '@/components/order/ParkTicketCard'
 import { ServiceButton } from '@/components/order/ServiceButton'
@@ -46,22 +47,23 @@ function reportMissingOrder(params: Record<string, string>) {
 export default function CompleteOrderPage() {
   const params = usePageParams()
   const { orderId = '' } = params
-  const { order, payments, failed, reload, variant, variantKnown, showsAmounts } = useReceipt(orderId)
+  const { order, payments, isMissing, failure, reload, ...machine } = useReceipt(orderId)
+  const { variant, variantKnown, showsAmounts } = machine
 
   const station = order?.factoryId
   const gifts = useLoad(station, () => dataOf(getReviewsGiftsApi({ factoryId: String(station) })))
 
-  const isMissing = !orderId || orderId === 'undefined'
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
   useEffect(() => {
-    if (isMissing) reportMissingOrder(params)
+    if (!orderId || orderId === 'undefined') reportMissingOrder(params)
   }, [])
 
   // the service may take a moment to close an order that the driver has ended
   usePoll(async () => reload(), order && !hasOrderEnded(order.orderStatus) ? EVERY : null)
   usePageTitle(order && `订单${statusText(order)}`)
 
-  if (!order) return <OrderPlaceholder failed={failed} retry={reload} />
+  if (isMissing) return <NoOrder failure={failure} retry={reload} />
+  if (!order) return <OrderPlaceholder />
   const { coupon, points, rights } = discountsOf(payments)
   const isDone = isComplete(order)
   return (

@@ -14,8 +14,6 @@ import { Textarea } from '@/components/pictures/Textarea'
 import { showToast } from '@/platform/dialogs'
 import styles from './evaluate.module.css'
 
-const words = ['非常差', '很差', '较差', '一般', '满意']
-
 interface EvaluationFormProps {
   orderId: string
   factoryId: Id
@@ -57,7 +55,6 @@ export function EvaluationForm({ orderId, factoryId, items, onSaved, onRefused }
                 <GradeRow
                   name={item.name}
                   value={opinion?.value ?? 0}
-                  words={words}
                   onGrade={value => value !== opinion?.value && change(item.gradeId, { value, labels: [] })}
                 />
                 {opinion && (

@@ -1,7 +1,7 @@
-import { useState } from 'react'
 import { dataOf, listOf } from '@/api/answer'
 import { queryEvaluationApi, queryGradeConfigApi } from '@/api/evaluation'
-import { PageNotice } from '@/components/lazy/PageNotice'
+import { getWashorderDetailAPI } from '@/api/washOrders'
+import { NoOrder } from '@/components/order/NoOrder'
 import { Card } from '@/components/parts/Card'
 import { StateView } from '@/components/parts/StateView'
 import { Skeleton } from '@/components/skeleton/Skeleton'
@@ -22,26 +22,19 @@ async function readItems() {
 /** The driver says how the wash is, also while it goes on. */
 export default function MicroEvaluatePage() {
   const { orderId = '' } = usePageParams()
-  const { order, failure, look, progress, onStopped } = useRunningOrder(orderId)
+  const found = useLoad(orderId || undefined, () => dataOf(getWashorderDetailAPI({ orderId })))
+  // a wash that was over at the beginning has nothing to follow
+  const follows = !!found.data && isServing(found.data)
+  const { order = found.data, progress, onStopped } = useRunningOrder(follows ? orderId : undefined)
+  const station = useOrderStation(follows ? order?.factoryNo : undefined)
   const items = useLoad('items', readItems)
   const close = useClosePage()
-  // a wash that was over at the beginning has nothing to follow
-  const [follows, setFollows] = useState<boolean>()
-  if (order && follows === undefined) setFollows(isServing(order))
-
-  const station = useOrderStation(follows ? order?.factoryNo : undefined)
 
   const closeIfSaved = async () => {
     if (await dataOf(queryEvaluationApi({ orderId })).catch(() => null)) close()
   }
 
-  const problem = items.failed
-    ? { title: '评价项加载失败', run: items.reload }
-    : !order && failure
-      ? { title: failure, run: look }
-      : undefined
-
-  if (!orderId) return <PageNotice cause="notFound" title="订单获取异常" />
+  if (!order && (found.settled || !orderId)) return <NoOrder failure={found.failure} retry={found.reload} />
   return (
     <div className="column">
       {order && follows && (
@@ -52,8 +45,10 @@ export default function MicroEvaluatePage() {
           onStopped={onStopped}
         />
       )}
-      {problem && <StateView cause="offline" title={problem.title} action={{ text: '重试', run: problem.run }} />}
-      {!problem && items.data && order && (
+      {items.failed && (
+        <StateView cause="offline" title="评价项加载失败" action={{ text: '重试', run: items.reload }} />
+      )}
+      {items.data && order && (
         <EvaluationForm
           orderId={orderId}
           factoryId={order.factoryId}
@@ -62,7 +57,7 @@ export default function MicroEvaluatePage() {
           onRefused={closeIfSaved}
         />
       )}
-      {!problem && !(items.data && order) && (
+      {!items.failed && !(items.data && order) && (
         <Card title="对本次服务进行评价">
           <Skeleton width={319} height={132} />
         </Card>

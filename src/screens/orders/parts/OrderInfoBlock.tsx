@@ -7,7 +7,6 @@ import { Card } from '@/components/parts/Card'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import { enum_micro_order_status as Status } from '@/constants/orders'
 import { callHotLine, hotLineNumber } from '@/models/contact'
-import { amountOf } from '@/running/receipt'
 import { getDateFormat } from '@/utils/dates'
 import { priceText } from '@/utils/money'
 
@@ -29,7 +28,7 @@ interface OrderInfoBlockProps {
 /** The facts of a wash order, and the line to customer service. */
 export function OrderInfoBlock({ station, orderDetail, washorderDetail }: OrderInfoBlockProps) {
   const { price, payPrice, orderDetailsVO } = orderDetail ?? {}
-  const saved = payPrice === undefined ? 0 : amountOf(price) - amountOf(payPrice)
+  const saved = (price ?? 0) - (payPrice ?? price ?? 0)
   const refundNote = refundNotes[washorderDetail?.orderStatus ?? 0] ?? ''
   const title = orderDetail?.orderTitle || washorderDetail?.orderTitle
   const isKnown = !!orderDetail || !!washorderDetail

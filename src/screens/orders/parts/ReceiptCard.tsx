@@ -7,7 +7,7 @@ import { AppImage } from '@/components/pictures/AppImage'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import { pages } from '@/constants/pages'
 import { navigateTo } from '@/platform/navigation'
-import { amountOf, type ModePrice, modePicture } from '@/running/receipt'
+import { amountText, type ModePrice, modePicture } from '@/running/receipt'
 
 const NAME_LENGTH = 12
 
@@ -26,7 +26,7 @@ interface ReceiptCardProps {
 
 /** Where a wash was, what it was and what it cost. */
 export function ReceiptCard({ order, price, discounts, showsAmounts, children }: ReceiptCardProps) {
-  const amount = (value: number) => (showsAmounts ? value : '--')
+  const amount = (value: number | string) => (showsAmounts ? value : '--')
   const lowered = Object.entries(discounts).filter(([, value]) => value !== 0)
   return (
     <Card aria-label="费用明细">
@@ -35,7 +35,7 @@ export function ReceiptCard({ order, price, discounts, showsAmounts, children }:
       <dl className={styles.lines}>
         <div>
           <dt>产品小计</dt>
-          <dd>￥{amount(amountOf(order.price))}</dd>
+          <dd>￥{amount(amountText(order.price))}</dd>
         </div>
         {lowered.map(([name, value]) => (
           <div key={name}>
@@ -45,7 +45,7 @@ export function ReceiptCard({ order, price, discounts, showsAmounts, children }:
         ))}
       </dl>
       <p className={styles.total}>
-        总计：<b>¥{amount(amountOf(order.payPrice))}</b>
+        总计：<b>¥{amount(amountText(order.payPrice))}</b>
       </p>
       {children}
     </Card>

@@ -58,7 +58,7 @@ export default function OrderDetailPage() {
     <div className={`column ${styles.page}`}>
       <div className="scrolls">
         <OrderHead {...{ order, mode, progress, stationNum, onStopped }} step={step ?? '服务中'} />
-        {!order && <OrderPlaceholder failed={false} retry={look} />}
+        {!order && <OrderPlaceholder />}
         {order && (
           <>
             {foam === 'asked' && (
