@@ -1,3 +1,4 @@
+import type { Locator } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { pageTable } from '../src/app/pageTable'
 import { type Phone, preparePhones } from './support/phone'
@@ -14,6 +15,13 @@ const smallFields = (phone: Phone) =>
       fields.filter(field => Number.parseFloat(getComputedStyle(field).fontSize) < 16).map(field => field.outerHTML),
     )
 
+/** Whether there is anything to read or to see below a page's title. */
+async function isFilled(page: Locator) {
+  const header = page.locator('header').first()
+  const title = (await header.count()) ? await header.innerText() : ''
+  return (await page.innerText()).replace(title, '').trim() !== '' || (await page.locator('img').count()) > 0
+}
+
 /** Without the values that its links would bring, a page says so and never breaks. */
 test.each(Array.from({ length: PHONES }, (_, phone) => phone))('every page opens (%i)', async place => {
   const phone = await openPhone('/', { userId: 20001, viewport: { width: 320, height: 640 } })
@@ -25,7 +33,7 @@ test.each(Array.from({ length: PHONES }, (_, phone) => phone))('every page opens
       location.hash = address
     }, path)
     const top = phone.locator('#app > section').last()
-    await expect.poll(async () => (await top.innerText()).trim(), { message: path }).not.toBe('')
+    await expect.poll(() => isFilled(top), { message: path }).toBe(true)
     expect(await top.innerText(), path).not.toMatch(/页面(不存在|出错了)/)
     await expect.poll(() => top.locator('.ring').count(), { message: `${path} loads for ever` }).toBe(0)
     expect(errors, path).toEqual([])

@@ -18,6 +18,7 @@ it.each([
     'pages/mail/productDetail/index?productCode=A%26B&from=1',
     '/subPackageMall/pages/mail/productDetail/index?productCode=A%26B&from=1',
   ],
+  ['/?tabIndex=4', '/pages/index/index?tabIndex=4'],
   ['/pages/index/index?tabIndex=4', '/pages/index/index?tabIndex=4'],
 ])('%s opens %s', (named, opened) => {
   expect(presentAddress(named)).toBe(opened)

@@ -277,6 +277,7 @@ type Values = Record<string, string | undefined>
 
 /** What codes, messages and links of the operator's still name, and where it leads. */
 export const oldAddresses: Record<string, ((values: Values) => string) | undefined> = {
+  '/': values => pageAddress(pages.main(), values),
   [pages.tunnel.code()]: ({ factoryId }) => pages.tunnel.wash({ factoryId }),
   '/pages/autowash/startservice': ({ factoryId }) => pages.gantry.start({ factoryId }),
   '/pages/mail/productDetail/index': values => pageAddress(pages.mall.product(), values),

@@ -1,3 +1,6 @@
+import { PageNotice } from '@/components/lazy/PageNotice'
+import { pages } from '@/constants/pages'
+import { redirectTo } from '@/platform/navigation'
 import { usePageParams, usePageTitle } from '@/platform/page'
 import { BirthdayEditForm } from './BirthdayEditForm'
 import { NameEditForm } from './NameEditForm'
@@ -16,5 +19,12 @@ export default function ProfileEditPage() {
   usePageTitle(titles[type])
   if (type === 'nickName' || type === 'realName') return <NameEditForm type={type} />
   if (type === 'birthDate') return <BirthdayEditForm />
-  return type === 'phone' ? <PhoneEditForm /> : null
+  if (type === 'phone') return <PhoneEditForm />
+  return (
+    <PageNotice
+      cause="notFound"
+      title="请选择要修改的信息"
+      action={{ text: '我的信息', run: () => redirectTo(pages.account.info()) }}
+    />
+  )
 }

@@ -1,9 +1,13 @@
 import { type SubmitEvent, useState } from 'react'
 import { microAppLoginByUnionIdApi } from '@/api/login'
 import { Field } from '@/components/form/Field'
+import { PageNotice } from '@/components/lazy/PageNotice'
 import { Button } from '@/components/parts/Button'
+import { pages } from '@/constants/pages'
 import { keepDeviceId } from '@/models/silentLogin'
+import { redirectTo } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
+import { isMobile } from '@/utils/mobile'
 import { CodeSendDialog } from './CodeSendDialog'
 import { leaveLogin } from './leaveLogin'
 import { logInByCode, refuse } from './loginHandle'
@@ -41,6 +45,14 @@ export default function SmsVerificationPage() {
   }
 
   if (!unionId) return null
+  if (!isMobile(phone))
+    return (
+      <PageNotice
+        cause="notFound"
+        title="还不知道要验证的手机号"
+        action={{ text: '填写手机号', run: () => redirectTo(pages.account.bindPhone({ unionId, loginType })) }}
+      />
+    )
   return (
     <>
       <form className={styles.page} onSubmit={confirm}>

@@ -1,10 +1,12 @@
 import { useEffect } from 'react'
 import { Analytics } from '@/api/analytics'
+import { PageNotice } from '@/components/lazy/PageNotice'
 import { Button } from '@/components/parts/Button'
 import { pages } from '@/constants/pages'
 import { hotLineNumber } from '@/models/contact'
 import { navigateTo } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
+import { scan } from '@/platform/scan'
 import { GantryScene } from '../shared/GantryScene'
 import { HotLine } from '../shared/HotLine'
 import styles from './resetTip.module.css'
@@ -18,6 +20,15 @@ export default function ResetTipPage() {
     Analytics.onEventObject('reset_middle_page_reset', {})
     navigateTo(pages.recovery.checklist({ deviceNo, orderId: orderId || undefined }))
   }
+  if (!deviceNo)
+    return (
+      <PageNotice
+        cause="notFound"
+        title="没有找到洗车机"
+        detail="请扫描洗车机上的二维码"
+        action={{ text: '扫一扫', run: scan }}
+      />
+    )
   return (
     <div className={styles.page}>
       <div className={styles.picture}>

@@ -1,11 +1,11 @@
 import { IconShare2 } from '@tabler/icons-react'
 import { useEffect, useState } from 'react'
-import { dataOf, failureText } from '@/api/answer'
+import { dataOf } from '@/api/answer'
 import { getFactoryQueuesApi, getFactoryWashModeListApi, queryByIdV2Api } from '@/api/stations'
 import { PageHeader } from '@/components/header/PageHeader'
 import { PagedScrollView } from '@/components/list/PagedScrollView'
-import { StateView } from '@/components/parts/StateView'
 import { slotsOf } from '@/components/station/forecast'
+import { NoStation } from '@/components/station/NoStation'
 import { examplePicture, StationStill } from '@/components/station/StationStill'
 import { useQueueStill } from '@/components/station/useQueueStill'
 import { pages } from '@/constants/pages'
@@ -25,17 +25,19 @@ const PHONE_APP = 1
 
 function useStation(factoryId: string) {
   const [position, , isKnown] = useLocation()
-  const detail = useLoad(factoryId, () => dataOf(queryByIdV2Api({ factoryId, ...(isKnown && position) })))
+  const key = factoryId || undefined
+  const detail = useLoad(key, () => dataOf(queryByIdV2Api({ factoryId, ...(isKnown && position) })))
   const isOutdated = detail.failed && !!detail.data
   useEffect(() => {
     if (isOutdated) showToast('刷新失败，请稍后再试')
   }, [isOutdated])
-  const goods = useLoad(factoryId, () => dataOf(getFactoryWashModeListApi({ factoryId, platformType: PHONE_APP })))
-  const queues = useLoad(factoryId, () => dataOf(getFactoryQueuesApi({ factoryIds: [factoryId] })))
+  const goods = useLoad(key, () => dataOf(getFactoryWashModeListApi({ factoryId, platformType: PHONE_APP })))
+  const queues = useLoad(key, () => dataOf(getFactoryQueuesApi({ factoryIds: [factoryId] })))
   const still = useQueueStill(factoryId)
   return {
     detail: detail.data,
-    failure: detail.failed ? failureText(detail.failure) : detail.settled && !detail.data && '获取门店信息失败',
+    isMissing: !detail.data && (detail.settled || !factoryId),
+    failure: detail.failure,
     goods: { services: goods.data?.goodsSkuVOs, retry: goods.failed && !goods.data ? goods.reload : undefined },
     forecast: {
       slots: queues.data === undefined ? undefined : slotsOf(queues.data?.get(factoryId)),
@@ -52,7 +54,7 @@ function useStation(factoryId: string) {
 
 export default function StationDetailPage() {
   const { factoryId = '' } = usePageParams()
-  const { detail, failure, goods, forecast, still, isLoading, reload } = useStation(factoryId)
+  const { detail, isMissing, failure, goods, forecast, still, isLoading, reload } = useStation(factoryId)
   const [isPulled, setIsPulled] = useState(false)
   usePageTitle(detail?.name)
 
@@ -82,10 +84,8 @@ export default function StationDetailPage() {
             />
           </>
         )}
-        {!detail && failure && (
-          <StateView cause="offline" title={failure} action={{ text: '重试', run: reload }} isPart />
-        )}
-        {!detail && !failure && <DetailSkeleton />}
+        {isMissing && <NoStation failure={failure} retry={reload} isPart />}
+        {!detail && !isMissing && <DetailSkeleton />}
         <HelpSection />
       </PagedScrollView>
       <PageHeader

@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { dataOf, recordOf } from '@/api/answer'
+import { dataOf } from '@/api/answer'
 import {
   findFactoryDeviceSetByTypeApi,
   getDistanceToFactoryApi,
@@ -20,7 +20,7 @@ const DRY_PAUSE = 4
 export function useStation(factoryId: string) {
   const key = factoryId || undefined
   const { position, isKnown, locate } = useDriverPosition()
-  const record = useLoad(key, () => recordOf(queryByIdV2Api({ factoryId })))
+  const record = useLoad(key, () => dataOf(queryByIdV2Api({ factoryId })))
   const info = useLoad(key, () => dataOf(getItemsAndOpenByIdApi({ factoryId })))
   const distance = useLoad(key && isKnown ? `${key} ${position.lat} ${position.lng}` : undefined, () =>
     dataOf(getDistanceToFactoryApi({ factoryId, ...position })),
@@ -46,7 +46,7 @@ export function useStation(factoryId: string) {
 
   return {
     station: record.data,
-    failed: record.failed,
+    isMissing: !record.data && (record.settled || !factoryId),
     failure: record.failure,
     info,
     distance: distance.data,

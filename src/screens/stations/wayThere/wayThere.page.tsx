@@ -1,14 +1,13 @@
 import { IconShare2 } from '@tabler/icons-react'
 import { Analytics } from '@/api/analytics'
-import { failureText } from '@/api/answer'
 import type { StationDetail } from '@/api/stationRecords'
 import { Button } from '@/components/parts/Button'
 import { Card } from '@/components/parts/Card'
 import { FootBar } from '@/components/parts/FootBar'
-import { StateView } from '@/components/parts/StateView'
 import { type Closure, stationClosure } from '@/components/station/closure'
 import { driveTo } from '@/components/station/driveTo'
 import { FavouriteButton } from '@/components/station/FavouriteButton'
+import { NoStation } from '@/components/station/NoStation'
 import { RefreshStill } from '@/components/station/RefreshStill'
 import { StationStill } from '@/components/station/StationStill'
 import { NpsCard } from '@/components/survey/NpsCard'
@@ -66,16 +65,11 @@ function openHelp() {
 /** The page of one station that shared links open. */
 export default function StationNavigationPage() {
   const { factoryId = '', source } = usePageParams()
-  const { station, failed, failure, info, distance, dryPause, still, reload } = useStation(factoryId)
+  const { station, isMissing, failure, info, distance, dryPause, still, reload } = useStation(factoryId)
   usePageTitle(station?.name)
   if (!station)
-    return failed || !factoryId ? (
-      <StateView
-        cause="offline"
-        title="获取门店信息失败"
-        detail={failureText(failure)}
-        action={{ text: '重试', run: reload }}
-      />
+    return isMissing ? (
+      <NoStation failure={failure} retry={reload} />
     ) : (
       <div className="ring" role="progressbar" aria-label="加载中" />
     )

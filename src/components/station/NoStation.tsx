@@ -1,0 +1,27 @@
+import { failureText, wasRefused } from '@/api/answer'
+import { pages } from '@/constants/pages'
+import { redirectTo } from '@/platform/navigation'
+import { StateView } from '../parts/StateView'
+
+interface NoStationProps {
+  /** What the load failed with; nothing where no station is named or known. */
+  failure?: unknown
+  retry: () => void
+  isPart?: boolean
+}
+
+const others = { text: '查看附近站点', run: () => redirectTo(pages.stations.queues()) }
+
+/** Stands in for a station that can't be shown. What the service refuses, it refuses again: other stations help then. */
+export const NoStation = ({ failure, retry, isPart }: NoStationProps) =>
+  failure === undefined || wasRefused(failure) ? (
+    <StateView cause="notFound" title="没有找到这个站点" action={others} isPart={isPart} />
+  ) : (
+    <StateView
+      cause="offline"
+      title="获取门店信息失败"
+      detail={failureText(failure)}
+      action={{ text: '重试', run: retry }}
+      isPart={isPart}
+    />
+  )
