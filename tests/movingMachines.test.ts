@@ -47,6 +47,9 @@ test('the order page leads nobody back under a gantry that is at work, and sees 
   await set('3301', 'doors', 'left')
   await phone.getByText('请关闭车门，检测到左侧车门未关').waitFor()
   expect(await phone.getByRole('button', { name: /^支付/ }).isDisabled()).toBe(true)
+  // the driver's other phone has started it
+  await set('3301', 'driver', 'me')
+  await phone.waitForURL(ORDER)
 })
 
 test('an order page opened by its address sells nothing to a driver who is far away', async () => {

@@ -12,7 +12,7 @@ export interface MachineStatus {
   /** Headline and explanation of the parking guidance at a gantry. */
   headerTitle?: string
   footerTitle?: string
-  /** It washes another car, as far as it says so. */
+  /** It moves over a car, as far as it says so. */
   isAtWork?: boolean
   /** At a gantry only. */
   points?: ReturnType<typeof readGantry>['points']
@@ -57,7 +57,7 @@ function judgeGantry({ points, online, parked, tooFar, collision }: ReturnType<t
 const decodeGantry = (names: 'vision' | 'lite') => (values: MachinePoints) => {
   const gantry = readGantry(values, names)
   const silent = Object.keys(values).length === 0 && { recordTip: '系统未接收到通讯盒子数据' }
-  return { ...judgeGantry(gantry), ...silent, points: gantry.points }
+  return { ...judgeGantry(gantry), ...silent, isAtWork: gantry.points.waitData === 0, points: gantry.points }
 }
 
 /** By the hint that the tunnel gives. */

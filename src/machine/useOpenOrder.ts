@@ -46,5 +46,13 @@ export function useOpenOrder({ station, userId, onStarting, isBuying = () => tru
     isChecked: (open.settled || found !== undefined) && (!found || isStarting),
     /** Of the wash that is paid and waits for its machine. */
     paidModeId: isStarting ? orderItem(found.order).skuId : undefined,
+    lookAgain: open.reload,
   }
+}
+
+/** A machine moves that this screen hasn't started: the driver's other phone may have, and the stop button is there. */
+export function useWorkElsewhere(isAtWork: boolean | undefined, { lookAgain }: ReturnType<typeof useOpenOrder>) {
+  useEffect(() => {
+    if (isAtWork) lookAgain()
+  }, [isAtWork, lookAgain])
 }

@@ -8,7 +8,7 @@ import { announce } from '@/machine/announce'
 import type { MachineStatus } from '@/machine/machineStatus'
 import { useCarSafety } from '@/machine/useCarSafety'
 import { useMachinePurchase } from '@/machine/useMachinePurchase'
-import { useOpenOrder } from '@/machine/useOpenOrder'
+import { useOpenOrder, useWorkElsewhere } from '@/machine/useOpenOrder'
 import { useOrderSheet } from '@/machine/useOrderSheet'
 import { useParkingWatch } from '@/machine/useParkingWatch'
 import type { StationOfMachine } from '@/models/machineStation'
@@ -50,6 +50,7 @@ export function useTunnelWash({ station, driver, isFromPartner }: TunnelWashFor)
   const isFree = isKnown && !isFrozen && (!userId || openOrder.isChecked)
   const watched = useParkingWatch({ station: isFree ? station : undefined, ask: askTunnel })
   const machine = isFrozen ? FROZEN : watched
+  useWorkElsewhere(machine.isAtWork && !purchase.busy, openOrder)
 
   const [isParked, setParked] = useState(false)
   const safety = useCarSafety(station, isParked && machine.statusCode === MACHINE_CODE.CODE_STOP)

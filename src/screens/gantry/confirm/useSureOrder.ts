@@ -7,7 +7,7 @@ import { useCarSafety } from '@/machine/useCarSafety'
 import { useDoorWatch, withDoors } from '@/machine/useDoorWatch'
 import { useMachineOrder } from '@/machine/useMachineOrder'
 import { useMachinePurchase } from '@/machine/useMachinePurchase'
-import { useOpenOrder } from '@/machine/useOpenOrder'
+import { useOpenOrder, useWorkElsewhere } from '@/machine/useOpenOrder'
 import { useParkingWatch } from '@/machine/useParkingWatch'
 import { usePositionCheck } from '@/machine/usePositionCheck'
 import type { WashMode } from '@/models/autowashModel'
@@ -43,6 +43,7 @@ export function useSureOrder({ driver: { userId, isKnown }, station }: SureOrder
   })
   const watched = purchase.waiting ? undefined : station
   const machine = withDoors(useParkingWatch({ station: watched }), useDoorWatch(watched?.id))
+  useWorkElsewhere(machine.isAtWork && !purchase.busy, earlier)
   const position = usePositionCheck({
     station,
     isSecondPage: true,

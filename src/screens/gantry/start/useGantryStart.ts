@@ -7,7 +7,7 @@ import { useLoad } from '@/loading/useLoad'
 import { announce } from '@/machine/announce'
 import { useDoorWatch } from '@/machine/useDoorWatch'
 import { useDriverMoney } from '@/machine/useDriverMoney'
-import { useOpenOrder } from '@/machine/useOpenOrder'
+import { useOpenOrder, useWorkElsewhere } from '@/machine/useOpenOrder'
 import { useParkingWatch } from '@/machine/useParkingWatch'
 import { usePositionCheck } from '@/machine/usePositionCheck'
 import { settleMode } from '@/machine/washModes'
@@ -68,6 +68,7 @@ export function useGantryStart({ driver, station }: GantryStartFor) {
 
   const patience = Date.now() - arrival.heardAt < LATELY ? undefined : 0
   const machine = useParkingWatch({ station: here, patience })
+  useWorkElsewhere(machine.isAtWork, earlier)
   const doors = useDoorWatch(here?.id)
   useRecoveryCheck(here?.factoryDevice.deviceNo)
   useEffect(() => {
