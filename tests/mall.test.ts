@@ -22,6 +22,7 @@ test('a package is found on its shelf, bought, and paid once', async () => {
   const phone = await openPhone('/#/subPackageMall/pages/mail/index?target=coupon', { userId: DRIVER, ...inTown })
   await phone.getByText('快洗 3 次卡包').tap()
   await phone.getByText('附近「钱江新城站」可用').waitFor()
+  await phone.getByRole('heading', { name: '免费快洗券×3' }).waitFor()
   await buy(phone)
   await pay(phone)
   await phone.getByRole('heading', { name: '购买成功' }).waitFor()
@@ -193,6 +194,13 @@ test('a link to an order leads a guest to the login, and a driver home where the
   expect(await phone.getByRole('button', { name: '重试' }).count()).toBe(0)
   await phone.getByRole('button', { name: '返回首页' }).tap()
   await phone.waitForURL(/pages\/index\/index|#\/$/)
+})
+
+test('a card that is for one car says that it still has none', async () => {
+  const phone = await product('1-MONTH')
+  await buy(phone)
+  await pay(phone)
+  await phone.getByText(/绑定车牌，绑定后即可使用/).waitFor()
 })
 
 test('a guest who logs in to buy goes on with the purchase', async () => {

@@ -34,5 +34,6 @@ const day = (moment: number | undefined) => getDateFormat(moment, 'Y/M/D')
 
 export function validityOf({ startTime, endTime }: Coupon, endsSoon = false) {
   if (!endTime) return ''
-  return endsSoon ? `有效期至 ${getDateFormat(endTime, 'Y/M/D H:I')}` : `${day(startTime)}-${day(endTime)}`
+  if (endsSoon) return `有效期至 ${getDateFormat(endTime, 'Y/M/D H:I')}`
+  return startTime ? `${day(startTime)}-${day(endTime)}` : `有效期至 ${day(endTime)}`
 }
