@@ -13,6 +13,8 @@ export const firstChunks = ['session', 'index', 'machine', ...Object.keys(scanne
 export const fileOf = (screen: string) => `/src/screens/${screen}.page.tsx`
 
 const MAIN_PAGE = fileOf('main/main')
+/** Follow the main page at once. */
+const TABS = ['vip/VipTab', 'orders/OrderTab', 'mine/MyCenter'].map(tab => `/src/screens/main/${tab}.tsx`)
 const ENTRY = '/index.html'
 /** Runs while the rest is still on its way. */
 export const SESSION = '/src/app/startSession.ts'
@@ -42,6 +44,7 @@ export function chunkOf(module: string, context: Rolldown.ChunkingContext) {
   if (users.length < 2) return null
   if (isFor(MAIN_PAGE)) return 'start'
   const kinds = Object.entries(scannedScreens).filter(([, screens]) => screens.map(fileOf).some(isFor))
+  if (TABS.some(isFor)) return kinds.length ? 'start' : 'tabs'
   if (kinds.length) return kinds.length > 1 ? 'machine' : kinds[0][0]
   return users.length > 2 ? 'shared' : null
 }
