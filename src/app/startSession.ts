@@ -1,11 +1,13 @@
 import { Analytics } from '@/api/analytics'
 import { connectRequest } from '@/api/request'
 import { pages } from '@/constants/pages'
+import { lookAhead } from '@/machine/plateReading'
 import { askAhead } from '@/models/machineStation'
 import { modelRegistry } from '@/models/modelRegistry'
 import { logInQuietly, renewSession } from '@/models/quietLogin'
 import { createApp } from '@/models/storeFactory'
 import { addressInBar } from '@/platform/historyMirror'
+import { A0Variant, inBayVariant } from '@/running/inBay'
 import { readQuery } from '@/utils/query'
 
 // Runs while the screens are still on their way: by the time that one stands, driver and machine are known.
@@ -21,4 +23,10 @@ const machinePages = [pages.inBay.order, pages.inBay.parking, pages.tunnel.code,
 const [path, query] = addressInBar().split('?')
 const { deviceNo, factoryId } = readQuery(query)
 const machine = deviceNo || factoryId
-if (machine && machinePages.some(page => page() === path)) askAhead(machine)
+async function lookUp(machine: string) {
+  const { factoryBasicInfo: station } = await askAhead(machine)
+  // only a robot's page begins with the car
+  if (station && path === pages.inBay.order() && inBayVariant(station) === A0Variant.robot) await lookAhead(station)
+}
+
+if (machine && machinePages.some(page => page() === path)) lookUp(machine).catch(() => undefined)

@@ -9,6 +9,7 @@ import {
 } from '@/api/plates'
 import { uploadImg } from '@/api/uploadImg'
 import { asset } from '@/constants/files'
+import { headStart } from '@/utils/headStart'
 
 const findCamera = ({ factoryDevice }: Pick<MachineStation, 'factoryDevice'>) =>
   dataOf(getMicroPhotoApi({ factoryDeviceId: factoryDevice.id }))
@@ -28,8 +29,15 @@ export async function recogniseCar({ factoryDevice }: Pick<MachineStation, 'fact
   return (car?.carName || car?.carPlateNumber ? car : await look()) ?? undefined
 }
 
-/** Lets the machine's camera look at the car; nothing at a station that doesn't. */
-export async function readCar(station: MachineStation): Promise<RecognisedCar | undefined> {
+const early = headStart<RecognisedCar | undefined>()
+
+/** Lets the camera look before there is a page to ask for it. */
+export const lookAhead = (station: MachineStation) => early.give(station.id, readCar(station))
+
+/** Lets the machine's camera look at the car, unless it does so already; nothing at a station that doesn't. */
+export const readCarOnce = (station: MachineStation) => early.take(station.id) ?? readCar(station)
+
+async function readCar(station: MachineStation): Promise<RecognisedCar | undefined> {
   const camera = findCamera(station)
   // only counts where the camera is to look
   camera.catch(() => undefined)

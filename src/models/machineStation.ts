@@ -1,5 +1,6 @@
 import { succeeded } from '@/api/answer'
 import { getMicroFactoryInfoAPI, getMicroFactoryThirdCompanyAPI, type MachineStation } from '@/api/machineInfo'
+import { headStart } from '@/utils/headStart'
 import { newestOnly } from './newestOnly'
 import { type EffectContext, getState } from './storeFactory'
 
@@ -21,21 +22,10 @@ async function findStation(query: MachineQuery) {
   return { result, factoryBasicInfo }
 }
 
-let ahead: { deviceNo: string; found: ReturnType<typeof findStation> } | undefined
+const early = headStart<Awaited<ReturnType<typeof findStation>>>()
 
 /** Asks for the station of the machine that the app is opened at, before there is a page to do so. */
-export function askAhead(deviceNo: string) {
-  ahead = { deviceNo, found: findStation({ deviceNo }) }
-  // the page meets the failure
-  ahead.found.catch(() => undefined)
-}
-
-/** The first question takes the answer that is on its way. */
-function findOnce(query: MachineQuery) {
-  const asked = ahead
-  ahead = undefined
-  return asked?.deviceNo === String(query.deviceNo) ? asked.found : findStation(query)
-}
+export const askAhead = (deviceNo: string) => early.give(deviceNo, findStation({ deviceNo }))
 
 /** The machine's station, if the page before this one has looked it up. */
 export function stationAtHand(deviceNo: string) {
@@ -54,7 +44,7 @@ export function stationLookup() {
     const known = select(state => state.autowashModel.factoryBasicInfo)
     // what was known and chosen at another machine must not reach this one, even if it isn't found
     if (known && String(known.factoryDevice?.deviceNo) !== String(payload.deviceNo)) put({ type: 'reset' })
-    const found = await call(findOnce, payload)
+    const found = await call(() => early.take(payload.deviceNo) ?? findStation(payload))
     if (found.factoryBasicInfo && isNewest()) put({ type: 'updateMicroFactoryInfo', payload: found })
     return found
   }
