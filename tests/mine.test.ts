@@ -106,6 +106,8 @@ test('picture and salutation are changed; after the log-out the next driver sees
 test('without the network nothing on the page waits for ever', async () => {
   const driver = await openPhone('/', { userId: 20001 })
   await driver.getByText('张好礼券').waitFor()
+  // the other tabs come right behind the first one
+  await driver.waitForLoadState('networkidle')
   await driver.context().setOffline(true)
   await tap(driver, '我的')
   await shows(driver, '加载失败，下拉重试')
