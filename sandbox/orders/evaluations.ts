@@ -1,9 +1,9 @@
 import type { Context, Hono } from 'hono'
 import type {
-  EvaluationLotteryResult,
   EvaluationSaveRequest,
-  GradeConfigItem,
-  LabelConfigItem,
+  SentGradeConfig,
+  SentLabelConfig,
+  SentLotteryResult,
 } from '../../src/api/evaluation'
 import { enum_micro_order_status as Status } from '../../src/constants/orders'
 import type { Ticket } from '../coupons/ticket'
@@ -12,7 +12,7 @@ import { answer, Refusal } from '../service/envelope'
 import { sellsModes } from './washModes'
 import type { WashOrderCalls } from './washOrderCalls'
 
-const grades: GradeConfigItem[] = [
+const grades: SentGradeConfig[] = [
   { id: 2, name: '清洁效果' },
   { id: 1, name: '设备状况' },
   { id: 3, name: '环境卫生' },
@@ -43,7 +43,7 @@ const prizes = [
 
 const labels = Object.entries(remarks).flatMap(([gradeId, groups]) =>
   groups.flatMap(([groupName, bad, good], group) =>
-    [...bad, ...good].map((name, index): LabelConfigItem & { good: boolean } => ({
+    [...bad, ...good].map((name, index): SentLabelConfig & { good: boolean } => ({
       id: Number(gradeId) * 1000 + group * 100 + index,
       name,
       groupName,
@@ -69,7 +69,7 @@ export function addEvaluations(app: Hono, { own }: WashOrderCalls, couponsOf: (u
   app.get('/evaluation/labelConfig/query', context => {
     const { gradeId, gradeValue } = context.req.query()
     const asked = labels.filter(label => String(label.gradeId) === gradeId && label.good === Number(gradeValue) >= GOOD)
-    return answer(context, asked satisfies LabelConfigItem[])
+    return answer(context, asked satisfies SentLabelConfig[])
   })
 
   app.post('/evaluation/evaluation/save', async context => {
@@ -89,7 +89,7 @@ export function addEvaluations(app: Hono, { own }: WashOrderCalls, couponsOf: (u
     return id
   }
 
-  const detail = <Label>(context: Context, show: (label: LabelConfigItem) => Label) => {
+  const detail = <Label>(context: Context, show: (label: SentLabelConfig) => Label) => {
     const known = of(own(context).orderId)
     if (!known) return null
     return {
@@ -127,7 +127,7 @@ export function addEvaluations(app: Hono, { own }: WashOrderCalls, couponsOf: (u
     known.drawn = true
     const { off, ...prize } = prizes[evaluations.indexOf(known) % prizes.length]
     couponsOf(userId).push(washCoupon(userId, prize.ticketPackageName, CouponKind.off, off))
-    return answer(context, prize satisfies EvaluationLotteryResult)
+    return answer(context, prize satisfies SentLotteryResult)
   })
 
   return { of, add }

@@ -1,5 +1,5 @@
 import type { Hono } from 'hono'
-import type { FeedbackRecord } from '../../src/api/feedback'
+import type { SentFeedback } from '../../src/api/feedback'
 import type { Desk } from '../desk/desk'
 import { dateText, inDays } from '../service/dates'
 import { Refusal } from '../service/envelope'
@@ -7,7 +7,7 @@ import { siteAnswer } from '../service/siteEnvelope'
 import { drivers } from './drivers'
 import type { Users } from './users'
 
-interface Kept extends FeedbackRecord {
+interface Kept extends SentFeedback {
   userId: number
   pictureUrlList?: string[]
 }

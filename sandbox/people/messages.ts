@@ -1,5 +1,5 @@
 import type { Context, Hono } from 'hono'
-import type { MessageCategory, MessageReceiveSetting, MessageRecord } from '../../src/api/messageCentre'
+import type { SentMessage, SentMessageCategory, SentReceiveSetting } from '../../src/api/messageCentre'
 import { msgTypeEnum } from '../../src/constants/app'
 import type { Desk } from '../desk/desk'
 import { known } from '../desk/input'
@@ -11,7 +11,7 @@ import type { Users } from './users'
 
 const iconOf = (name: string) => `/carwash/v4/message/${name}.png`
 
-const categories: (MessageCategory & { name: string })[] = [
+const categories: (SentMessageCategory & { name: string })[] = [
   { id: 3, name: 'wash', businessName: '洗车通知', status: 1, sortOrder: 1 },
   { id: 5, name: 'offer', businessName: '优惠活动', status: '1', sortOrder: 2 },
   { id: 6, name: 'member', businessName: '会员服务', status: 1, sortOrder: 3 },
@@ -57,7 +57,7 @@ export function addMessages(app: Hono, desk: Desk, users: Users) {
     const records = mine(user.id, typeId)
       .sort((one, other) => other.time - one.time)
       .slice((current - 1) * size, current * size)
-      .map<MessageRecord>(letter => ({
+      .map<SentMessage>(letter => ({
         id: letter.id,
         isRead: letter.isRead ? 1 : '0',
         receiver: user.mobile,
@@ -81,14 +81,14 @@ export function addMessages(app: Hono, desk: Desk, users: Users) {
   const settings = '/msgcore/appMsgUserCategoryBusinessTypeSetting'
   app.get(`${settings}/query`, context => {
     const { id: userId } = users.current(context)
-    const chosen = categories.map<MessageReceiveSetting>(({ id }) => ({
+    const chosen = categories.map<SentReceiveSetting>(({ id }) => ({
       msgCategoryBusinessTypesId: id,
       status: refused.get(`${userId} ${id}`) ? '0' : 1,
     }))
     return answer(context, chosen)
   })
   app.post(`${settings}/submit`, async context => {
-    const chosen = await context.req.json<MessageReceiveSetting[]>()
+    const chosen = await context.req.json<SentReceiveSetting[]>()
     if (chosen.length === 0) throw new Refusal('请选择消息类型')
     const { id: userId } = users.current(context)
     for (const { msgCategoryBusinessTypesId: id, status } of chosen)

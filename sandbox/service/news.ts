@@ -1,10 +1,10 @@
 import type { Hono } from 'hono'
-import type { Notice } from '../../src/api/system'
+import type { SentNotice } from '../../src/api/system'
 import { html } from '../desk/html'
 import { webPage } from '../web/layout'
 import { answer } from './envelope'
 
-interface Article extends Notice {
+interface Article extends SentNotice {
   day: string
   paragraphs: string[]
 }
@@ -47,7 +47,7 @@ export function addNews(app: Hono) {
   const readsOf = (id = '') => reads.get(id) ?? 0
 
   app.get('/sys/notice/getNoticeList', context =>
-    answer(context, articles.map(({ id, title, files }) => ({ id, title, files })) satisfies Notice[]),
+    answer(context, articles.map(({ id, title, files }) => ({ id, title, files })) satisfies SentNotice[]),
   )
   app.get('/sys/notice/getReadCount', context => answer(context, readsOf(context.req.query('noticeId'))))
   app.get('/sys/notice/readingToC', context => {

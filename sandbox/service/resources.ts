@@ -1,5 +1,5 @@
 import type { Hono } from 'hono'
-import type { ActivityResource } from '../../src/api/system'
+import type { SentResource } from '../../src/api/system'
 import { answer } from './envelope'
 import { addHomePictures } from './homePictures'
 
@@ -10,7 +10,7 @@ const drawn = (name: string) => `/home/pictures/${name}.svg`
 
 /** Without a link the picture only shows. */
 function placed(resourceId: number, type: number, name: string, pictureUrl: string, jumpKeyWord?: string) {
-  return { type, resourceId, name, pictureUrl, isJump: !!jumpKeyWord, jumpKeyWord } satisfies ActivityResource
+  return { type, resourceId, name, pictureUrl, isJump: !!jumpKeyWord, jumpKeyWord } satisfies SentResource
 }
 
 const member = (id: number, kind: number) =>
@@ -21,7 +21,7 @@ const MALL = '/subPackageMall/pages'
 const MONTHLY_CARD = `${MALL}/mail/productDetail/index?productCode=1-MONTH`
 
 /** Pictures with links that the operator has placed, by the place's code. */
-const resources: Record<string, ActivityResource[]> = {
+const resources: Record<string, SentResource[]> = {
   1: [
     placed(101, Kind.header, '全自动洗车', drawn('banner'), '/subPackageOrder/pages/introductionServiceFeatures'),
     placed(102, Kind.strip, '畅洗月卡', drawn('strip'), MONTHLY_CARD),
@@ -60,7 +60,7 @@ export function addResources(app: Hono) {
   app.get(path, context => {
     const { position = '', type = '' } = context.req.query()
     const kinds = type.split(',').map(Number)
-    const found = (resources[position] ?? []).filter(resource => kinds.includes(resource.type))
+    const found = (resources[position] ?? []).filter(resource => kinds.includes(Number(resource.type)))
     return answer(context, found.length ? found : null)
   })
   app.get(`${path}WithFactoryLimit`, context => answer(context, context.req.query('factoryId') ? ofStations : null))

@@ -1,20 +1,21 @@
 import { get, post } from './endpoint'
+import { asSent, flag, list, maybe, number, reading, record, type Sent, text } from './readers'
 import type { Id } from './records'
 
-export interface GradeConfigItem {
-  id: Id
-  name: string
-}
+const gradeConfig = record({ id: text, name: text })
+export type SentGradeConfig = Sent<typeof gradeConfig>
 
 /** A short remark that goes with a number of stars. */
-export interface LabelConfigItem {
-  id: Id
-  name?: string
+const label = record({
+  id: text,
+  name: text,
   /** Stands in for a missing name. */
-  labelName?: string
-  groupName?: string
-  gradeId: Id
-}
+  labelName: text,
+  groupName: text,
+  gradeId: text,
+})
+export type SentLabelConfig = Sent<typeof label>
+export type LabelConfigItem = ReturnType<typeof label>
 
 export interface EvaluationSaveRequest {
   orderId: Id
@@ -26,48 +27,55 @@ export interface EvaluationSaveRequest {
   labels: Id[]
 }
 
-export interface EvaluationDetail<Label = string> {
-  grades: { name: string; value: number }[]
-  labels: Label[]
-  content: string
-  annexUrls: string[]
-}
+const grades = list(record({ name: text, value: number }))
+const evaluation = record({ grades, labels: list(text), content: text, annexUrls: list(text) })
+export type EvaluationDetail = ReturnType<typeof evaluation>
 
-export interface EvaluationLotteryResult {
-  level: number
-  levelDesc: string
-  ticketPackageName: string
-}
+const labelledEvaluation = record({ grades, labels: list(label), content: text, annexUrls: list(text) })
+export type LabelledEvaluation = ReturnType<typeof labelledEvaluation>
 
-export const queryGradeConfigApi = get<void, GradeConfigItem[] | null>('/evaluation/gradeConfig/query')
+const lottery = record({ level: number, levelDesc: text, ticketPackageName: text })
+export type SentLotteryResult = Sent<typeof lottery>
+export type EvaluationLotteryResult = ReturnType<typeof lottery>
 
-export const queryLabelConfigApi = get<{ gradeId: Id; gradeValue: number }, LabelConfigItem[] | null>(
-  '/evaluation/labelConfig/query',
+const gradeConfigs = list(gradeConfig)
+
+export const queryGradeConfigApi = reading(
+  get<void, Sent<typeof gradeConfigs>>('/evaluation/gradeConfig/query'),
+  gradeConfigs,
 )
 
-export const saveEvaluationApi = post<EvaluationSaveRequest, { evaluationId: Id } | null>('/evaluation/evaluation/save')
+const labels = list(label)
 
-/** A saved evaluation may come with nothing for a list. */
-export const evaluationOf = <Label>(saved: Partial<EvaluationDetail<Label>>): EvaluationDetail<Label> => ({
-  grades: saved.grades ?? [],
-  labels: saved.labels ?? [],
-  content: saved.content ?? '',
-  annexUrls: saved.annexUrls ?? [],
-})
+export const queryLabelConfigApi = reading(
+  get<{ gradeId: Id; gradeValue: number }, Sent<typeof labels>>('/evaluation/labelConfig/query'),
+  labels,
+)
 
-export const queryEvaluationApi = get<{ orderId: Id }, EvaluationDetail | null>('/evaluation/evaluation/query')
+export const saveEvaluationApi = reading(
+  post<EvaluationSaveRequest, { evaluationId?: Id } | null>('/evaluation/evaluation/save'),
+  record({ evaluationId: asSent<Id | undefined> }),
+)
+
+export const queryEvaluationApi = reading(
+  get<{ orderId: Id }, Sent<typeof evaluation> | null>('/evaluation/evaluation/query'),
+  evaluation,
+)
 
 /** With the labels' whole records. */
-export const queryEvaluation2Api = get<{ orderId: Id }, EvaluationDetail<LabelConfigItem> | null>(
-  '/evaluation/evaluation/queryDetail',
+export const queryEvaluation2Api = reading(
+  get<{ orderId: Id }, Sent<typeof labelledEvaluation> | null>('/evaluation/evaluation/queryDetail'),
+  labelledEvaluation,
 )
 
 /** Draws a prize for an evaluation. */
-export const queryEvaluationlotteryApi = get<{ evaluationId: Id }, EvaluationLotteryResult | null>(
-  '/evaluation/evaluation/lottery',
+export const queryEvaluationlotteryApi = reading(
+  get<{ evaluationId: Id }, SentLotteryResult | null>('/evaluation/evaluation/lottery'),
+  maybe(lottery),
 )
 
 /** Whether a station gives prizes for evaluations. */
-export const getReviewsGiftsApi = get<{ factoryId: Id }, boolean | null>(
-  '/evaluation/evaluation/getEvaluationLotteryFactoryIds',
+export const getReviewsGiftsApi = reading(
+  get<{ factoryId: Id }, Sent<typeof flag>>('/evaluation/evaluation/getEvaluationLotteryFactoryIds'),
+  flag,
 )

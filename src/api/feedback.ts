@@ -1,17 +1,22 @@
 import { get, post } from './endpoint'
-import type { Id, Numeric } from './records'
+import { asSent, flag, list, number, reading, record, type Sent, text } from './readers'
+import type { Id } from './records'
 import { withFixed } from './withFixed'
 
-export interface FeedbackRecord {
-  feedbackId: Id
-  questionType: string
-  questionContent: string
-  /** 1: the operator has replied. */
-  status: number
-  feedbackTime: string
-  replyContent?: string
-  replyTime?: string
-}
+const feedback = record({
+  feedbackId: asSent<Id>,
+  questionType: text,
+  questionContent: text,
+  /** The operator has replied. */
+  status: flag,
+  feedbackTime: text,
+  replyContent: text,
+  replyTime: text,
+})
+export type SentFeedback = Sent<typeof feedback>
+export type FeedbackRecord = ReturnType<typeof feedback>
+
+const feedbackPage = record({ list: list(feedback), total: number })
 
 interface NewFeedback {
   questionType: string
@@ -32,11 +37,14 @@ export interface FormRecord {
 
 export const saveFeedback = withFixed<NewFeedback, unknown>(post('/evaluation/feedback/app/save'), { platform: 'APP' })
 
-export const getFeedbackList = get<
-  { currentPage: number; pageSize: number },
-  { list: FeedbackRecord[]; total: Numeric } | null
->('/evaluation/feedback/app/page')
+export const getFeedbackList = reading(
+  get<{ currentPage: number; pageSize: number }, Sent<typeof feedbackPage> | null>('/evaluation/feedback/app/page'),
+  feedbackPage,
+)
 
-export const getFeedbackDeatail = get<{ feedbackId: Id }, FeedbackRecord | null>('/evaluation/feedback/app/getDetail')
+export const getFeedbackDeatail = reading(
+  get<{ feedbackId: Id }, SentFeedback | null>('/evaluation/feedback/app/getDetail'),
+  feedback,
+)
 
 export const setFeedbackfroth = post<FormRecord>('/template/formDataRecord/submit')

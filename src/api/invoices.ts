@@ -1,9 +1,12 @@
 import { get, post } from './endpoint'
+import { list, number, reading, record, type Sent, text } from './readers'
 import type { Numeric } from './records'
 
+export const BillType = { person: 0, company: 1 } as const
+export type BillType = (typeof BillType)[keyof typeof BillType]
+
 export interface IInvoiceRequest {
-  /** 1 a company, 0 a person. */
-  billType: 0 | 1
+  billType: BillType
   /** Yuan, as the service has told them. */
   billPrice: Numeric
   billTitle: string
@@ -11,14 +14,18 @@ export interface IInvoiceRequest {
   email: string
 }
 
-export interface IInvoiceRecord {
-  /** "HAVE_NOT_BILL": asked for, and not issued yet. */
-  status: string
-}
-
 export const openInvoice = post<IInvoiceRequest, unknown>('/evaluation/app/bill/save')
 
-/** What an invoice can be asked for now, in yuan. */
-export const requestBillMoney = get<void, Numeric | null>('/evaluation/app/bill/getBillPrice')
+/** What an invoice can be asked for now: as it goes back to the service, and in yuan. */
+export const requestBillMoney = reading(get<void, Numeric | null>('/evaluation/app/bill/getBillPrice'), sent => ({
+  told: sent,
+  yuan: number(sent),
+}))
 
-export const requestBillRecord = get<{ mobile: string }, IInvoiceRecord[] | null>('/evaluation/app/bill/query')
+/** "HAVE_NOT_BILL": asked for, and not issued yet. */
+const invoices = list(record({ status: text }))
+
+export const requestBillRecord = reading(
+  get<{ mobile: string }, Sent<typeof invoices>>('/evaluation/app/bill/query'),
+  invoices,
+)

@@ -1,5 +1,7 @@
 import { APPLICATION } from '@/constants/client'
+import type { Answer } from './answer'
 import { get, post } from './endpoint'
+import { number } from './readers'
 import type { Id } from './records'
 import { withFixed } from './withFixed'
 
@@ -38,7 +40,9 @@ export const microAppLoginByCodeApi = withFixed<SmsLogin, IAppLoginResult | null
 
 export const microGetWxUserInfoApi = get<{ code: string }, { unionid: string } | null>('/auth/app/getUserInfo')
 
-/** Code 201: the WeChat account has no phone yet; ask again with its number and SMS code. */
+/** Nobody has bound a number to the WeChat account yet: to be asked again with one and its SMS code. */
+export const lacksPhone = ({ code }: Answer) => number(code) === 201
+
 export const microAppLoginByUnionIdApi = get<
   { unionId: string; UUID: string } | (SmsLogin & { unionId: string; source: 'app' }),
   IAppLoginResult | null

@@ -1,37 +1,41 @@
 import { APPLICATION } from '@/constants/client'
 import { get, post } from './endpoint'
-import { list, picture, reading } from './readers'
+import { pushMessage } from './pushMessage'
+import { asSent, flag, list, moment, number, picture, reading, record, type Sent, text } from './readers'
 import type { Id } from './records'
 import { withFixed } from './withFixed'
 
-export interface MessageCategory {
-  id: Id
-  businessName: string
-  businessCode?: string
-  /** 1: in use. */
-  status: number | string
-  sortOrder: number
-  /** Address of the icon. */
-  corn?: string
-}
+const category = record({
+  id: asSent<Id>,
+  businessName: text,
+  businessCode: text,
+  /** In use. */
+  status: flag,
+  sortOrder: number,
+  /** The icon. */
+  corn: picture,
+})
+export type SentMessageCategory = Sent<typeof category>
+export type MessageCategory = ReturnType<typeof category>
 
-export interface MessageRecord {
-  id: Id
-  /** 0: unread. */
-  isRead: number | string
+const messageFields = record({
+  id: asSent<Id>,
+  isRead: flag,
   /** The phone number that the message was sent to. */
-  receiver: string
-  taskName?: string
-  createTime?: number | string
-  /** JSON text of the push request that made the message. */
-  requestBody?: string
-}
+  receiver: text,
+  taskName: text,
+  createTime: moment,
+})
+export type SentMessage = Sent<typeof messageFields> & { requestBody?: string }
+const message = (sent: SentMessage) => ({ ...messageFields(sent), ...pushMessage(sent.requestBody) })
+export type Message = ReturnType<typeof message>
 
-export interface MessageReceiveSetting {
-  msgCategoryBusinessTypesId: Id
-  /** 1: the user receives messages of the category. */
-  status: number | string
-}
+const receiveSetting = record({
+  msgCategoryBusinessTypesId: asSent<Id>,
+  /** The user receives messages of the category. */
+  status: flag,
+})
+export type SentReceiveSetting = Sent<typeof receiveSetting>
 
 interface MessagePage {
   /** Without a category: messages of all. */
@@ -48,14 +52,18 @@ interface PushBinding {
 
 const OF_APP = { targetApplication: APPLICATION }
 
+const categories = list(category)
+
 export const getMsgCategoryByTargetApplicationApi = reading(
-  withFixed<void, MessageCategory[] | null>(get('/msgcore/msgCategoryBusinessTypes/getByTargetApplication'), OF_APP),
-  list((sent: MessageCategory) => ({ ...sent, corn: picture(sent.corn) })),
+  withFixed<void, Sent<typeof categories>>(get('/msgcore/msgCategoryBusinessTypes/getByTargetApplication'), OF_APP),
+  categories,
 )
 
-export const getListAppMsgSendRecordsApi = withFixed<MessagePage, { records: MessageRecord[] } | null>(
-  post('/msgcore/app/listAppMsgSendRecords'),
-  OF_APP,
+const messagePage = record({ records: list(message) })
+
+export const getListAppMsgSendRecordsApi = reading(
+  withFixed<MessagePage, Sent<typeof messagePage> | null>(post('/msgcore/app/listAppMsgSendRecords'), OF_APP),
+  messagePage,
 )
 
 /** The ids travel in the query, beside an empty body. */
@@ -72,14 +80,21 @@ export const bindPushUserApi = withFixed<PushBinding, unknown>(post('/msgcore/ap
   thirdType: 'MPAAS',
 })
 
-const saveReceiveSettings = post<(MessageReceiveSetting & typeof OF_APP)[]>(
+interface ReceiveChange {
+  msgCategoryBusinessTypesId: Id
+  status: 0 | 1
+}
+
+const saveReceiveSettings = post<(ReceiveChange & typeof OF_APP)[]>(
   '/msgcore/appMsgUserCategoryBusinessTypeSetting/submit',
 )
 
-export const setAppMsgReceiveApi = (settings: MessageReceiveSetting[]) =>
+export const setAppMsgReceiveApi = (settings: ReceiveChange[]) =>
   saveReceiveSettings(settings.map(setting => ({ ...OF_APP, ...setting })))
 
-export const getAppMsgReceiveStatusApi = withFixed<void, MessageReceiveSetting[] | null>(
-  get('/msgcore/appMsgUserCategoryBusinessTypeSetting/query'),
-  OF_APP,
+const receiveSettings = list(receiveSetting)
+
+export const getAppMsgReceiveStatusApi = reading(
+  withFixed<void, Sent<typeof receiveSettings>>(get('/msgcore/appMsgUserCategoryBusinessTypeSetting/query'), OF_APP),
+  receiveSettings,
 )

@@ -1,5 +1,6 @@
 import { type Answer, succeeded } from './answer'
 import { get, post } from './endpoint'
+import { list, reading, record, type Sent, text } from './readers'
 
 interface DictionaryQuery {
   /** The bays or the refuelling lanes. */
@@ -7,10 +8,7 @@ interface DictionaryQuery {
   entryCode: string
 }
 
-interface DictionaryItem {
-  subEntryCode: string
-  promptName: string
-}
+const dictionary = list(record({ subEntryCode: text, promptName: text }))
 
 export interface StoredPicture {
   userUniqueKey: string
@@ -18,8 +16,9 @@ export interface StoredPicture {
   previewUrl: string
 }
 
-export const getSysDictItemListApi = get<DictionaryQuery, DictionaryItem[] | null>(
-  '/omc/system/sysDict/getSysDictItemList',
+export const getSysDictItemListApi = reading(
+  get<DictionaryQuery, Sent<typeof dictionary>>('/omc/system/sysDict/getSysDictItemList'),
+  dictionary,
 )
 
 const getPictures = get<{ userUniqueKeyList: string }, StoredPicture[] | null>(

@@ -1,8 +1,8 @@
 import { EAppType, EDeviceType } from '@/constants/system'
 import { device } from '@/platform/device'
 import { get, post } from './endpoint'
-import { list, picture, reading } from './readers'
-import type { Id, Position } from './records'
+import { asSent, flag, list, number, picture, reading, record, type Sent, text } from './readers'
+import type { Id, Numeric, Position } from './records'
 import { withFixed } from './withFixed'
 
 export interface AppVersion {
@@ -26,15 +26,17 @@ export interface SystemCode {
 }
 
 /** A picture with a link that the operator places on a screen. */
-export interface ActivityResource {
-  type: number
-  resourceId: Id
-  name: string
-  pictureUrl: string
-  isJump: boolean
+const resource = record({
+  type: number,
+  resourceId: asSent<Id>,
+  name: text,
+  pictureUrl: picture,
+  isJump: flag,
   /** A web address, a page path with its query or the address of a tab. */
-  jumpKeyWord?: string
-}
+  jumpKeyWord: text,
+})
+export type SentResource = Sent<typeof resource>
+export type ActivityResource = ReturnType<typeof resource>
 
 interface ResourceQuery extends Position {
   /** Code of the place on the screens. */
@@ -43,13 +45,9 @@ interface ResourceQuery extends Position {
   type: string
 }
 
-export interface Notice {
-  id: Id
-  title: string
-  /** Address of the picture. */
-  files: string
-  tagUrl?: string
-}
+const notice = record({ id: asSent<Id>, title: text, /** The picture. */ files: picture, tagUrl: text })
+export type SentNotice = Sent<typeof notice>
+export type Notice = ReturnType<typeof notice>
 
 /** Without a position when the phone doesn't know it. */
 export interface SafetyAccident extends Partial<Position> {
@@ -85,17 +83,17 @@ export const getSysConfigApi = get<{ sysType: string; serviceName: string }, Sys
 
 export const microGetSysParamsAPI = get<{ code: string }, number | string | null>('/sys/parameters/findSysParams')
 
-const resources = list((sent: ActivityResource) => ({ ...sent, pictureUrl: picture(sent.pictureUrl) }))
+const resources = list(resource)
 
 export const getHomePageApi = reading(
-  withFixed<ResourceQuery, ActivityResource[] | null>(get('/activity/api/app/resource/getActivityResourceList'), {
+  withFixed<ResourceQuery, Sent<typeof resources>>(get('/activity/api/app/resource/getActivityResourceList'), {
     platform: 1,
   }),
   resources,
 )
 
 export const getFactoryRightApi = reading(
-  withFixed<ResourceQuery & { factoryId: Id }, ActivityResource[] | null>(
+  withFixed<ResourceQuery & { factoryId: Id }, Sent<typeof resources>>(
     get('/activity/api/app/resource/getActivityResourceListWithFactoryLimit'),
     { platform: 1 },
   ),
@@ -104,14 +102,14 @@ export const getFactoryRightApi = reading(
 
 /** The news of the home tab. */
 export const getHomePageApi2 = reading(
-  withFixed<void, Notice[] | null>(get('/sys/notice/getNoticeList'), { type: '14', status: '1' }),
-  list((sent: Notice) => ({ ...sent, files: picture(sent.files) })),
+  withFixed<void, SentNotice[] | null>(get('/sys/notice/getNoticeList'), { type: '14', status: '1' }),
+  list(notice),
 )
 
 /** Counts one read; answers with the new count. */
-export const setNewsReadNumApi = get<{ noticeId: Id }, number | null>('/sys/notice/readingToC')
+export const setNewsReadNumApi = reading(get<{ noticeId: Id }, Numeric | null>('/sys/notice/readingToC'), number)
 
-export const getNewsReadNumApi = get<{ noticeId: Id }, number | null>('/sys/notice/getReadCount')
+export const getNewsReadNumApi = reading(get<{ noticeId: Id }, Numeric | null>('/sys/notice/getReadCount'), number)
 
 export const addTaskSecureAccident = post<SafetyAccident>('/task/taskSecureAccident/add', { hiddenErrToast: true })
 

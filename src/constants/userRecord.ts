@@ -18,6 +18,9 @@ export const enum_role_type = {
 } as const
 export type enum_role_type = (typeof enum_role_type)[keyof typeof enum_role_type]
 
+export const enum_sex = { man: 1, woman: 2 } as const
+export type enum_sex = (typeof enum_sex)[keyof typeof enum_sex]
+
 /** 0 or 1; the services send it as a number or as text. */
 type Flag = number | string
 
@@ -33,8 +36,7 @@ export interface IUserInfo {
   wxNickname?: string
   autoNo?: string
   birthday?: string
-  /** 1 is a man, 2 a woman. */
-  sex?: number | string
+  sex?: enum_sex
   isNew?: Flag
   vipStatus?: Flag
   /** Yuan saved as a member. */

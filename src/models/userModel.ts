@@ -6,12 +6,13 @@ import {
   removeFactoryCollectApi,
 } from '@/api/favourites'
 import type { IAppLoginResult } from '@/api/login'
+import { code } from '@/api/readers'
 import type { Id } from '@/api/records'
 import { watchDriver } from '@/api/session'
 import { type CurrentUser, getAccountApi, type IUserAccountInfo, microGetUserInfoApi } from '@/api/user'
 import { settings } from '@/constants/settings'
 import { type IMyFactoryItem, myFactoryKeys } from '@/constants/stationRecords'
-import { enum_role_type, type IUserInfo, userInfo, userInfoKeys } from '@/constants/userRecord'
+import { enum_role_type, type enum_sex, type IUserInfo, userInfo, userInfoKeys } from '@/constants/userRecord'
 import { readRecord } from '@/utils/records'
 import { defineModel } from './storeFactory'
 
@@ -84,7 +85,8 @@ function keepUncarried(record: KeyRecord, known: IUserInfo): KeyRecord {
 function updateUserInfo(state: UserState, { payload }: { payload: UserInfoPayload }): UserState {
   if (!payload.userInfo) return state
   const source = payload.type === 'micro' ? flattenLogin(payload.userInfo) : payload.userInfo
-  const next = readRecord<IUserInfo>(userInfoKeys, source)
+  const sent = readRecord<IUserInfo>(userInfoKeys, source)
+  const next = sent.sex === undefined ? sent : { ...sent, sex: code<enum_sex>()(sent.sex) }
   const guest = String(next.userId) === String(settings.guestUserId)
   return { ...state, userInfo: guest ? { ...next, userId: 0 } : next, npsCloseStatus: !guest }
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { failureText } from '@/api/answer'
+import type { LabelledEvaluation } from '@/api/evaluation'
 import type { Id } from '@/api/records'
 import { dialogs, showLoading, showToast } from '@/platform/dialogs'
 import { Button } from '../parts/Button'
@@ -10,13 +11,13 @@ import { GradeLabels } from './GradeLabels'
 import { GradeRow } from './GradeRow'
 import type { GradeItem } from './gradeItems'
 import { MOST_PHOTOS, takesPhotos } from './photos'
-import { type Evaluation, type Opinion, sendFeedback } from './sendFeedback'
+import { type Opinion, sendFeedback } from './sendFeedback'
 
 interface FeedbackFormProps {
   factoryId: Id
   orderId: string
   items: GradeItem[]
-  onSaved: (evaluation: Evaluation, evaluationId?: Id) => void
+  onSaved: (evaluation: LabelledEvaluation, evaluationId?: Id) => void
   onRefused: () => void
 }
 
@@ -35,7 +36,7 @@ export function FeedbackForm({ items, onSaved, onRefused, ...order }: FeedbackFo
     const endLoading = showLoading('正在提交...')
     try {
       // the service wants them by their ids
-      const sent = [...items].sort((one, other) => Number(one.gradeId) - Number(other.gradeId))
+      const sent = items.toSorted((one, other) => one.gradeId.localeCompare(other.gradeId))
       const { evaluation, evaluationId } = await sendFeedback({ ...order, items: sent, opinions, content, photos })
       endLoading()
       onSaved(evaluation, evaluationId)

@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import { listOf } from '@/api/answer'
+import { dataOf } from '@/api/answer'
 import { type LabelConfigItem, queryLabelConfigApi } from '@/api/evaluation'
 import { useLoad } from '@/loading/useLoad'
 import { showToast } from '@/platform/dialogs'
@@ -10,7 +10,7 @@ import { LabelGroups } from './LabelGroups'
 import { groupLabels, type LabelGroup, MOST_LABELS, switchLabel } from './labels'
 
 const readLabels = async (gradeId: string, gradeValue: number) =>
-  groupLabels(await listOf(queryLabelConfigApi({ gradeId, gradeValue })))
+  groupLabels((await dataOf(queryLabelConfigApi({ gradeId, gradeValue }))) ?? [])
 
 interface GradeLabelsProps {
   item: GradeItem
@@ -24,7 +24,7 @@ interface GradeLabelsProps {
 /** Remarks to choose from that go with the stars of one item. */
 export function GradeLabels({ item, value, chosen, most = MOST_LABELS, onChange }: GradeLabelsProps) {
   const known = useRef<Record<number, LabelGroup[]>>({})
-  const { data, settled, failed, reload } = useLoad(String(value), async () => {
+  const { data, settled, failed, reload } = useLoad(value, async () => {
     known.current[value] ??= await readLabels(item.gradeId, value)
     return known.current[value]
   })

@@ -1,3 +1,4 @@
+import type { LabelledEvaluation } from '@/api/evaluation'
 import { ImagePicker } from '../pictures/ImagePicker'
 import styles from './feedback.module.css'
 import { GradeRow } from './GradeRow'
@@ -5,9 +6,8 @@ import type { GradeItem } from './gradeItems'
 import { LabelGroups } from './LabelGroups'
 import { groupLabels } from './labels'
 import { takesPhotos } from './photos'
-import type { Evaluation } from './sendFeedback'
 
-export const SavedFeedback = ({ items, saved }: { items: GradeItem[]; saved: Evaluation }) => (
+export const SavedFeedback = ({ items, saved }: { items: GradeItem[]; saved: LabelledEvaluation }) => (
   <>
     {items.map(({ gradeId, name }) => (
       <GradeRow key={gradeId} name={name} value={saved.grades.find(grade => grade.name === name)?.value ?? 0} />
@@ -16,7 +16,7 @@ export const SavedFeedback = ({ items, saved }: { items: GradeItem[]; saved: Eva
       <LabelGroups
         key={item.gradeId}
         item={item}
-        groups={groupLabels(saved.labels.filter(({ gradeId }) => String(gradeId) === item.gradeId))}
+        groups={groupLabels(saved.labels.filter(({ gradeId }) => gradeId === item.gradeId))}
       />
     ))}
     {saved.content && <p className={styles.comment}>评价：{saved.content}</p>}

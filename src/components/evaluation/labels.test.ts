@@ -1,7 +1,13 @@
 import { expect, test } from 'vitest'
 import { groupLabels, labelText, switchLabel } from './labels'
 
-const label = (id: number, groupName?: string) => ({ id, gradeId: 1, labelName: `标签${id}`, groupName })
+const label = (id: number, groupName = '') => ({
+  id: `${id}`,
+  gradeId: '1',
+  name: '',
+  labelName: `标签${id}`,
+  groupName,
+})
 const labels = [label(1), label(2, '设备'), label(3, '操作'), label(4, '设备'), label(5, '设备'), label(6, '设备')]
 
 test('labels without a group stand last', () => {

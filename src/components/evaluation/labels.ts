@@ -6,7 +6,7 @@ export interface LabelGroup {
   labels: LabelConfigItem[]
 }
 
-export const labelText = ({ name, labelName }: LabelConfigItem) => name || labelName || ''
+export const labelText = ({ name, labelName }: LabelConfigItem) => name || labelName
 
 const NO_GROUP = 'default'
 const groupOf = ({ groupName }: LabelConfigItem) => groupName || NO_GROUP

@@ -1,11 +1,9 @@
 import { dataOf } from '@/api/answer'
-import { type EvaluationDetail, type LabelConfigItem, saveEvaluationApi } from '@/api/evaluation'
+import { type LabelConfigItem, type LabelledEvaluation, saveEvaluationApi } from '@/api/evaluation'
 import type { Id } from '@/api/records'
 import { uploadImg } from '@/api/uploadImg'
 import { uploaded } from '@/constants/files'
 import type { GradeItem } from './gradeItems'
-
-export type Evaluation = EvaluationDetail<LabelConfigItem>
 
 export interface Opinion {
   value: number
@@ -37,10 +35,10 @@ export async function sendFeedback({ orderId, factoryId, opinions, items, conten
       content,
       annexUrls,
       grades: graded.map(({ gradeId, value }) => ({ gradeId, gradeValue: value })),
-      labels: labels.map(({ id }) => String(id)),
+      labels: labels.map(({ id }) => id),
     }),
   )
   const grades = graded.map(({ name, value }) => ({ name, value }))
-  const evaluation: Evaluation = { grades, labels, content, annexUrls }
+  const evaluation: LabelledEvaluation = { grades, labels, content, annexUrls }
   return { evaluation, evaluationId: saved?.evaluationId }
 }

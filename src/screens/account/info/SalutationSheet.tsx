@@ -1,11 +1,15 @@
 import { PopupContainer } from '@/components/controls/PopupContainer'
 import { ListRow } from '@/components/parts/ListRow'
+import { enum_sex } from '@/constants/userRecord'
 import { updateUserInfo } from '@/models/updateUserInfo'
 import { useSelector } from '@/models/useSelector'
 import { useSave } from '../useSave'
 
 /** By the number that the service keeps. */
-export const salutations: Record<number, string> = { 1: '先生', 2: '女士' }
+export const salutations = [
+  { sex: enum_sex.man, name: '先生' },
+  { sex: enum_sex.woman, name: '女士' },
+]
 
 interface SalutationSheetProps {
   show: boolean
@@ -13,22 +17,22 @@ interface SalutationSheetProps {
 }
 
 export function SalutationSheet({ show, onClose }: SalutationSheetProps) {
-  const current = useSelector(({ userModel }) => Number(userModel.userInfo.sex))
+  const current = useSelector(({ userModel }) => userModel.userInfo.sex)
   const { save } = useSave()
 
-  async function choose(sex: number) {
+  async function choose(sex: enum_sex) {
     await updateUserInfo({ sex })
     onClose()
   }
 
   return (
     <PopupContainer show={show} title="称谓" handleClose={onClose}>
-      {Object.entries(salutations).map(([sex, name]) => (
+      {salutations.map(({ sex, name }) => (
         <ListRow
           key={sex}
           label={name}
-          chosen={Number(sex) === current}
-          onClick={() => save(() => choose(Number(sex)), { loading: '修改中', stay: true })}
+          chosen={sex === current}
+          onClick={() => save(() => choose(sex), { loading: '修改中', stay: true })}
         />
       ))}
     </PopupContainer>

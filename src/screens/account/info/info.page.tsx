@@ -44,7 +44,11 @@ export default function ProfilePage() {
           value={birthday ? getDateFormat(birthday, 'Y-M-D') : <em>设置生日，领好礼</em>}
           onClick={() => edit('birthDate')}
         />
-        <ListRow label="称谓" value={salutations[Number(sex)] ?? '请选择'} onClick={() => setChoosing(true)} />
+        <ListRow
+          label="称谓"
+          value={salutations.find(one => one.sex === sex)?.name ?? '请选择'}
+          onClick={() => setChoosing(true)}
+        />
         <ListRow label="手机号" value={phone} onClick={() => edit('phone')} />
         <ListRow label="注销账号" onClick={closeAccount} />
       </div>

@@ -1,6 +1,6 @@
 import { Analytics } from '@/api/analytics'
 import { type Answer, failureText, messageOf, succeeded } from '@/api/answer'
-import type { IAppLoginResult } from '@/api/login'
+import { type IAppLoginResult, lacksPhone } from '@/api/login'
 import { microSaveOrUpdateUserKeyValueApi } from '@/api/user'
 import { LOGIN_TYPE } from '@/constants/app'
 import { mPaaSSetUserId } from '@/models/push'
@@ -64,7 +64,7 @@ export async function logInByCode({ ask, loginType, additional, loading }: Attem
   try {
     const answer = await ask().finally(endLoading)
     if (!succeeded(answer) || !answer.data) {
-      const isExplained = !succeeded(answer) && String(answer.code) !== '201'
+      const isExplained = !succeeded(answer) && !lacksPhone(answer)
       return fail((isExplained && messageOf(answer)) || '登录失败，请稍后再试', messageOf(answer))
     }
     loginHandle(login, answer.data, loginType)

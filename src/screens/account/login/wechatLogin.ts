@@ -1,6 +1,6 @@
 import { Analytics } from '@/api/analytics'
 import { type Answer, messageOf, succeeded } from '@/api/answer'
-import { microAppLoginByUnionIdApi, microGetWxUserInfoApi } from '@/api/login'
+import { lacksPhone, microAppLoginByUnionIdApi, microGetWxUserInfoApi } from '@/api/login'
 import { pages } from '@/constants/pages'
 import { beginLogin, keepDeviceId } from '@/models/silentLogin'
 import { device } from '@/platform/device'
@@ -58,8 +58,7 @@ function bindNumber(unionId: string, loginType?: string) {
 async function appLoginByUnionId(unionId: string, { loginType, backPath }: Caller) {
   const login = beginLogin()
   const answer = await microAppLoginByUnionIdApi({ unionId, UUID: keepDeviceId() })
-  // nobody has bound a number to this WeChat account yet
-  if (String(answer.code) === '201') return bindNumber(unionId, loginType)
+  if (lacksPhone(answer)) return bindNumber(unionId, loginType)
   if (!succeeded(answer) || !answer.data) return explain(answer, '没有用户信息')
   loginHandle(login, answer.data, loginType)
   leaveLogin(backPath)

@@ -23,8 +23,8 @@ export default function NotificationSettingPage() {
           key={category.id}
           label={category.businessName}
           isOn={isOn(category)}
-          busy={busy.includes(String(category.id))}
-          onSwitch={on => change(String(category.id), [category], on)}
+          busy={busy.includes(category.id)}
+          onSwitch={on => change(category.id, [category], on)}
         />
       ))}
     </>

@@ -6,6 +6,7 @@ import {
   type MessageCategory,
   setAppMsgReceiveApi,
 } from '@/api/messageCentre'
+import { type Id, sameId } from '@/api/records'
 import { useLoad } from '@/loading/useLoad'
 import { activeCategories } from '@/models/messageCategories'
 import { showToast } from '@/platform/dialogs'
@@ -20,10 +21,9 @@ async function load() {
     listOf(getMsgCategoryByTargetApplicationApi()),
     listOf(getAppMsgReceiveStatusApi()),
   ])
-  const received = settings.filter(({ status }) => Number(status) === 1)
   return {
     categories: activeCategories(categories),
-    received: received.map(({ msgCategoryBusinessTypesId }) => String(msgCategoryBusinessTypesId)),
+    received: settings.filter(({ status }) => status).map(({ msgCategoryBusinessTypesId: id }) => id),
   }
 }
 
@@ -35,19 +35,19 @@ async function askPhone() {
 /** The categories with their switches, which change once the service has taken the change. */
 export function useReceiveSettings() {
   const { data, failed, reload } = useLoad('settings', load)
-  const [changes, setChanges] = useState<Record<string, boolean>>({})
+  const [changes, setChanges] = useState(new Map<Id, boolean>())
   /** Stays on when the last category is switched off by itself. */
   const [master, setMaster] = useState<boolean>()
-  const [busy, setBusy] = useState<string[]>([])
+  const [busy, setBusy] = useState<Id[]>([])
 
-  async function change(name: string, categories: MessageCategory[], isOn: boolean) {
+  async function change(name: Id, categories: MessageCategory[], isOn: boolean) {
     if (busy.includes(name)) return
     if (isOn) askPhone()
     setBusy(known => [...known, name])
     const status = isOn ? 1 : 0
     try {
       await dataOf(setAppMsgReceiveApi(categories.map(({ id }) => ({ msgCategoryBusinessTypesId: id, status }))))
-      setChanges(known => ({ ...known, ...Object.fromEntries(categories.map(({ id }) => [String(id), isOn])) }))
+      setChanges(known => new Map([...known, ...categories.map(({ id }) => [id, isOn] as const)]))
       if (isOn || name === MASTER) setMaster(isOn)
     } catch (failure) {
       showToast(failureText(failure))
@@ -59,7 +59,7 @@ export function useReceiveSettings() {
     categories: data?.categories,
     failed: failed && !data,
     reload,
-    isOn: ({ id }: MessageCategory) => changes[String(id)] ?? !!data?.received.includes(String(id)),
+    isOn: ({ id }: MessageCategory) => changes.get(id) ?? !!data?.received.some(one => sameId(one, id)),
     isAnyOn: master ?? !!data?.received.length,
     busy,
     change,

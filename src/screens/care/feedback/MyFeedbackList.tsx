@@ -16,18 +16,19 @@ const PAGE_SIZE = 5
 
 export function MyFeedbackList() {
   /** Unknown, a page that isn't full tells the end. */
-  const total = useRef(Number.POSITIVE_INFINITY)
+  const total = useRef<number>(undefined)
   const { items, status, loadNext } = usePagedList<FeedbackRecord>(
     async ({ page, pageSize }) => {
       const found = await dataOf(getFeedbackList({ currentPage: page, pageSize }))
-      total.current = Number(found?.total ?? Number.POSITIVE_INFINITY)
+      total.current = found?.total
       return found?.list ?? []
     },
     { pageSize: PAGE_SIZE, keyOf: record => record.feedbackId },
   )
   useEffect(() => Analytics.onEventObject('feedback_page_list'), [])
 
-  const isComplete = status === 'end' || (status === 'more' && items.length >= total.current)
+  const isComplete =
+    status === 'end' || (status === 'more' && items.length >= (total.current ?? Number.POSITIVE_INFINITY))
   if (isComplete && items.length === 0) return <StateView cause="empty" title="暂无反馈" />
   if (status === 'failed' && items.length === 0)
     return <StateView cause="offline" title="反馈加载失败" action={{ text: '重试', run: loadNext }} />
@@ -64,7 +65,7 @@ const FeedbackCard = ({ record }: { record: FeedbackRecord }) => (
       title={TYPE_OBJ[record.questionType]?.title ?? '意见反馈'}
       aside={
         <span className={styles.state}>
-          {Number(record.status) === 1 ? '已回复' : '提交成功'}
+          {record.status ? '已回复' : '提交成功'}
           <IconChevronRight aria-hidden />
         </span>
       }

@@ -1,11 +1,12 @@
 import type { InputHTMLAttributes } from 'react'
+import { BillType } from '@/api/invoices'
 import { RadioBtn } from '@/components/controls/RadioBtn'
 import type { InvoiceForm } from './invoice'
 import styles from './invoice.module.css'
 
 const types = [
-  { type: 1, label: '企业' },
-  { type: 0, label: '个人' },
+  { type: BillType.company, label: '企业' },
+  { type: BillType.person, label: '个人' },
 ] as const
 
 interface InvoiceFieldsProps {
@@ -33,7 +34,7 @@ export const InvoiceFields = ({ form, onChange }: InvoiceFieldsProps) => (
           </button>
         ))}
       </div>
-      {form.billType === 1 && (
+      {form.billType === BillType.company && (
         <>
           <Row
             label="发票抬头"

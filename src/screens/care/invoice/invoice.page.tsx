@@ -1,6 +1,7 @@
 import { useState } from 'react'
-import { dataOf, failureText, listOf, wasRefused } from '@/api/answer'
-import { openInvoice, requestBillMoney, requestBillRecord } from '@/api/invoices'
+import { dataOf, failureText, recordOf, wasRefused } from '@/api/answer'
+import { BillType, openInvoice, requestBillMoney, requestBillRecord } from '@/api/invoices'
+import type { Numeric } from '@/api/records'
 import { Button } from '@/components/parts/Button'
 import { StateView } from '@/components/parts/StateView'
 import { enum_tab_type } from '@/constants/tabs'
@@ -13,28 +14,28 @@ import { faultOf, type InvoiceForm, keepRequest, LEAST, recallRequest } from './
 import styles from './invoice.module.css'
 import { Submitted } from './Submitted'
 
-const blank: InvoiceForm = { billType: 1, billTitle: '', billNo: '', email: '' }
+const blank: InvoiceForm = { billType: BillType.company, billTitle: '', billNo: '', email: '' }
 
 async function isWaiting(mobile: string) {
-  const [latest] = await listOf(requestBillRecord({ mobile }))
+  const [latest] = (await dataOf(requestBillRecord({ mobile }))) ?? []
   return latest?.status === 'HAVE_NOT_BILL'
 }
 
 async function load(mobile: string) {
-  const [price, waits] = await Promise.all([dataOf(requestBillMoney()), isWaiting(mobile)])
-  if (Number.isNaN(Number(price))) throw new Error('no amount')
-  return { price: price ?? 0, waits }
+  const [price, waits] = await Promise.all([recordOf(requestBillMoney()), isWaiting(mobile)])
+  if (price.yuan === undefined) throw new Error('no amount')
+  return { told: price.told, yuan: price.yuan, waits }
 }
 
 /** Asks for one invoice over what the driver has spent in the last months. */
 export default function OpenInvoicePage() {
   const { userId = 0, phone = '' } = useSelector(({ userModel }) => userModel.userInfo)
-  const { data, failed, reload } = useLoad(String(userId), () => load(phone))
+  const { data, failed, reload } = useLoad(userId, () => load(phone))
   const [form, setForm] = useState<InvoiceForm>(() => ({ ...blank, ...recallRequest(userId) }))
   const [isSubmitted, setSubmitted] = useState(false)
   const [sending, setSending] = useState(false)
 
-  async function send(price: number | string) {
+  async function send(price: Numeric) {
     const request = { ...form, billPrice: price }
     keepRequest(request, userId)
     setSending(true)
@@ -55,11 +56,10 @@ export default function OpenInvoicePage() {
 
   function submit() {
     if (!data) return
-    if (Number(data.price) < LEAST)
-      return showModal(`当前可开票金额：${data.price}元\n实际消费金额需满50元，才能申请开票`)
+    if (data.yuan < LEAST) return showModal(`当前可开票金额：${data.yuan}元\n实际消费金额需满50元，才能申请开票`)
     const fault = faultOf(form)
     if (fault) showToast(fault)
-    else send(data.price)
+    else send(data.told)
   }
 
   if (isSubmitted || data?.waits) return <Submitted onHome={() => gotoHomePage(enum_tab_type.main)} />
@@ -70,7 +70,7 @@ export default function OpenInvoicePage() {
     <div inert={sending}>
       <InvoiceFields form={form} onChange={change => setForm(known => ({ ...known, ...change }))} />
       <p className={styles.tip}>支持最近6个月消费，且实际总消费金额&gt;50元的开票</p>
-      <div className={`${styles.submit} ${Number(data.price) < LEAST ? styles.faded : ''}`}>
+      <div className={`${styles.submit} ${data.yuan < LEAST ? styles.faded : ''}`}>
         <Button onClick={submit}>提交</Button>
       </div>
     </div>

@@ -1,5 +1,5 @@
-import type { IInvoiceRequest } from '@/api/invoices'
-import type { Id } from '@/api/records'
+import { BillType, type IInvoiceRequest } from '@/api/invoices'
+import { type Id, sameId } from '@/api/records'
 import { getStorage, setStorage } from '@/platform/storage'
 
 export type InvoiceForm = Omit<IInvoiceRequest, 'billPrice'>
@@ -11,8 +11,8 @@ const EMAIL = new RegExp(`^[\\w.+-]+@(?:${LABEL}\\.)+[A-Za-z]{2,}$`)
 
 /** The first thing that is missing or wrong. */
 export function faultOf({ billType, billTitle, billNo, email }: InvoiceForm) {
-  if (billType === 1 && !billTitle) return '请输入发票抬头'
-  if (billType === 1 && !billNo) return '请输入纳税人识别号'
+  if (billType === BillType.company && !billTitle) return '请输入发票抬头'
+  if (billType === BillType.company && !billNo) return '请输入纳税人识别号'
   if (!email) return '请输入电子邮箱'
   return EMAIL.test(email) ? undefined : '电子邮箱格式有误'
 }
@@ -23,7 +23,7 @@ const KEY = 'VDL_Invoice_Data'
 export function recallRequest(userId: Id): Partial<InvoiceForm> {
   try {
     const { userId: owner, ...request } = JSON.parse(getStorage(KEY) ?? '{}')
-    return String(owner) === String(userId) ? request : {}
+    return sameId(owner, userId) ? request : {}
   } catch {
     return {}
   }

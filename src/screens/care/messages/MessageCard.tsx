@@ -1,6 +1,6 @@
+import type { Message } from '@/api/messageCentre'
 import { AppImage } from '@/components/pictures/AppImage'
-import { chinaTime, getDateFormat } from '@/utils/dates'
-import { isUnread, type Message } from './message'
+import { getDateFormat } from '@/utils/dates'
 import styles from './messages.module.css'
 
 interface MessageCardProps {
@@ -11,15 +11,14 @@ interface MessageCardProps {
 }
 
 export function MessageCard({ message, icon, onOpen }: MessageCardProps) {
-  const unread = isUnread(message)
   return (
     <button type="button" className={styles.card} onClick={onOpen}>
       <span className={styles.icon}>
         <AppImage src={icon} mode="widthFix" />
-        {unread && <i role="img" aria-label="未读" />}
+        {message.isRead === false && <i role="img" aria-label="未读" />}
       </span>
       <strong>{message.taskName}</strong>
-      <small>{getDateFormat(chinaTime(message.createTime), 'Y/M/D H:I:S')}</small>
+      <small>{getDateFormat(message.createTime, 'Y/M/D H:I:S')}</small>
       <span className={styles.text}>{message.text}</span>
     </button>
   )

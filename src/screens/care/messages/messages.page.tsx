@@ -5,8 +5,10 @@ import {
   appBatchReadByTargetApplicationApi,
   getListAppMsgSendRecordsApi,
   getMsgCategoryByTargetApplicationApi,
+  type Message,
   type MessageCategory,
 } from '@/api/messageCentre'
+import { sameId } from '@/api/records'
 import { AppDialog } from '@/components/dialog/AppDialog'
 import { PageHeader } from '@/components/header/PageHeader'
 import { LongList } from '@/components/list/LongList'
@@ -19,7 +21,6 @@ import { activeCategories } from '@/models/messageCategories'
 import { openTarget } from '@/models/openTarget'
 import { showToast } from '@/platform/dialogs'
 import { MessageCard } from './MessageCard'
-import { isUnread, type Message, readMessage } from './message'
 import styles from './messages.module.css'
 
 /** What the operator has written to the driver, by category. */
@@ -31,21 +32,21 @@ export default function MessageListPage() {
   const [choice, choose] = useState<{ key: MessageCategory['id']; taps: number }>()
   const [asksToMark, askToMark] = useState(false)
   const { data } = categories
-  const current = data?.find(({ id }) => String(id) === String(choice?.key)) ?? data?.[0]
+  const current = data?.find(({ id }) => sameId(id, choice?.key)) ?? data?.[0]
 
   const list = usePagedList(
     async ({ page, pageSize }) => {
       const found = await dataOf(getListAppMsgSendRecordsApi({ typeId: current?.id, current: page, size: pageSize }))
-      return found ? (found.records ?? []).map(readMessage) : undefined
+      return found?.records
     },
     { of: `${current?.id} ${choice?.taps}`, ready: !!current, keyOf: message => message.id },
   )
   const markRead = (which: (message: Message) => boolean) =>
-    list.change(messages => messages.map(message => (which(message) ? { ...message, isRead: 1 } : message)))
+    list.change(messages => messages.map(message => (which(message) ? { ...message, isRead: true } : message)))
 
   function open(message: Message) {
     const { id, jump } = message
-    if (isUnread(message))
+    if (message.isRead === false)
       dataOf(appBatchReadApi({ msgIds: id })).then(
         () => markRead(one => one.id === id),
         () => undefined,

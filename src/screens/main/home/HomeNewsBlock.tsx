@@ -4,7 +4,7 @@ import styles from './body.module.css'
 
 interface HomeNewsBlockProps {
   news: Notice
-  readCount: string
+  readCount: number
   onClick: () => void
 }
 

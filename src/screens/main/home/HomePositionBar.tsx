@@ -34,7 +34,7 @@ async function findStation(lat: number, lng: number) {
 async function hasUnread() {
   const page = await dataOf(getListAppMsgSendRecordsApi({ current: 1, size: 1 }))
   const newest = page?.records?.[0]
-  return !!newest && String(newest.receiver) !== settings.guestPhone && Number(newest.isRead) === 0
+  return !!newest && newest.receiver !== settings.guestPhone && newest.isRead === false
 }
 
 const openMessages = () => withDriver(() => navigateTo(pages.care.messages()))

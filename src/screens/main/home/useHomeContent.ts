@@ -21,12 +21,7 @@ const unlessEmpty = <Item>(list?: Item[]) => (list?.length ? list : undefined)
 export function useHomeContent({ lat, lng }: { lat: number; lng: number }) {
   const isConnected = useSelector(({ netinfoModel }) => netinfoModel.isConnected)
   const key = isConnected === false ? undefined : `${lat},${lng}`
-  const resources = useLoad(key, async () =>
-    (await inTime(listOf(getHomePageApi({ ...EVERYTHING, lat, lng })))).map(one => ({
-      ...one,
-      type: Number(one.type),
-    })),
-  )
+  const resources = useLoad(key, () => inTime(listOf(getHomePageApi({ ...EVERYTHING, lat, lng }))))
   const news = useLoad(key, () => listOf(getHomePageApi2()))
   const newest = useKept(unlessEmpty(news.data)?.[0])
   const kept = useKept(unlessEmpty(resources.data))
@@ -44,9 +39,9 @@ export function useHomeContent({ lat, lng }: { lat: number; lng: number }) {
 
 /** How often a piece of news was read; opening it counts. */
 export function useNewsReads(news?: Notice) {
-  const [count, setCount] = useState('0')
-  const show = ({ data }: { data: number | null }) => void (data && setCount(String(data)))
-  useLoad(news && String(news.id), async left => {
+  const [count, setCount] = useState(0)
+  const show = ({ data }: { data?: number | null }) => void (data && setCount(data))
+  useLoad(news?.id, async left => {
     const answer = await getNewsReadNumApi({ noticeId: news?.id ?? '' })
     if (!left()) show(answer)
   })

@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react'
-import { Analytics } from '@/api/analytics'
-import { getState } from '@/models/storeFactory'
+import { reportEvent } from '@/models/reportEvent'
 import { device } from '@/platform/device'
 import { getLocation } from '@/platform/location'
 import { useLatest, usePageShow } from '@/platform/page'
@@ -17,11 +16,7 @@ const permissionDesc = {
 }
 
 const report = (status: 'success' | 'fail', reason?: unknown) =>
-  Analytics.onEventObject('get_location', {
-    status,
-    userid: String(getState().userModel.userInfo.userId || 0),
-    ...(reason !== undefined && { reason: JSON.stringify(reason) }),
-  })
+  reportEvent('get_location', { status, ...(reason !== undefined && { reason: JSON.stringify(reason) }) })
 
 /** After a failure the driver is left alone for a while, and on Android the question is the driver's to raise. */
 async function mayAskUnbidden() {

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { dataOf } from '@/api/answer'
 import {
   type EvaluationLotteryResult,
-  evaluationOf,
+  type LabelledEvaluation,
   queryEvaluation2Api,
   queryEvaluationlotteryApi,
 } from '@/api/evaluation'
@@ -11,7 +11,6 @@ import { FeedbackForm } from '@/components/evaluation/FeedbackForm'
 import styles from '@/components/evaluation/feedback.module.css'
 import { gradeItemsOf } from '@/components/evaluation/gradeItems'
 import { SavedFeedback } from '@/components/evaluation/SavedFeedback'
-import type { Evaluation } from '@/components/evaluation/sendFeedback'
 import { Card } from '@/components/parts/Card'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import { useLoad } from '@/loading/useLoad'
@@ -35,12 +34,9 @@ export const FeedbackPlaceholder = () => (
 
 /** How the wash was: asked once, shown from then on. */
 export function OrderFeedbackCard({ factoryId, orderId, serviceType, reviewsGifts = false }: OrderFeedbackCardProps) {
-  const readSaved = async () => {
-    const saved = await dataOf(queryEvaluation2Api({ orderId }))
-    return saved && evaluationOf(saved)
-  }
+  const readSaved = () => dataOf(queryEvaluation2Api({ orderId }))
   const known = useLoad(orderId, readSaved)
-  const [sent, setSent] = useState<Evaluation | null>()
+  const [sent, setSent] = useState<LabelledEvaluation | null>()
   const [prize, setPrize] = useState<EvaluationLotteryResult>()
   const saved = sent ?? known.data
   const items = gradeItemsOf(serviceType)

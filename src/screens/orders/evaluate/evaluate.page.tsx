@@ -1,4 +1,4 @@
-import { dataOf, listOf } from '@/api/answer'
+import { dataOf } from '@/api/answer'
 import { queryEvaluationApi, queryGradeConfigApi } from '@/api/evaluation'
 import { getWashorderDetailAPI } from '@/api/washOrders'
 import { NoOrder } from '@/components/order/NoOrder'
@@ -14,7 +14,7 @@ import { useRunningOrder } from '../running/useRunningOrder'
 import { EvaluationForm } from './EvaluationForm'
 
 async function readItems() {
-  const items = (await listOf(queryGradeConfigApi())).map(({ id, name }) => ({ gradeId: String(id), name }))
+  const items = ((await dataOf(queryGradeConfigApi())) ?? []).map(({ id: gradeId, name }) => ({ gradeId, name }))
   if (!items.length) throw new Error('no grades')
   return items
 }

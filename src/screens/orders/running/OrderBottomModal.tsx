@@ -43,7 +43,7 @@ const SavedEvaluation = ({ grades, labels, content, annexUrls }: EvaluationDetai
         {name}
         <span role="img" aria-label={`${value}星`}>
           {STARS.map(star => (
-            <IconStarFilled key={star} className={star <= Number(value) ? styles.lit : undefined} aria-hidden />
+            <IconStarFilled key={star} className={star <= (value ?? 0) ? styles.lit : undefined} aria-hidden />
           ))}
         </span>
       </p>

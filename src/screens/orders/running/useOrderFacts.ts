@@ -1,6 +1,6 @@
 import { microGetOrderAgreeRecordApi } from '@/api/agreements'
 import { dataOf, listOf } from '@/api/answer'
-import { evaluationOf, queryEvaluationApi } from '@/api/evaluation'
+import { queryEvaluationApi } from '@/api/evaluation'
 import { getMicroOrderDetailAPI } from '@/api/washOrders'
 import { AgreementType } from '@/constants/orders'
 import { useReading } from '@/loading/useReading'
@@ -12,10 +12,7 @@ const UNTIL_KNOWN = 5000
 export function useOrderFacts(orderId: string) {
   const record = useReading(() => dataOf(getMicroOrderDetailAPI({ orderId })))
   usePoll(record.read, orderId && !record.data ? UNTIL_KNOWN : null, { behind: true })
-  const evaluation = useReading(async () => {
-    const saved = await dataOf(queryEvaluationApi({ orderId }))
-    return { saved: saved && evaluationOf(saved) }
-  })
+  const evaluation = useReading(async () => ({ saved: await dataOf(queryEvaluationApi({ orderId })) }))
   const signed = useReading(async () =>
     (await listOf(microGetOrderAgreeRecordApi({ orderId }))).some(({ type }) => type === AgreementType.AGREEMENT),
   )

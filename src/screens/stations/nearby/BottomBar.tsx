@@ -1,9 +1,9 @@
 import { IconCurrentLocation, IconList, IconMessage2, IconScan } from '@tabler/icons-react'
 import { pages } from '@/constants/pages'
+import { reportEvent } from '@/models/reportEvent'
 import { navigateTo } from '@/platform/navigation'
 import { scan } from '@/platform/scan'
 import styles from './bottomBar.module.css'
-import { report } from './report'
 
 const permissionDesc = { title: '相机权限使用说明', content: '我们需要使用你的相机来进行扫码' }
 
@@ -16,16 +16,16 @@ interface BottomBarProps {
 /** What a driver can do on the map besides looking at it. */
 export function BottomBar({ locate, hasStation }: BottomBarProps) {
   function openFeedback() {
-    report('map_feedback_btn_tap')
+    reportEvent('map_feedback_btn_tap')
     navigateTo(pages.care.feedback())
   }
   function openScanner() {
     scan({ permissionDesc })
-    report('map_scan')
+    reportEvent('map_scan')
   }
   function openList() {
     navigateTo(pages.stations.queues())
-    report('map_factory_list')
+    reportEvent('map_factory_list')
   }
   return (
     <div className={styles.bar}>

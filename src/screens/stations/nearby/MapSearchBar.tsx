@@ -4,9 +4,9 @@ import { dataOf } from '@/api/answer'
 import type { LatLng } from '@/api/records'
 import { getSuggestionMap, type IMapPlace } from '@/api/stationFinder'
 import { useLoad } from '@/loading/useLoad'
+import { reportEvent } from '@/models/reportEvent'
 import { useLastThrottle } from '@/utils/useThrottle'
 import { distancePrefix } from './distancePrefix'
-import { report } from './report'
 import styles from './searchBar.module.css'
 
 const PAUSE = 500
@@ -32,7 +32,7 @@ export function MapSearchBar({ position, isKnown, onPlace, onFocus }: MapSearchB
     isTyping.current = false
     setKeyword(wanted)
     setIsOpen(!!wanted)
-    if (wanted) report('map_search', { additional: wanted })
+    if (wanted) reportEvent('map_search', { additional: wanted })
   }
   // whoever has pressed 搜索 or chosen a place meanwhile waits for nothing
   const searchLater = useLastThrottle((wanted: string) => isTyping.current && search(wanted), PAUSE)

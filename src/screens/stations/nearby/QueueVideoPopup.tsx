@@ -7,7 +7,7 @@ import { driveTo } from '@/components/station/driveTo'
 import { RefreshStill } from '@/components/station/RefreshStill'
 import { StationStill } from '@/components/station/StationStill'
 import type { useQueueStill } from '@/components/station/useQueueStill'
-import { report } from './report'
+import { reportEvent } from '@/models/reportEvent'
 import styles from './videoPopup.module.css'
 
 interface QueueVideoPopupProps {
@@ -22,11 +22,11 @@ interface QueueVideoPopupProps {
 export function QueueVideoPopup({ station, tags, still, show, close }: QueueVideoPopupProps) {
   function dismiss() {
     close()
-    report('map_queue_video_close')
+    reportEvent('map_queue_video_close')
   }
   function navigate() {
     driveTo(station)
-    report('map_queue_video_play_navigation')
+    reportEvent('map_queue_video_play_navigation')
   }
   return (
     <DialogModel show={show} onRequestClose={dismiss} label="排队视频">

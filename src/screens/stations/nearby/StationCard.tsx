@@ -8,10 +8,10 @@ import { FavouriteButton } from '@/components/station/FavouriteButton'
 import { KindTag } from '@/components/station/KindTag'
 import { openStation } from '@/components/station/QueueCard'
 import { settings } from '@/constants/settings'
+import { reportEvent } from '@/models/reportEvent'
 import { navigateToWeb } from '@/platform/navigation'
 import { openingRows } from '@/utils/openingHours'
 import { pageAddress } from '@/utils/query'
-import { report } from './report'
 import styles from './stationCard.module.css'
 import type { useStationCard } from './useStationCard'
 
@@ -38,7 +38,7 @@ export function StationCard({ station, facts, openVideo }: StationCardProps) {
     navigateToWeb(pageAddress(`${settings.webOrigin}/notice/direct-join.html`, { f_skill_score: factoryType }))
   function navigate() {
     driveTo(station)
-    report('map_play_navigation')
+    reportEvent('map_play_navigation')
   }
   return (
     <article className={styles.card} aria-label={name}>

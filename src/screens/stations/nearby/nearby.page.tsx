@@ -16,6 +16,7 @@ import { useDriverPosition } from '@/components/station/useDriverPosition'
 import { useQueueStill } from '@/components/station/useQueueStill'
 import { enum_position } from '@/constants/app'
 import { logInQuietly } from '@/models/quietLogin'
+import { reportEvent } from '@/models/reportEvent'
 import { useSelector } from '@/models/useSelector'
 import { usePageParams, usePageShow, usePageShown } from '@/platform/page'
 import { tryPicturesAgain } from '@/platform/pictureTries'
@@ -24,7 +25,6 @@ import { MapSearchBar } from './MapSearchBar'
 import styles from './mapNav.module.css'
 import { QueueVideoPopup } from './QueueVideoPopup'
 import { RightsBanner } from './RightsBanner'
-import { report } from './report'
 import { StationCard } from './StationCard'
 import { useSight } from './useSight'
 import { useStationCard } from './useStationCard'
@@ -48,7 +48,7 @@ export default function StationsAroundPage() {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
   useEffect(() => {
-    report('map_feedback')
+    reportEvent('map_feedback')
     if (!userId) logInQuietly().catch(() => undefined)
   }, [])
   // a driver who comes back to a station may have moved on
@@ -60,7 +60,7 @@ export default function StationsAroundPage() {
     if (next) look(next)
   }
   function findByButton() {
-    report('map_get_location')
+    reportEvent('map_get_location')
     findMe()
   }
   const station = chosen && stations.find(({ id }) => sameId(id, chosen.id))
@@ -108,7 +108,7 @@ function ChosenStation({ station, position, isKnown }: ChosenStationProps) {
   const still = useQueueStill(station.id)
   const facts = useStationCard(station.id, position, isKnown)
   function openVideo() {
-    report('map_queue_video')
+    reportEvent('map_queue_video')
     setIsVideoOpen(true)
   }
   return (

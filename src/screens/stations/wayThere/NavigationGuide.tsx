@@ -1,11 +1,10 @@
 import { useState } from 'react'
-import { Analytics } from '@/api/analytics'
 import type { GuidePicture } from '@/api/stationRecords'
 import { Card } from '@/components/parts/Card'
 import { StateView } from '@/components/parts/StateView'
 import { AppImage } from '@/components/pictures/AppImage'
 import { DayNightSwitch } from '@/components/station/DayNightSwitch'
-import { getState } from '@/models/storeFactory'
+import { reportEvent } from '@/models/reportEvent'
 import { guideFor, startsAtNight } from './guide'
 import styles from './navigation.module.css'
 
@@ -21,8 +20,7 @@ export function NavigationGuide({ items, routeImage }: NavigationGuideProps) {
 
   function change(next: boolean) {
     setIsNight(next)
-    const userid = String(getState().userModel.userInfo.userId || 0)
-    Analytics.onEventObject('switch_day_night', { userid, vdl_type: next ? 'night' : 'day' })
+    reportEvent('switch_day_night', { vdl_type: next ? 'night' : 'day' })
   }
   return (
     <Card title="园区内指引" aside={<DayNightSwitch isNight={isNight} nightText="夜景" onChange={change} />}>

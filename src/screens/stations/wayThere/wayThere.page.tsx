@@ -1,5 +1,4 @@
 import { IconShare2 } from '@tabler/icons-react'
-import { Analytics } from '@/api/analytics'
 import type { StationDetail } from '@/api/stationRecords'
 import { Button } from '@/components/parts/Button'
 import { Card } from '@/components/parts/Card'
@@ -15,7 +14,7 @@ import { asset } from '@/constants/files'
 import { pages } from '@/constants/pages'
 import { settings } from '@/constants/settings'
 import { shareWeChatMiniProgram } from '@/models/pageFunctions'
-import { getState } from '@/models/storeFactory'
+import { reportEvent } from '@/models/reportEvent'
 import { navigateToWeb } from '@/platform/navigation'
 import { usePageParams, usePageTitle } from '@/platform/page'
 import { pageAddress } from '@/utils/query'
@@ -23,9 +22,6 @@ import { NavigationGuide } from './NavigationGuide'
 import styles from './navigation.module.css'
 import { Hours, StationFacts } from './StationFacts'
 import { useStation } from './useStation'
-
-const report = (event: string) =>
-  Analytics.onEventObject(event, { userid: String(getState().userModel.userInfo.userId || 0) })
 
 const tips = [
   '如遇车位满被保安阻拦，请告知是来洗车的，就能顺利进入（不对外开放的站点除外）。',
@@ -42,7 +38,7 @@ const noticeOf = ({ kind, tip }: Closure) =>
 
 function navigateThere(station: StationDetail) {
   driveTo(station)
-  report('play_navigation')
+  reportEvent('play_navigation')
 }
 
 function share({ id, name, appFactoryGpsVOList }: StationDetail) {
@@ -54,11 +50,11 @@ function share({ id, name, appFactoryGpsVOList }: StationDetail) {
     path: pages.stations.wayThere({ factoryId }),
     webpageUrl: pageAddress(`${settings.webOrigin}/autowash/factory-navigation.html`, { factoryId }),
   })
-  report('share_factory')
+  reportEvent('share_factory')
 }
 
 function openHelp() {
-  report('click_wash_help')
+  reportEvent('click_wash_help')
   navigateToWeb(`${settings.webOrigin}/autowash/autowashIntroduce.html`)
 }
 
@@ -78,7 +74,7 @@ export default function StationNavigationPage() {
   const closure = stationClosure(station, info.data)
   const { descText1, routeImage } = station.appFactoryDescVO ?? {}
   const refresh = () => {
-    report('refresh_video')
+    reportEvent('refresh_video')
     still.refresh()
   }
   return (
