@@ -1,4 +1,4 @@
-import { enum_product_type } from '../../src/constants/mall'
+import { enum_product_type, enum_shelf } from '../../src/constants/mall'
 import { enum_wash_model } from '../../src/constants/products'
 import { issue, valid } from '../coupons/sampleCoupons'
 import type { Ticket } from '../coupons/ticket'
@@ -6,8 +6,6 @@ import { levels } from '../people/levels'
 import type { Packages } from './packages'
 import { productPicture } from './productPictures'
 import type { Products } from './products'
-
-const Shelf = { monthlyCards: 6, washesForPoints: 7, club: 8 }
 
 const washOnly = { washModelList: [enum_wash_model.MODEL_A0SELF] }
 const byHand = { typeName: '礼品券', ticketType: '40', useType: 2, washModelList: undefined }
@@ -96,7 +94,7 @@ export function addClubProducts({ products, packages, couponsOf }: Parts) {
       productCode: `MONTH${index + 1}`,
       productName: `${name}专享月卡`,
       productType: enum_product_type.monthly,
-      platformType: Shelf.monthlyCards,
+      platformType: enum_shelf.monthlyCards,
       cash: monthlyCard.price,
       pictureUrl: `/carwash/v4/vip/banner-${index + 1}.svg`,
     }
@@ -110,13 +108,14 @@ export function addClubProducts({ products, packages, couponsOf }: Parts) {
       {
         ...wash,
         productCode: `WASH${wash.skuId}`,
-        platformType: Shelf.washesForPoints,
+        platformType: enum_shelf.washesForPoints,
         pictureUrl: productPicture(scene),
       },
       [off(`${wash.productName.split(' ')[0]}券`, worth)],
     )
   for (const { scene, coupon, ...good } of clubGoods)
-    sell({ ...good, productCode: `CLUB${good.skuId}`, platformType: Shelf.club, pictureUrl: productPicture(scene) }, [
-      coupon,
-    ])
+    sell(
+      { ...good, productCode: `CLUB${good.skuId}`, platformType: enum_shelf.club, pictureUrl: productPicture(scene) },
+      [coupon],
+    )
 }

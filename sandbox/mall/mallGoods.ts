@@ -1,4 +1,4 @@
-import { enum_product_type } from '../../src/constants/mall'
+import { enum_product_type, enum_shelf } from '../../src/constants/mall'
 import { issue } from '../coupons/sampleCoupons'
 import type { Ticket } from '../coupons/ticket'
 import type { Desk } from '../desk/desk'
@@ -10,7 +10,6 @@ import type { Products } from './products'
 import { type RightCalls, showPlaces } from './showPlaces'
 
 const { equity, exchange } = enum_product_type
-const RIGHTS_SHELF = 4
 /** Its cards are for two cars. */
 const MERCHANTS = 5
 
@@ -24,7 +23,7 @@ interface Parts {
 /** What the mall sells: rights, and packages of coupons. */
 export function addMallGoods(desk: Desk, parts: Parts) {
   for (const right of rights)
-    parts.products.add({ ...right, productType: equity, platformType: RIGHTS_SHELF }, (order, count) => {
+    parts.products.add({ ...right, productType: equity, platformType: enum_shelf.rights }, (order, count) => {
       const kind = Number(right.productCode.split('-')[0])
       const terms = {
         kind,

@@ -1,5 +1,6 @@
 import { enum_micro_pay } from '@/constants/payment'
-import type { enum_ticket_status, enum_wash_channel } from '@/constants/products'
+import type { enum_ticket_screen, enum_ticket_status, enum_wash_channel } from '@/constants/products'
+import type { enum_factory_type } from '@/constants/station'
 import { get } from './endpoint'
 import { asSent, code, flag, list, maybe, moment, number, picture, reading, record, type Sent, text } from './readers'
 import type { Id } from './records'
@@ -37,12 +38,11 @@ export interface Coupon {
   /** The wash modes that it is limited to; none stands for all. */
   modes: string[]
   channels: enum_wash_channel[]
-  /** 13: only at some stations. */
-  screenType?: number
+  screenType?: enum_ticket_screen
   stationIds: string[]
   factoryName: string
-  /** Only at stations that the operator runs (1) or others do (0). */
-  factoryType?: number
+  /** Only stations of this type take it. */
+  factoryType?: enum_factory_type
   regionName: string
   /** Yuan that the order must come to. */
   minimum?: number
@@ -111,11 +111,11 @@ const ticket = record({
   washModelList: list(text),
   applyService: parts,
   platformTypeList: list(code<enum_wash_channel>()),
-  screenType: number,
-  f_screen_type: number,
+  screenType: code<enum_ticket_screen>(),
+  f_screen_type: code<enum_ticket_screen>(),
   f_screen_param1: parts,
   factoryName: text,
-  factoryType: number,
+  factoryType: code<enum_factory_type>(),
   regionName: text,
   imageUrl: picture,
 })

@@ -1,8 +1,10 @@
 import type {
   enum_mall_order_status,
+  enum_order_source,
   enum_order_status,
   enum_product_status,
   enum_product_type,
+  enum_shelf,
 } from '@/constants/mall'
 import { coupon } from './coupons'
 import { get, post } from './endpoint'
@@ -18,8 +20,7 @@ export const productFields = {
   productName: text,
   productDesc: text,
   productType: code<enum_product_type>(),
-  /** The shelf. */
-  platformType: number,
+  platformType: code<enum_shelf>(),
   /** Yuan to pay. */
   cash: number,
   /** Points to pay. */
@@ -58,8 +59,7 @@ export interface IPointOrderCommand {
   payPrice: number
   payType: number
   clientType: number
-  /** 2: the phone app. */
-  source: number
+  source: enum_order_source
   /** Who shared the product. */
   extend1?: string
   /** The plate for a right. */
@@ -103,7 +103,7 @@ export type SentPackageCoupon = Sent<typeof coupon> & SentUsable & Sent<typeof p
 const packageCoupon = (sent: SentPackageCoupon) => ({ ...coupon(sent), ...usable(sent), ...packageTemplate(sent) })
 export type IPackageCoupon = ReturnType<typeof packageCoupon>
 
-/** Shelves: 4 rights and gifts, 6 monthly cards, 7 washes for points, 8 the club; without one, coupon packages. */
+/** The goods of a shelf; without one, the packages of coupons. */
 export const getVipProductList = reading(
   get<{ platformType?: number; tenantId?: string }, SentPointProduct[] | null>('/point/pointProduct/list'),
   list(pointProduct),

@@ -1,3 +1,4 @@
+import type { enum_right_list } from '@/constants/mall'
 import { get } from './endpoint'
 import { pointProduct, type SentUsable, usable } from './mall'
 import { asSent, list, maybe, moment, number, reading, record, type Sent, text } from './readers'
@@ -29,9 +30,8 @@ export type IEquityGroup = ReturnType<typeof equityGroup>
 const equityProduct = record({ pointProductVO: maybe(pointProduct) })
 export type SentUserEquityDetail = SentEquityGroup & Sent<typeof equityProduct>
 
-/** Type "1" are unlimited washes, "2" self-service washes. */
 export const fetchRightListApi = reading(
-  get<{ type: string }, SentEquityGroup[] | null>('/point/userEquities/getEquitiesDetailInfoByType'),
+  get<{ type: enum_right_list }, SentEquityGroup[] | null>('/point/userEquities/getEquitiesDetailInfoByType'),
   list(equityGroup),
 )
 

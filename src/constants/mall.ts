@@ -9,6 +9,20 @@ export const enum_product_type = {
 } as const
 export type enum_product_type = (typeof enum_product_type)[keyof typeof enum_product_type]
 
+/** Where the mall and the club offer their goods; packages of coupons have no shelf. */
+export const enum_shelf = {
+  /** With what can be given as a present. */
+  rights: 4,
+  monthlyCards: 6,
+  washesForPoints: 7,
+  club: 8,
+} as const
+export type enum_shelf = (typeof enum_shelf)[keyof typeof enum_shelf]
+
+/** Lists of a driver's rights. */
+export const enum_right_list = { unlimitedWashes: '1', selfServiceWashes: '2' } as const
+export type enum_right_list = (typeof enum_right_list)[keyof typeof enum_right_list]
+
 export const enum_product_status = { off: 0, on: 1 } as const
 export type enum_product_status = (typeof enum_product_status)[keyof typeof enum_product_status]
 

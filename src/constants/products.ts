@@ -33,6 +33,10 @@ export const enum_wash_channel = {
 } as const
 export type enum_wash_channel = (typeof enum_wash_channel)[keyof typeof enum_wash_channel]
 
+/** Which stations take a coupon, where that isn't all of them. */
+export const enum_ticket_screen = { someStations: 13 } as const
+export type enum_ticket_screen = (typeof enum_ticket_screen)[keyof typeof enum_ticket_screen]
+
 /** What has become of a coupon. */
 export const enum_ticket_status = { unused: 0, used: 1, invalid: 2, expired: 3 } as const
 export type enum_ticket_status = (typeof enum_ticket_status)[keyof typeof enum_ticket_status]

@@ -1,11 +1,12 @@
 import type { Coupon } from '@/api/coupons'
 import { sameId } from '@/api/records'
-import { enum_ticket_status } from '@/constants/products'
+import { enum_ticket_screen, enum_ticket_status } from '@/constants/products'
+import { enum_factory_type } from '@/constants/station'
 import { getDateFormat } from '@/utils/dates'
 import { getServiceName } from '@/utils/serviceName'
 
-const ONE_STATION = 13
-const ownership: Record<number, string | undefined> = { 0: 'Vandrel加盟', 1: 'Vandrel直营' }
+const { franchise, own } = enum_factory_type
+const ownership = { [franchise]: 'Vandrel加盟', [own]: 'Vandrel直营' }
 
 /** A partner's coupons have no ids, only codes. */
 export const idOf = ({ ticketId, qrCode }: Coupon) => ticketId ?? qrCode
@@ -20,11 +21,13 @@ export const isUnusable = ({ isUsable, ticketStatus }: Coupon, choosing?: boolea
   isUsable === false || (!choosing && ticketStatus !== enum_ticket_status.unused)
 
 /** Why an unused coupon can't be used now. */
-export function reasonOf({ obstacles, screenType, factoryType = -1, factoryName, modes }: Coupon, washError: string) {
+export function reasonOf({ obstacles, screenType, factoryType, factoryName, modes }: Coupon, washError: string) {
   if (obstacles.length) return obstacles.join()
   if (washError) return washError
   const limits = [
-    screenType === ONE_STATION ? factoryName && `${factoryName}专用` : ownership[factoryType],
+    screenType === enum_ticket_screen.someStations
+      ? factoryName && `${factoryName}专用`
+      : factoryType !== undefined && ownership[factoryType],
     getServiceName(modes.join()),
   ].filter(Boolean)
   return limits.length ? ['限', ...limits].join() : ''

@@ -1,13 +1,12 @@
 import type { Coupon } from '@/api/coupons'
 import { pages } from '@/constants/pages'
+import { enum_ticket_screen } from '@/constants/products'
 import { settings } from '@/constants/settings'
 import { pageAddress } from '@/utils/query'
-
-const ONE_STATION = 13
 
 /** Where a coupon is used; for drivers who come from the fuel company, its own page for the coupon's station. */
 export function linkOf({ screenType, stationIds }: Pick<Coupon, 'screenType' | 'stationIds'>, source?: string) {
   if (source !== 'shell') return pages.main({ index: 0 })
-  const factoryId = (screenType === ONE_STATION && stationIds[0]) || 0
+  const factoryId = (screenType === enum_ticket_screen.someStations && stationIds[0]) || 0
   return pageAddress(`${settings.webOrigin}/shell/index.html`, { factoryId })
 }

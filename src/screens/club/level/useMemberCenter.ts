@@ -2,11 +2,10 @@ import { useState } from 'react'
 import { dataOf, listOf } from '@/api/answer'
 import { getVipProductList } from '@/api/mall'
 import { autoSaveTicketApi, getVipRightsApi } from '@/api/member'
+import { enum_shelf } from '@/constants/mall'
 import { useLoad } from '@/loading/useLoad'
 import { getDispatch } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
-
-const WASHES_FOR_POINTS = 7
 
 /** Brings the member's own figures up to date. */
 async function loadMember() {
@@ -26,7 +25,7 @@ export function useMemberCenter() {
   const key = userId ? String(userId) : undefined
   const member = useLoad(key, loadMember)
   const rights = useLoad(key, () => listOf(getVipRightsApi()))
-  const products = useLoad(key, () => listOf(getVipProductList({ platformType: WASHES_FOR_POINTS })))
+  const products = useLoad(key, () => listOf(getVipProductList({ platformType: enum_shelf.washesForPoints })))
   useLoad(key, () => dataOf(autoSaveTicketApi()))
 
   const own = Math.max(

@@ -3,6 +3,7 @@ import { listOf } from '@/api/answer'
 import { getProductPackageMicro, getVipProductList } from '@/api/mall'
 import { sameId } from '@/api/records'
 import { usePointOrder } from '@/buying/pointOrder/usePointOrder'
+import { enum_shelf } from '@/constants/mall'
 import { pages } from '@/constants/pages'
 import { useLoad } from '@/loading/useLoad'
 import { useMemberLevel } from '@/models/memberLevel'
@@ -11,15 +12,13 @@ import { getDispatch } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
 import { navigateTo } from '@/platform/navigation'
 
-const MONTHLY_CARDS = 6
-
 /** Member, levels and the cards that are sold. */
 async function loadCards() {
   const dispatch = getDispatch()
   const [member, levels, cards] = await Promise.all([
     dispatch({ type: 'vipModel/getUserVipInfo' }),
     dispatch({ type: 'vipModel/getVipInfoList' }),
-    listOf(getVipProductList({ platformType: MONTHLY_CARDS })),
+    listOf(getVipProductList({ platformType: enum_shelf.monthlyCards })),
   ])
   if (!member || !levels) throw new Error('no member')
   return cards

@@ -3,6 +3,7 @@ import { fetchRightListApi } from '@/api/rights'
 import { Button } from '@/components/parts/Button'
 import { Card } from '@/components/parts/Card'
 import { StateView } from '@/components/parts/StateView'
+import type { enum_right_list } from '@/constants/mall'
 import { pages } from '@/constants/pages'
 import { settings } from '@/constants/settings'
 import { useLoad } from '@/loading/useLoad'
@@ -26,7 +27,9 @@ const openBinding = ({ ids: [userEquitiesId], holders: [autoNo = ''] }: RightRow
 export default function RightListPage() {
   const { type = '' } = usePageParams()
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
-  const { data, failed, reload } = useLoad(type, async () => rowsOf(await listOf(fetchRightListApi({ type })), userId))
+  const { data, failed, reload } = useLoad(type, async () =>
+    rowsOf(await listOf(fetchRightListApi({ type: type as enum_right_list })), userId),
+  )
   // the plate may have changed on the page that binds it
   useReturn(usePageInFront(), reload)
   if (!data)

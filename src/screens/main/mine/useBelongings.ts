@@ -3,6 +3,7 @@ import { failureText, listOf } from '@/api/answer'
 import type { Id } from '@/api/records'
 import { fetchRightListApi, type IUserEquity } from '@/api/rights'
 import { getCarListApi, type Vehicle } from '@/api/vehicles'
+import { enum_right_list } from '@/constants/mall'
 import { enum_tab_type } from '@/constants/tabs'
 import { updateCouponCountModel } from '@/models/memberRefresh'
 import { newestOnly } from '@/models/newestOnly'
@@ -51,8 +52,11 @@ export function useBelongings(userId?: Id) {
     return Promise.allSettled([
       dispatch({ type: 'vipModel/getUserVipInfo' }),
       updateCouponCountModel(),
-      keep('selfWash', listOf(fetchRightListApi({ type: '2' })).then(longestSelfWashRight)),
-      keep('smooth', listOf(fetchRightListApi({ type: '1' })).then(longestSmoothRight)),
+      keep(
+        'selfWash',
+        listOf(fetchRightListApi({ type: enum_right_list.selfServiceWashes })).then(longestSelfWashRight),
+      ),
+      keep('smooth', listOf(fetchRightListApi({ type: enum_right_list.unlimitedWashes })).then(longestSmoothRight)),
       keep(
         'vehicle',
         listOf(getCarListApi({ userId: user })).then(([first]) => first),

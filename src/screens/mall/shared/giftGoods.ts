@@ -2,16 +2,17 @@ import { dataOf, listOf } from '@/api/answer'
 import { feathGiftGoodsPriceApi } from '@/api/gifts'
 import { getVipProductList, type IPointProduct } from '@/api/mall'
 import { sameId } from '@/api/records'
+import { enum_shelf } from '@/constants/mall'
 import { type GiftGoods, nothingChosen } from '@/models/giftGive'
-
-const RIGHTS = { platformType: 4 }
 
 /** A gift is paid with money alone. */
 const isForMoney = ({ cash = 0, point }: IPointProduct) => cash > 0 && !point
 
 /** What a gift can hold. */
 export const loadGoods = async () =>
-  (await Promise.all([listOf(getVipProductList(RIGHTS)), listOf(getVipProductList({}))])).flat().filter(isForMoney)
+  (await Promise.all([listOf(getVipProductList({ platformType: enum_shelf.rights })), listOf(getVipProductList({}))]))
+    .flat()
+    .filter(isForMoney)
 
 /** Has the service price what was chosen. */
 export async function askPrice(chosen: GiftGoods[]) {

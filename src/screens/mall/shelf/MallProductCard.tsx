@@ -2,12 +2,12 @@ import type { IPointProduct } from '@/api/mall'
 import { Bubbles } from '@/components/parts/Bubbles'
 import { AppImage } from '@/components/pictures/AppImage'
 import { rightOf } from '@/components/rights/rightMap'
+import { enum_shelf } from '@/constants/mall'
 import { pages } from '@/constants/pages'
 import { navigateTo } from '@/platform/navigation'
 import { ProductPrice } from '../shared/ProductPrice'
 import styles from './mail.module.css'
 
-const RIGHTS_SHELF = 4
 const MERCHANT_RIGHT = '5'
 
 interface MallProductCardProps {
@@ -17,14 +17,14 @@ interface MallProductCardProps {
 }
 
 function open({ productCode, platformType }: IPointProduct, shrareId: string) {
-  const isMerchants = platformType === RIGHTS_SHELF && rightOf(productCode) === MERCHANT_RIGHT
+  const isMerchants = platformType === enum_shelf.rights && rightOf(productCode) === MERCHANT_RIGHT
   const page = isMerchants ? pages.mall.ownGoods : pages.mall.product
   navigateTo(page({ productCode, shrareId }))
 }
 
 /** A product on its shelf: rights take the whole width, everything else half of it. */
 export function MallProductCard({ product, shareId }: MallProductCardProps) {
-  const isLarge = product.platformType === RIGHTS_SHELF
+  const isLarge = product.platformType === enum_shelf.rights
   return (
     <button type="button" className={isLarge ? styles.large : styles.small} onClick={() => open(product, shareId)}>
       <span className={styles.scene}>

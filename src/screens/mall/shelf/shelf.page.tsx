@@ -4,6 +4,7 @@ import { getVipProductList, type IPointProduct } from '@/api/mall'
 import { PagedScrollView } from '@/components/list/PagedScrollView'
 import { StateView } from '@/components/parts/StateView'
 import { Skeleton } from '@/components/skeleton/Skeleton'
+import { enum_shelf } from '@/constants/mall'
 import { useLoad } from '@/loading/useLoad'
 import { useDriver } from '@/models/useDriver'
 import { usePageTrack } from '@/models/usePageTrack'
@@ -11,7 +12,6 @@ import { usePageParams } from '@/platform/page'
 import { MallProductCard } from './MallProductCard'
 import styles from './mail.module.css'
 
-const RIGHTS = { platformType: 4 }
 /** Products of this kind belong to one tenant. */
 const PARTNER_SHELF = '100'
 const PARTNER = '1000001'
@@ -32,7 +32,9 @@ export default function MallListPage() {
 
   // without a login the service still shows what it sells
   const viewer = isSettled ? String(userId) : undefined
-  const rights = useLoad(params.platformType ? undefined : viewer, () => listOf(getVipProductList(RIGHTS)))
+  const rights = useLoad(params.platformType ? undefined : viewer, () =>
+    listOf(getVipProductList({ platformType: enum_shelf.rights })),
+  )
   const coupons = useLoad(viewer, () => listOf(getVipProductList(couponShelf(params))))
   const shelves = params.platformType ? [coupons] : [rights, coupons]
   const reload = () => {
