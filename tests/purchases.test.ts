@@ -167,3 +167,23 @@ test('a machine that starts after its driver has left the page for failed starts
   await tap(phone, '查看洗车')
   await phone.waitForURL('**/washA0Serve3/index?**')
 })
+
+test('a service that falls silent after the payment holds nobody, and is asked on', async () => {
+  await openPhone.turn('machines', 'set', { deviceNo: '3401', option: 'conveyor', value: 'parked' })
+  const phone = await openPhone('/#/subPackageAutowash/pages/index?factoryId=3401', {
+    userId: 20001,
+    ownClock: true,
+    ...position,
+  })
+  await phone.turn('calls', 'trouble', { call: 'washorder/detail', trouble: 'broken' })
+  // the driver's account pays with the order
+  await tap(phone, '下一步')
+  await tap(phone, /^立即启动/)
+  await phone.getByRole('dialog', { name: '洗车机启动中' }).waitFor()
+  await phone.pass(100)
+  await tap(phone, '查看订单')
+  await phone.turn('calls', 'fine')
+  await phone.turn('clock', 'forward', { seconds: 60 })
+  await phone.pass(12)
+  await phone.getByText('洗车机已启动，正在为您洗车。').waitFor()
+})

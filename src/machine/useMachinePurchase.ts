@@ -60,7 +60,7 @@ export function useMachinePurchase({ deviceNo, userId, onStarted, onOutdated }: 
   })
   const secondsLeft = useCountdown(start?.startsBy)
 
-  const isWaiting = start ? start.stage !== 'failed' : !!note
+  const isWaiting = !isPending && (start ? start.stage !== 'failed' : !!note)
   return {
     ...purchase,
     busy: busy || isPending || hasStarted,

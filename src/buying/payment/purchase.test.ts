@@ -61,7 +61,8 @@ it.each<{ what: string; order: Partial<Purchase>; said?: 'unpaid'; after: number
     next: { end: 'unpaid' },
   },
   { what: 'the same while the service is silent', order: { money: 'doubtful' }, after: 45, next: { told: true } },
-  { what: 'a paid order while the service is silent', order: { paidSince: START }, after: 2000, next: paid },
+  { what: 'a paid order while the service is silent', order: { paidSince: START }, after: 44, next: paid },
+  { what: 'the same when it stays so', order: { paidSince: START }, after: 45, next: { ...paid, told: true } },
 ])('$what after $after seconds: $next', ({ order, said, after, next }) =>
   expect(judge({ ...open, ...order }, said, START + after * 1000)).toMatchObject(next),
 )

@@ -136,7 +136,11 @@ export function judge(order: Purchase, said: Said, now: number): Purchase | Ende
     if (order.recalled && now > said.restartsUntil) return { ...paid, released: true }
     return { ...paid, start: followStart(order.start, said, now) }
   }
-  if (order.paidSince && !said) return order
+  if (order.paidSince && !said) {
+    const startsBy = Math.max(order.paidSince, order.start?.startsBy ?? 0)
+    // a service that has fallen silent holds nobody before a closed screen
+    return order.released || now < startsBy + TIME_TO_CONFIRM ? order : { ...order, told: true }
+  }
   if (now < order.since + (order.told || order.released ? TIME_TO_CLOSE : TIME_TO_CONFIRM)) return order
   if (order.told || order.released) return { end: 'expired' }
   return order.money === 'doubtful' && said === 'unpaid' ? { end: 'unpaid' } : { ...order, told: true }
