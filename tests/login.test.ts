@@ -229,3 +229,10 @@ test('a guest who opens the page of a driver signs in first, and then stands on 
   const users = await phone.desk<{ 手机号: string; 昵称: string }[]>('users')
   expect(users.filter(({ 昵称 }) => 昵称 === '新车主').map(({ 手机号 }) => 手机号)).toEqual(['13911116666'])
 })
+
+test('a guest who logs in for a tab comes back to it', async () => {
+  const phone = await openPhone('/')
+  await phone.getByText('订单', { exact: true }).tap()
+  await signIn(phone, '13800000001')
+  await phone.getByRole('tab', { name: '好礼券/卡' }).waitFor()
+})

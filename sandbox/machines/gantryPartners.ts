@@ -1,5 +1,5 @@
 import type { Hono } from 'hono'
-import type { SentCouponGroup } from '../../src/api/coupons'
+import type { SentCouponGroup } from '../../src/api/couponGroups'
 import type { SentPartner } from '../../src/api/partnerUsers'
 import { enum_micro_pay, enum_third_pay_type } from '../../src/constants/payment'
 import type { BankRight } from '../coupons/bankRight'

@@ -1,5 +1,5 @@
 import type { Hono } from 'hono'
-import type { SentCouponGroup, SentPartnerCoupon } from '../../src/api/coupons'
+import type { SentCouponGroup, SentPartnerCoupon } from '../../src/api/couponGroups'
 import { enum_micro_pay } from '../../src/constants/payment'
 import { enum_wash_model } from '../../src/constants/products'
 import type { Ticket } from '../coupons/ticket'

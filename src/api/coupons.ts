@@ -1,4 +1,3 @@
-import { enum_micro_pay } from '@/constants/payment'
 import type { enum_ticket_screen, enum_ticket_status, enum_wash_channel } from '@/constants/products'
 import type { enum_factory_type } from '@/constants/station'
 import { get } from './endpoint'
@@ -51,11 +50,12 @@ export interface Coupon {
 }
 
 const ticketType = { off2: '10', off1: '20', share: '30', free: '40', price: '50', upgrade: '60' } as const
-const PARTNERS = 1
-const PARTNERS_PRICE = 2
+/** `thirdTicketType` of a partner's coupon, and its `discountType` where it names the price to pay. */
+export const PARTNERS = 1
+export const PARTNERS_PRICE = 2
 const OFFLINE = 2
 
-type SentNumber = Parameters<typeof number>[0]
+export type SentNumber = Parameters<typeof number>[0]
 
 export const couponWorth = (kind: SentNumber, param1: SentNumber, param2: SentNumber): CouponWorth => {
   const worths: Record<string, CouponWorth> = {
@@ -155,80 +155,6 @@ export function coupon(sent: SentCoupon): Coupon {
   }
 }
 
-/** The operator's coupons before they got names of their own. */
-export type SentOldCoupon = Pick<SentCoupon, 'usableStatus' | 'factoryType'> & {
-  [name in `f_${string}` | 'ticketSetStartTime' | 'ticketEndTime']?: SentNumber
-}
-
-const oldCoupon = (sent: SentOldCoupon) =>
-  coupon({
-    ticketId: sent.f_ticket_id,
-    ticketName: sent.f_ticket_name,
-    ticketType: sent.f_dpromotion_mode,
-    ticketParam1: sent.f_ticket_set_param1,
-    ticketParam2: sent.f_ticket_set_param2,
-    applyService: sent.f_apply_service,
-    takeEffectTime: sent.f_ticket_set_start_time,
-    invalidTime: sent.f_ticket_set_end_time,
-    startTimeNewCoupon: sent.ticketSetStartTime,
-    endTimeNewCoupon: sent.ticketEndTime,
-    screenType: sent.f_screen_type,
-    regionName: sent.f_region_name,
-    factoryName: sent.f_factory_name,
-    factoryType: sent.factoryType,
-    usableStatus: sent.usableStatus,
-  })
-
-export interface SentPartnerCoupon {
-  id: string
-  money?: SentNumber
-  /** 1 money off, 2 a fixed price. */
-  discountType?: SentNumber
-  full?: SentNumber
-  use?: boolean | SentNumber
-  isUse?: boolean | SentNumber
-  washType?: string | null
-  imageUrl?: string | null
-  starttime?: string | null
-  endtime?: string | null
-}
-
-const { TICKET_PAY, TICKET_PAY_VDL_HXYZ, TICKET_PAY_AHZSH, TICKET_PAY_TZZYCX } = enum_micro_pay
-
-const partnersCoupon = (payType: number | undefined) => (sent: SentPartnerCoupon) =>
-  coupon({
-    thirdTicketType: PARTNERS,
-    qrCode: sent.id,
-    money: sent.money,
-    discountType: payType === TICKET_PAY_AHZSH ? PARTNERS_PRICE : sent.discountType,
-    full: sent.full,
-    usableStatus: flag(payType === TICKET_PAY_TZZYCX ? sent.isUse : sent.use) ?? false,
-    applyService: sent.washType,
-    startTime: sent.starttime,
-    endTime: sent.endtime,
-    imageUrl: sent.imageUrl,
-  })
-
-const couponSource = record({
-  payType: number,
-  /** The partner's letters, as among the station's partners. */
-  type: text,
-  typeName: text,
-})
-
-/** The coupons of one source; the pay type tells their form. */
-export type SentCouponGroup = Sent<typeof couponSource> & {
-  coupon?: (SentCoupon | SentOldCoupon | SentPartnerCoupon)[] | null
-}
-
-export function couponGroup(sent: SentCouponGroup) {
-  const source = couponSource(sent)
-  const forms: Record<number, (sent: never) => Coupon> = { [TICKET_PAY]: coupon, [TICKET_PAY_VDL_HXYZ]: oldCoupon }
-  const read = forms[source.payType ?? 0] ?? partnersCoupon(source.payType)
-  return { ...source, coupons: list(read)(sent.coupon as never) }
-}
-export type CouponGroup = ReturnType<typeof couponGroup>
-
 export const getTicketUseFactoryApi = get<{ ticketId?: Id; templateId?: Id }, Id[] | null>(
   '/ticket/app/getTicketUseFactory',
 )
@@ -245,12 +171,6 @@ export const getUserTicketListApi = reading(
 export const getUserTicketNumApi = reading(
   get<{ type: number; status: enum_ticket_status }, SentNumber>('/ticket/app/getUsableCount'),
   number,
-)
-
-/** The driver's coupons that a station takes. */
-export const getMicroUnusedTicketListApi = reading(
-  get<{ factoryId: Id; platformType: number }, SentCouponGroup[] | null>('/ticket/app/getAllUsableTicket'),
-  list(couponGroup),
 )
 
 /** Claims the coupons of a campaign. */

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react'
-import { couponGroup } from '@/api/coupons'
+import { couponGroup } from '@/api/couponGroups'
 import type { RightsItem } from '@/api/machineInfo'
 import { CouponsList } from '@/buying/coupons/CouponsList'
 import { transformCouponList } from '@/buying/coupons/orderCoupons'

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
-import { type Coupon, couponGroup, coupon as read, type SentCouponGroup } from '@/api/coupons'
+import { couponGroup, type SentCouponGroup } from '@/api/couponGroups'
+import { type Coupon, coupon as read } from '@/api/coupons'
 import type { OrderCoupon } from '@/models/orderCoupon'
 import { getMicroCouponDiscountPrice } from './couponDiscount'
 import { getCouponFucMicro } from './couponFit'

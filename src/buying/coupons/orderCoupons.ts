@@ -1,4 +1,5 @@
-import type { Coupon, CouponGroup } from '@/api/coupons'
+import type { CouponGroup } from '@/api/couponGroups'
+import type { Coupon } from '@/api/coupons'
 import type { MachineStation } from '@/api/machineInfo'
 import { asset } from '@/constants/files'
 import { enum_micro_pay } from '@/constants/payment'

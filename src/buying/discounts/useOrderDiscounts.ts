@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { listOf } from '@/api/answer'
-import { getMicroUnusedTicketListApi } from '@/api/coupons'
+import { getMicroUnusedTicketListApi } from '@/api/couponGroups'
 import { getUserFactoryRightsApi, type MachineStation, type RightsItem } from '@/api/machineInfo'
 import type { Id } from '@/api/records'
 import { useLoad } from '@/loading/useLoad'

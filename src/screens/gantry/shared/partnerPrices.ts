@@ -1,4 +1,4 @@
-import type { CouponGroup } from '@/api/coupons'
+import type { CouponGroup } from '@/api/couponGroups'
 import type { WashMode } from '@/models/autowashModel'
 
 /** The oil company with prices of its own at some stations. */

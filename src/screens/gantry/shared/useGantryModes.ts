@@ -1,5 +1,5 @@
 import { listOf } from '@/api/answer'
-import { getMicroUnusedTicketListApi } from '@/api/coupons'
+import { getMicroUnusedTicketListApi } from '@/api/couponGroups'
 import type { Id } from '@/api/records'
 import { partnersOf } from '@/buying/partners'
 import { enum_micro_pay } from '@/constants/payment'
