@@ -1,3 +1,4 @@
+import type { Route } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
 import { type Phone, preparePhones } from './support/phone'
 
@@ -110,6 +111,28 @@ test('a scan while a paid order starts shows the wash that was paid, and no dial
   await second.waitForURL(ORDER)
   await tap(second, '紧急停止')
   await second.getByRole('heading', { name: '标准洗' }).waitFor()
+})
+
+test('whoever comes back while the machine starts finds its stop button, and no news lies over it', async () => {
+  const phone = await openPhone(GANTRY_ORDER, { userId: DRIVER, ...somewhere })
+  await payAtGantry(phone)
+  await phone.getByRole('radio', { name: /微信支付/ }).tap()
+  await phone
+    .getByRole('dialog')
+    .getByRole('button', { name: /^支付 ¥/ })
+    .tap()
+  await tap(phone, '确认支付')
+  await phone.getByText('洗车机启动中').waitFor()
+  await phone.goto('about:blank')
+  await phone.turn('clock', 'forward', { seconds: 20 })
+  const hear = async (route: Route) => {
+    await phone.getByText('洗车机已启动，正在为您洗车。').waitFor()
+    await route.continue()
+  }
+  await phone.route('**/washorder/last', hear, { times: 1 })
+  await phone.goto(GANTRY_ORDER)
+  await phone.waitForURL(ORDER)
+  await tap(phone, '紧急停止')
 })
 
 test('a pickup is recognised although it parks after its driver went on, and the camera is slow', async () => {

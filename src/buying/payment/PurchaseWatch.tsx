@@ -5,7 +5,7 @@ import { callHotLine } from '@/models/contact'
 import { gotoHomePage } from '@/models/pageFunctions'
 import { showModal } from '@/platform/dialogs'
 import { navigateTo } from '@/platform/navigation'
-import { createPage, topPage } from '@/platform/pageStack'
+import { createPage, pageStack, topPage } from '@/platform/pageStack'
 import { useCountdown, usePoll } from '@/platform/timing'
 import { inTime } from '@/utils/inTime'
 import { type Ended, isSameOrder, judge, type Purchase, type PurchaseKind } from './purchase'
@@ -64,6 +64,15 @@ function isShown(address: string) {
   return top?.path === page.path && top.params.orderId === page.params.orderId
 }
 
+/** Takes a dialog away once its driver has come where it leads: it would cover the stop button there. */
+function endOnArrival(address: string, withdraw = () => {}) {
+  const stop = pageStack.subscribe(() => {
+    if (!isShown(address)) return
+    stop()
+    withdraw()
+  })
+}
+
 const wayTo = (text = '查看', address?: string) =>
   address ? { text, run: () => void (isShown(address) || navigateTo(address)) } : undefined
 
@@ -78,13 +87,14 @@ function finish(subject: string, order: Purchase, ended: Ended, { texts }: Purch
   // that there is more of the same doesn't show by itself
   const isClear = seller?.isOnTop() || (isThere && !order.before)
   const text = texts[end]
-  if (end === 'begun' || end === 'notStarted')
+  if (end === 'begun' || end === 'notStarted') {
     say(
       subject,
       isClear ? undefined : text,
       isThere ? undefined : wayTo(end === 'begun' ? texts.way : '去处理', address),
     )
-  else if (text && texts.forService?.includes(end)) say(subject, `${text}\n订单号码：${order.orderId}`, callService)
+    if (address && !isThere && !order.before) endOnArrival(address, said.get(subject))
+  } else if (text && texts.forService?.includes(end)) say(subject, `${text}\n订单号码：${order.orderId}`, callService)
   else say(subject, text)
   seller?.onEnd(ended, order)
 }
