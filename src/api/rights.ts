@@ -1,7 +1,7 @@
 import type { enum_right_list } from '@/constants/mall'
 import { get } from './endpoint'
 import { pointProduct, type SentUsable, usable } from './mall'
-import { asSent, list, maybe, moment, number, reading, record, type Sent, text } from './readers'
+import { asSent, flag, list, maybe, moment, number, reading, record, type Sent, text } from './readers'
 import type { Id, Position } from './records'
 
 /** A right that was bought, or one car's place in it. */
@@ -69,4 +69,7 @@ export const fetchShareTokenApi = get<{ userEquitiesId: Id }, string | null>(
 export const fetchClaimRgihtApi = get<{ token: string }, Id | null>('/point/userEquities/receiveEquitiesShare')
 
 /** Whether a right needs a plate. */
-export const featchCarJudge = get<{ equitiesId: Id }, boolean | null>('/point/userEquities/checkNeedBindPlate')
+export const featchCarJudge = reading(
+  get<{ equitiesId: Id }, Parameters<typeof flag>[0]>('/point/userEquities/checkNeedBindPlate'),
+  flag,
+)
