@@ -96,6 +96,23 @@ test.each([
   await phone.getByRole('dialog', { name: dialog }).waitFor()
 })
 
+test('the older page, which messages lead to, sends a machine home as well, and not from afar either', async () => {
+  await set('phone', '0')
+  await set('gantry', 'stopped')
+  const phone = await openPhone('/#/subPackageReset/pages/reset?factoryId=3301', { userId: DRIVER, ...allowed })
+  await tap(phone, '马上归位')
+  await phone.getByRole('dialog', { name: '开始归位' }).getByRole('button', { name: '确定' }).tap()
+  await phone.getByRole('button', { name: '洗车机归位中...' }).waitFor()
+  await phone.turn('clock', 'forward', { seconds: 8 })
+  await phone.getByRole('heading', { name: '归位成功' }).waitFor()
+
+  await set('phone', '300')
+  await set('gantry', 'stopped')
+  await phone.reload()
+  await tap(phone, '马上归位')
+  await phone.getByRole('dialog', { name: '定位过远' }).waitFor()
+})
+
 test('who answers anew while the phone looks for its position moves nothing', async () => {
   await set('gantry', 'stopped')
   await set('phone', '0')

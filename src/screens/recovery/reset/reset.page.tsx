@@ -6,10 +6,11 @@ import { enum_tab_type } from '@/constants/tabs'
 import { hotLineNumber } from '@/models/contact'
 import { gotoHomePage } from '@/models/pageFunctions'
 import { showModal } from '@/platform/dialogs'
-import { usePageParams } from '@/platform/page'
+import { usePageModal, usePageParams } from '@/platform/page'
 import { scan } from '@/platform/scan'
 import { sendHome } from '../recovery/sendHome'
 import { useHomingWatch } from '../recovery/useHomingWatch'
+import { useNearness } from '../recovery/useNearness'
 import { useStation } from '../recovery/useStation'
 import { GantryScene } from '../shared/GantryScene'
 import { HotLine } from '../shared/HotLine'
@@ -21,7 +22,7 @@ const permissionDesc = { title: '相机权限使用说明', content: '我们需�
 interface HomingProps {
   onStart: () => void
   isMoving: boolean
-  /** The station isn't known yet. */
+  /** The station or the driver's position isn't known yet. */
   isLoading: boolean
 }
 
@@ -56,6 +57,8 @@ const Home = ({ refundWay }: { refundWay?: string }) => (
 export default function ResetPage() {
   const { factoryId: deviceNo = '', refundWay } = usePageParams()
   const { station, isLoading, loadAgain } = useStation(deviceNo)
+  const { isNear, isLocating } = useNearness(deviceNo)
+  const ask = usePageModal()
   const [stage, setStage] = useState<'resting' | 'moving' | 'stuck' | 'home'>('resting')
 
   function settle(reached: typeof stage) {
@@ -76,12 +79,15 @@ export default function ResetPage() {
     settle(reached ?? 'resting')
     if (!reached) showModal('网络异常，请重试')
   }
-  const ask = () =>
-    showModal({
+  async function start() {
+    if (!station) return loadAgain()
+    if (!(await isNear(station))) return
+    ask({
       title: '开始归位',
       content: '请注意安全，开始移动洗车机',
       success: ({ confirm }) => confirm && move(),
     })
+  }
 
   const isHome = stage === 'home'
   return (
@@ -89,7 +95,7 @@ export default function ResetPage() {
       {isHome ? (
         <Home refundWay={refundWay} />
       ) : (
-        <Homing isMoving={stage === 'moving'} isLoading={isLoading} onStart={station ? ask : loadAgain} />
+        <Homing isMoving={stage === 'moving'} isLoading={isLoading || isLocating} onStart={start} />
       )}
       <footer>
         <HotLine
