@@ -9,4 +9,6 @@ provideNative(__SANDBOX__ ? sandboxPhone() : window.carwashShell)
 
 // a phone that is too old reads so in its place
 const place = document.getElementById('app')
-if (place) startApp().then(app => createRoot(place).render(app))
+// inside itself it would show anybody's page under a title of the operator's
+if (window.frameElement) parent.location.hash = location.hash
+else if (place) startApp().then(app => createRoot(place).render(app))

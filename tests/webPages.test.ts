@@ -106,6 +106,15 @@ test('a page on another origin is shown, and its messages are ignored', async ()
   expect(phone.url()).toContain('#/pages/webview/index')
 })
 
+test("the app opens no page inside itself, where somebody else's would stand under a title of ours", async () => {
+  const phone = await openPhone()
+  const inFrame = (webUrl: string) => `/#/pages/webview/index?webUrl=${encodeURIComponent(webUrl)}`
+  const foreign = phone.url().replace('localhost', '127.0.0.1').replace(/#.*/, 'test/messages.html')
+  await phone.goto(`${inFrame(new URL(inFrame(foreign), phone.url()).href)}&title=中国建设银行`)
+  await phone.getByRole('heading', { name: '127.0.0.1', exact: true }).waitFor()
+  expect(await phone.getByText('中国建设银行').isVisible()).toBe(false)
+})
+
 test("somebody else's page that refuses to be framed opens in a window of its own", async () => {
   const phone = await showPage('/test/messages.html')
   await ask(phone, '不能内嵌的页面')
