@@ -32,6 +32,9 @@ const secretsOf = (phone: Phone) =>
 
 test('a link that somebody sends takes no session, fakes no page and moves no machine', async () => {
   const phone = await openPhone('/', { userId: DRIVER, ...farAway })
+  // this driver pays for fuel with a card, which the lane's reader would wait for
+  await phone.turn('fuel', 'set', { option: 'habits', value: 'card' })
+  await phone.turn('fuel', 'set', { option: 'order', value: 'other' })
   const { ended, others } = await takeTurns()
   const ours = new URL(phone.url()).origin
   const foreign = `${ours.replace('localhost', '127.0.0.1')}/test/messages.html`
@@ -41,6 +44,7 @@ test('a link that somebody sends takes no session, fakes no page and moves no ma
     link('/subPackageKestro/pages/selfWashPart/selfWashPart', { stationId: '3501', orderId })
   const webPage = (webUrl: string, more = {}) => link('/pages/webview/index', { webUrl, ...more })
   const table: [address: string, shows: string][] = [
+    [link('/subPackageHalvo/pages/hvOilProductSelect/oilProductSelect', { stationId: '3601' }), '滨江江晖路加油站'],
     [webPage(`${ours}/test/messages.html?picture=${token}`), '消息测试'],
     [webPage(`${foreign}?${token}`, { title: '中国建设银行' }), '127.0.0.1'],
     [webPage('javascript:parent.alert(1)'), '网页不存在'],
@@ -50,7 +54,7 @@ test('a link that somebody sends takes no session, fakes no page and moves no ma
     [link('/pages/login/phoneBind', { unionId: 'union-chen' }), '登录'],
     [link('/pages/login/smsVerification', { unionId: 'union-chen', phone: '13800000001' }), '登录'],
     [bay(ended), '订单信息'],
-    [bay(others), '订单加载失败'],
+    [bay(others), '订单不存在或已过期'],
     [link('/subPackageReset/pages/resetSpecialSuccess', { hotLine: '13966668888' }), '洗车机已恢复'],
   ]
 
@@ -60,14 +64,14 @@ test('a link that somebody sends takes no session, fakes no page and moves no ma
     // each comes from outside
     await phone.goto(`/?${index}#${address}`)
     await phone.getByRole('heading', { name: shows, exact: true }).first().waitFor()
-    const isLogin = shows === '登录'
-    expect(await phone.getByRole('textbox').count(), address).toBe(isLogin ? 2 : 0)
+    await phone.waitForLoadState('networkidle')
+    // the header stands before its page
+    await expect.poll(() => phone.getByRole('textbox').count(), { message: address }).toBe(shows === '登录' ? 2 : 0)
     expect(await phone.getByText('13966668888').count()).toBe(0)
     for (const frame of phone.frames().filter(one => one.url().startsWith(foreign)))
       expect(await frame.evaluate(() => (document as never as Policed).featurePolicy.allowedFeatures())).not.toEqual(
         expect.arrayContaining([expect.stringMatching(/camera|geolocation/)]),
       )
-    await phone.waitForLoadState('networkidle')
     await phone.goBack()
     await phone.getByRole('navigation').waitFor()
     for (const secret of await secretsOf(phone))

@@ -9,7 +9,7 @@ import {
   updateCardMonitorTriggerApi,
 } from '@/api/refuelling'
 import { getOperationHabitInfoApi, getStationVehicleTypeInfoApi, type IRefuelVehicle } from '@/api/refuelVehicles'
-import { OilPay } from '@/constants/refuelling'
+import { LaneDevice, OilPay } from '@/constants/refuelling'
 import { useLoad } from '@/loading/useLoad'
 import { useReading } from '@/loading/useReading'
 import { useLiveReading } from '@/machine/useLiveReading'
@@ -34,15 +34,15 @@ function useLaneConditions(stationId: string) {
   return { lane, isCardDone }
 }
 
-/** Has the lane watch its card reader while a card is to pay. */
-function useCardWatch(stationId: string, grade?: string) {
-  const isWatched = useRef(false)
+/** Has the lane watch its card reader while a card is to pay, but never during an order: it may be somebody else's. */
+function useCardWatch(stationId: string, isServing: boolean, grade?: string) {
+  const watched = useRef<string>(undefined)
   useEffect(() => {
-    if (!grade && !isWatched.current) return
-    isWatched.current = !!grade
+    if (isServing || grade === watched.current) return
+    watched.current = grade
     const trigger = grade ? ({ triggerStatus: 1, oilProductNum: grade } as const) : ({ triggerStatus: 2 } as const)
     updateCardMonitorTriggerApi({ stationId, ...trigger }).catch(() => undefined)
-  }, [stationId, grade])
+  }, [stationId, isServing, grade])
 }
 
 /** How the driver wants to be refuelled, beginning with how it was last time. */
@@ -74,7 +74,8 @@ export function useWishes(stationId: string, userId?: Id) {
   const confirm = useLoad(userId && isReady ? `${coverMode} ${oilPayType}` : undefined, () =>
     dataOf(getWindowConfirmApi({ coverMode, oilPayType })),
   )
-  useCardWatch(stationId, oilPayType === OilPay.card ? wishes.grade : undefined)
+  const isServing = lane.data?.deviceStatus === LaneDevice.serving
+  useCardWatch(stationId, isServing, (oilPayType === OilPay.card && wishes.grade) || undefined)
   return {
     lane,
     vehicle: vehicle.data,
