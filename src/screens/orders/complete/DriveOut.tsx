@@ -1,15 +1,21 @@
-import type { OrderBaseInfo } from '@/api/washOrders'
+import { dataOf } from '@/api/answer'
+import { getWashorderDetailAPI, type OrderBaseInfo } from '@/api/washOrders'
+import { useLoad } from '@/loading/useLoad'
 import { isComplete } from '@/running/receipt'
 import styles from './complete.module.css'
 
 /** By then the car has left, or the driver looks at an old receipt. */
 const LASTS = 5 * 60_000
 
-/** Tells the driver whose machine has just finished to make room for the next car. */
-export const DriveOut = ({ order }: { order: OrderBaseInfo }) =>
-  isComplete(order) && !order.isEmergency && Date.now() - (order.serviceEndTime ?? 0) < LASTS ? (
+/** Tells the driver whose machine has just finished to make room for the next car; never under one that has stopped. */
+export function DriveOut({ order, orderId }: { order: OrderBaseInfo; orderId: string }) {
+  const isFresh = isComplete(order) && Date.now() - (order.serviceEndTime ?? 0) < LASTS
+  const { data: wash } = useLoad(isFresh ? orderId : undefined, () => dataOf(getWashorderDetailAPI({ orderId })))
+  if (!wash || wash.isAlarm || wash.isEmergency) return null
+  return (
     <p className={styles.driveOut} role="status">
       洗车已完成
       <b>请驶离洗车区域</b>
     </p>
-  ) : null
+  )
+}

@@ -69,7 +69,7 @@ export default function CompleteOrderPage() {
   return (
     <div className={styles.page}>
       <div className={styles.scroll}>
-        {variantKnown && !variant && <DriveOut order={order} />}
+        {variantKnown && !variant && <DriveOut order={order} orderId={orderId} />}
         <ParkTicketCard washorderDetail={order} />
         <ReceiptCard
           order={order}
