@@ -1,5 +1,5 @@
 import type { IRefuelOrder } from '@/api/refuelling'
-import { Button } from '@/components/parts/Button'
+import { BuyButton } from '@/buying/payment/BuyButton'
 import type { RefuelPayment } from './useRefuelPayment'
 
 interface PayButtonProps {
@@ -9,7 +9,7 @@ interface PayButtonProps {
 
 /** Pays for an order of fuel, unless its money may be on the way. */
 export const PayButton = ({ payment, order }: PayButtonProps) => (
-  <Button busy={payment.busy} disabled={payment.isPending} onClick={() => payment.pay(order)}>
-    {payment.isPending ? '支付确认中' : '去支付'}
-  </Button>
+  <BuyButton purchase={payment} onClick={() => payment.pay(order)}>
+    去支付
+  </BuyButton>
 )

@@ -1,9 +1,9 @@
 import { useState } from 'react'
+import { BuyButton } from '@/buying/payment/BuyButton'
 import { walletOptions } from '@/buying/payment/payOptions'
 import { SelectPayType } from '@/buying/payment/SelectPayType'
 import { RadioBtn } from '@/components/controls/RadioBtn'
 import { ModalCard } from '@/components/dialog/ModalCard'
-import { Button } from '@/components/parts/Button'
 import { Card } from '@/components/parts/Card'
 import { FootBar } from '@/components/parts/FootBar'
 import { ListRow } from '@/components/parts/ListRow'
@@ -53,7 +53,7 @@ export default function SelfWashConfirmPage() {
   const { stationId = '' } = usePageParams()
   const { station } = useBayStation(stationId)
   usePageTitle(station?.stationName && nameOfBay(station))
-  const { offer, isPending, ...purchase } = useFirstPurchase(stationId)
+  const { offer, ...purchase } = useFirstPurchase(stationId)
   const [way, setWay] = useState(walletOptions[0])
   const [isChoosing, choose] = useState(false)
   const [agreed, setAgreed] = useState(false)
@@ -100,13 +100,9 @@ export default function SelfWashConfirmPage() {
             <Price yuan={offer.data.yuan} size="large" />
           </p>
         )}
-        <Button
-          busy={purchase.busy || !purchase.isReady}
-          disabled={isPending}
-          onClick={() => (agreed ? begin() : ask(true))}
-        >
-          {isPending ? '支付确认中' : '开始使用'}
-        </Button>
+        <BuyButton purchase={purchase} busy={!purchase.isReady} onClick={() => (agreed ? begin() : ask(true))}>
+          开始使用
+        </BuyButton>
       </FootBar>
       <SelectPayType
         show={isChoosing}
