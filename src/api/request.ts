@@ -66,6 +66,9 @@ function renewBayToken() {
   return bayLogin
 }
 
+/** For a page that is on its way and will ask those services. */
+export const fetchBayToken = async () => void (getStorage('authorizationKestro') || (await renewBayToken()))
+
 // An id longer than a double can hold stays text.
 const readNumber = (text: string) => (isInteger(text) && !Number.isSafeInteger(Number(text)) ? text : Number(text))
 

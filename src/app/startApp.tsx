@@ -1,6 +1,4 @@
 import './startSession'
-import { kestroLogin } from '@/api/bayLogin'
-import { connectRequest } from '@/api/request'
 import { connectKinds } from '@/buying/payment/PurchaseWatch'
 import { recallPurchases } from '@/buying/payment/purchases'
 import { getDispatch } from '@/models/storeFactory'
@@ -17,7 +15,6 @@ import './global.css'
 export async function startApp() {
   startDevice()
   initApp().catch(() => undefined)
-  connectRequest({ bayLogin: kestroLogin })
   const dispatch = getDispatch()
   dispatch({ type: 'settingModel/readStored' })
   connectKinds(() => import('./purchaseKinds'))

@@ -1,5 +1,6 @@
 import { Analytics } from '@/api/analytics'
-import { connectRequest } from '@/api/request'
+import { kestroLogin } from '@/api/bayLogin'
+import { connectRequest, fetchBayToken } from '@/api/request'
 import { pages } from '@/constants/pages'
 import { lookAhead } from '@/machine/plateReading'
 import { askAhead } from '@/models/machineStation'
@@ -12,21 +13,24 @@ import { readQuery } from '@/utils/query'
 
 // Runs while the screens are still on their way: by the time that one stands, driver and machine are known.
 
-connectRequest({ relogin: renewSession, logFailure: Analytics.onFailure })
+connectRequest({ relogin: renewSession, bayLogin: kestroLogin, logFailure: Analytics.onFailure })
 createApp({ models: modelRegistry, onError: console.error })
 // what the first screen asks for needs a session
-logInQuietly().catch(() => undefined)
-
-/** Pages that codes on machines open, and that begin with the machine's station. */
-const machinePages = [pages.inBay.order, pages.inBay.parking, pages.tunnel.code, pages.tunnel.wash, pages.gantry.start]
+const login = logInQuietly()
+login.catch(() => undefined)
 
 const [path, query] = addressInBar().split('?')
-const { deviceNo, factoryId } = readQuery(query)
-const machine = deviceNo || factoryId
-async function lookUp(machine: string) {
-  const { factoryBasicInfo: station } = await askAhead(machine)
+const opens = (...known: (() => string)[]) => known.some(page => page() === path)
+
+/** What the page of a machine will ask first, when a code has led to it. */
+async function lookUp(deviceNo: string) {
+  const { factoryBasicInfo: station } = await askAhead(deviceNo)
   // only a robot's page begins with the car
-  if (station && path === pages.inBay.order() && inBayVariant(station) === A0Variant.robot) await lookAhead(station)
+  if (station && opens(pages.inBay.order) && inBayVariant(station) === A0Variant.robot) await lookAhead(station)
 }
 
-if (machine && machinePages.some(page => page() === path)) lookUp(machine).catch(() => undefined)
+const { deviceNo, factoryId } = readQuery(query)
+const machine = deviceNo || factoryId
+if (machine && opens(pages.inBay.order, pages.inBay.parking, pages.tunnel.code, pages.tunnel.wash, pages.gantry.start))
+  lookUp(machine).catch(() => undefined)
+if (opens(pages.rentedBay.gate, pages.refuelling.parking)) login.then(fetchBayToken).catch(() => undefined)

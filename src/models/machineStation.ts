@@ -24,7 +24,7 @@ async function findStation(query: MachineQuery) {
 
 const early = headStart<Awaited<ReturnType<typeof findStation>>>()
 
-/** Asks for the station of the machine that the app is opened at, before there is a page to do so. */
+/** Asks for the station of a machine whose page is still to come. */
 export const askAhead = (deviceNo: string) => early.give(deviceNo, findStation({ deviceNo }))
 
 /** The machine's station, if the page before this one has looked it up. */

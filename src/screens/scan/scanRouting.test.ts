@@ -28,7 +28,7 @@ const openPages = () => pageStack.getState().pages.map(({ address }) => address)
 
 beforeEach(() => {
   vi.useFakeTimers()
-  answerCalls({ getByDeviceNo: findMachine })
+  answerCalls({ getByDeviceNo: findMachine, getTradeByDeviceNo: { code: 200, data: [] } })
   dialogs.setState({ modals: [], toast: undefined })
   pageStack.setState({ pages: [createPage('/main'), createPage('/scanner')] })
 })

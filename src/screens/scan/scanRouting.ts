@@ -1,7 +1,8 @@
 import { succeeded } from '@/api/answer'
-import { getMicroFactoryInfoAPI, type MachineStation } from '@/api/machineInfo'
+import type { MachineStation } from '@/api/machineInfo'
 import { pages } from '@/constants/pages'
 import { settings } from '@/constants/settings'
+import { askAhead } from '@/models/machineStation'
 import { showLoading, showModal } from '@/platform/dialogs'
 import { navigateToWeb, redirectTo, redirectToWeb } from '@/platform/navigation'
 import { topPage } from '@/platform/pageStack'
@@ -30,10 +31,10 @@ const TUNNEL_MACHINE = 40
 
 const replaceBy = (address: string) => () => redirectTo(address)
 
-/** Fails without an answer: then the code may be as good as any. */
+/** Fails without an answer: then the code may be as good as any. The machine's page begins with what was found here. */
 async function findMachine(deviceNo: string) {
   const endLoading = showLoading()
-  const answer = await inTime(getMicroFactoryInfoAPI({ deviceNo })).finally(endLoading)
+  const [answer] = (await inTime(askAhead(deviceNo)).finally(endLoading)).result
   return succeeded(answer) ? answer.data : undefined
 }
 
