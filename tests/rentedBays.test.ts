@@ -268,8 +268,10 @@ test('who opens the page anew while the arm moves can halt it, also where no lin
 test('the arm is sent home by somebody who stands there, and over another driver only after a word about it', async () => {
   await set('driver', 'other')
   await set('place', 'away')
-  await set('near', 'false')
   const phone = await openPhone('/#/subPackageKestro/pages/selfWashReady/selfWashReady?stationId=3501', position)
+  // the page asks by itself where the driver stands
+  await phone.waitForLoadState('networkidle')
+  await set('near', 'false')
   await tap(phone, '立即复位')
   await phone.getByText('定位距离过远').waitFor()
   await tap(phone, '知道了')
