@@ -18,9 +18,7 @@ function useCamera(station: StationOfMachine | undefined, isParked: boolean) {
   const [since, look] = useState<number>()
   if (station && isParked && since === undefined) look(Date.now())
   const isLooking = station && since !== undefined
-  const { data, settled } = useLoad(isLooking ? String(station.id) : undefined, () =>
-    recogniseCar(station as StationOfMachine),
-  )
+  const { data, settled } = useLoad(isLooking ? station.id : undefined, () => recogniseCar(station as StationOfMachine))
   const secondsLeft = useCountdown(since && since + PATIENCE)
   return { data, settled: settled || (since !== undefined && secondsLeft === 0) }
 }

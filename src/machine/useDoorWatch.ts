@@ -30,9 +30,7 @@ export const withDoors = (machine: MachineStatus, doors: OpenDoors): MachineStat
 /** Follows the car's doors at stations with a camera that watches them; elsewhere they count as closed. */
 export function useDoorWatch(factoryId?: Id): OpenDoors {
   const [doors, setDoors] = useState<OpenDoors>(OpenDoors.none)
-  const camera = useLoad(factoryId === undefined ? undefined : String(factoryId), () =>
-    dataOf(electronFenceHasAPI({ factoryId: factoryId as Id })),
-  )
+  const camera = useLoad(factoryId, () => dataOf(electronFenceHasAPI({ factoryId: factoryId as Id })))
   usePoll(
     async left => {
       const points = await dataOf(electronFenceStatusAPI({ factoryId: factoryId as Id }))

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { dataOf, listOf } from '@/api/answer'
 import { getGoodsSkuByIds } from '@/api/machineInfo'
+import type { Id } from '@/api/records'
 import { getWashorderDetailAPI } from '@/api/washOrders'
 import { useLoad } from '@/loading/useLoad'
 import { showToast } from '@/platform/dialogs'
@@ -15,7 +16,7 @@ const SOON = 2000
 const MINUTE = 60_000
 const USUAL_MINUTES = 8
 
-async function findMode(skuIds: string) {
+async function findMode(skuIds: Id) {
   const [mode] = await listOf(getGoodsSkuByIds({ skuIds })).catch(() => [])
   if (!mode) showToast('洗车模式获取失败')
   return mode
@@ -28,8 +29,8 @@ export function useRunningOrder(orderId = '') {
     pace: known => (!orderId || (known && isOver(known)) ? null : stopped ? SOON : EVERY),
     behind: true,
   })
-  const sku = order && String(orderItem(order).skuId ?? '')
-  const { data: mode } = useLoad(sku || undefined, () => findMode(String(sku)))
+  const sku = order && orderItem(order).skuId
+  const { data: mode } = useLoad(sku, () => findMode(sku as Id))
 
   const duration = (mode?.carWashTime || USUAL_MINUTES) * MINUTE
   // only the service knows that a wash is complete

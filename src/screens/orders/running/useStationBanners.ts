@@ -15,7 +15,7 @@ const whereAmI = () =>
 
 /** What the station offers to drivers who are there. */
 export function useStationBanners(factoryId?: Id) {
-  const { data } = useLoad(factoryId === undefined ? undefined : String(factoryId), async () => {
+  const { data } = useLoad(factoryId, async () => {
     const { latitude: lat, longitude: lng } = await whereAmI()
     return dataOf(getFactoryRightApi({ type: '5', position: '1', factoryId: factoryId ?? '', lat, lng }))
   })

@@ -23,17 +23,17 @@ export function TunnelParkGuideStep({ station, machine, onParked }: TunnelParkGu
   const { statusCode } = machine
   const position = usePositionCheck({ station, vouchedReason: '隧道机定位超时，继续洗车', onVouched: onParked })
   const isParked = statusCode === MACHINE_CODE.CODE_STOP
-  const { title, detail } = guideText(machine)
+  const { title, detail, isNote } = guideText(machine)
   return (
     <>
       <div className={`scrolls ${styles.body}`}>
         <div className={`${styles.guide} ${isParked ? styles.ready : ''}`} role="status">
-          <h2>
+          <h2 className={isNote ? styles.note : undefined}>
             {title.match(/[^，]+，?/g)?.map(clause => (
               <span key={clause}>{clause}</span>
             ))}
           </h2>
-          <p>{detail}</p>
+          {detail && <p>{detail}</p>}
         </div>
         <TunnelCarPosition statusCode={statusCode} />
         <VulnerableTip {...tunnelPage(station)} />
