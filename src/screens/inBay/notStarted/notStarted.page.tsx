@@ -4,6 +4,7 @@ import { getWashorderDetailAPI, restartWashorderAPI } from '@/api/washOrders'
 import { StateView } from '@/components/parts/StateView'
 import { enum_micro_order_status } from '@/constants/orders'
 import { pages } from '@/constants/pages'
+import picture from '@/machine/startFail.svg'
 import { gotoHomePage } from '@/models/pageFunctions'
 import { showModal } from '@/platform/dialogs'
 import { redirectTo, reLaunch } from '@/platform/navigation'
@@ -57,7 +58,8 @@ export default function WashA0ErrorPage() {
   const goBack = () => (deviceNo ? redirectTo(pages.inBay.order({ deviceNo })) : gotoHomePage())
   return (
     <StateView
-      cause={status === null ? 'notFound' : 'stopped'}
+      cause="notFound"
+      picture={status === null ? undefined : picture}
       title={title}
       detail={line}
       action={{
