@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { insist, type Phone, preparePhones } from './support/phone'
+import { signIn } from './support/signIn'
 
 const openPhone = preparePhones()
 
@@ -208,4 +209,15 @@ test('a car that was taken for another is put right, and its driver’s habits c
   await tap(phone, '完成')
   await phone.getByRole('button', { name: /丰田-凯美瑞.*浙A36K78/ }).waitFor()
   await chosen('92#').waitFor({ state: 'detached' })
+})
+
+test('a guest’s order goes on from the login, with what is left to do by hand', async () => {
+  await set('site', '1')
+  const phone = await openPhone('/#/subPackageHalvo/pages/hvOilProductSelect/oilProductSelect?stationId=3601', position)
+  for (const name of [/^自己开/, '95#', '100元', '开始加油']) await tap(phone, name)
+  await signIn(phone, '13800000001')
+  await phone.getByRole('dialog', { name: '请确认以下操作是否已完成' }).getByText('打开油箱盖').waitFor()
+  await tap(phone, '我已完成')
+  await phone.getByText('开盖中').waitFor()
+  expect((await order()).oilAmount).toBe('10000')
 })

@@ -271,6 +271,7 @@ test('the arm is sent home by somebody who stands there, and over another driver
   const phone = await openPhone('/#/subPackageKestro/pages/selfWashReady/selfWashReady?stationId=3501', position)
   // the page asks by itself where the driver stands
   await phone.waitForLoadState('networkidle')
+  await phone.getByText('确认安全后复位').waitFor()
   await set('near', 'false')
   await tap(phone, '立即复位')
   await phone.getByText('定位距离过远').waitFor()

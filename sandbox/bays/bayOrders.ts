@@ -1,4 +1,4 @@
-import type { SentBayOrder } from '../../src/api/bay'
+import type { SentBayOrder } from '../../src/api/bayOrders'
 import { BayWallet, BayOrderState as Status } from '../../src/constants/bays'
 import { ArmWork } from '../../src/constants/machine'
 import type { Clock } from '../service/clock'

@@ -1,4 +1,5 @@
-import type { IBayOrder, IBayStation } from '@/api/bay'
+import type { IBayStation } from '@/api/bay'
+import type { IBayOrder } from '@/api/bayOrders'
 import { defineModel } from './storeFactory'
 import type { FieldChange } from './storeTypes'
 

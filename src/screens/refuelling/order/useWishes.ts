@@ -91,3 +91,5 @@ export function useWishes(stationId: string, userId?: Id) {
     askAgain: confirm.reload,
   }
 }
+
+export type Refuelling = ReturnType<typeof useWishes>

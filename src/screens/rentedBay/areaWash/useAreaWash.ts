@@ -1,11 +1,7 @@
 import { useEffect, useState } from 'react'
 import { type Answer, dataOf, failureText, recordOf } from '@/api/answer'
-import {
-  getClientDeviceStartSiteApi,
-  getDeviceInfoClientApi,
-  getUserOrderServingApi,
-  updateClientDeviceStatusApi,
-} from '@/api/bay'
+import { getClientDeviceStartSiteApi, getDeviceInfoClientApi, updateClientDeviceStatusApi } from '@/api/bay'
+import { getUserOrderServingApi } from '@/api/bayOrders'
 import { sameId } from '@/api/records'
 import { ArmWork } from '@/constants/machine'
 import { settings } from '@/constants/settings'
@@ -101,9 +97,10 @@ export function useAreaWash(stationId: string, orderId: string) {
 
   /** A running wash can always be paused; a new one needs an order with time left, and areas. */
   function press(action: AreaAction) {
+    if (order.hasEnded) return order.read()
     if (!task.isWashing && !task.sending) {
       const stage = timeStage(order.data)
-      if (order.hasEnded || stage === 'over') return order.read()
+      if (stage === 'over') return order.read()
       if (workStatus === ArmWork.stopped) return showToast('设备维护中')
       if (stage === 'usedUp') return showToast('请先延长使用时间')
       if (task.chosen.length === 0) return showToast('请先选择冲洗区域')

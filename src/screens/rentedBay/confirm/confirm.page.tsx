@@ -34,6 +34,39 @@ const Fee = ({ offer }: { offer?: BayOffer }) => (
   </Card>
 )
 
+type Way = (typeof walletOptions)[number]
+
+/** What the driver pays with, and the choice of another wallet. */
+function Wallet({ way, onChange }: { way: Way; onChange: (way: Way) => void }) {
+  const [isOpen, setOpen] = useState(false)
+  const { icon: Icon, tint, title } = way
+  return (
+    <Card className={styles.way}>
+      <ListRow
+        label="支付方式"
+        value={
+          <span className={styles.wallet}>
+            <Icon stroke={1.8} color={tint} aria-hidden />
+            {title}
+          </span>
+        }
+        onClick={() => setOpen(true)}
+      />
+      <SelectPayType
+        show={isOpen}
+        title="选择支付方式"
+        configPayType={walletOptions}
+        payType={way.type}
+        setPayType={option => {
+          setOpen(false)
+          onChange(option)
+        }}
+        hidePayType={() => setOpen(false)}
+      />
+    </Card>
+  )
+}
+
 /** The whole row ticks; only the agreement's name leads to it. */
 const Consent = ({ agreed, onToggle }: { agreed: boolean; onToggle: () => void }) => (
   <label className={styles.consent}>
@@ -55,7 +88,6 @@ export default function SelfWashConfirmPage() {
   usePageTitle(station?.stationName && nameOfBay(station))
   const { offer, ...purchase } = useFirstPurchase(stationId)
   const [way, setWay] = useState(walletOptions[0])
-  const [isChoosing, choose] = useState(false)
   const [agreed, setAgreed] = useState(false)
   const [isAsked, ask] = useState(false)
 
@@ -75,23 +107,11 @@ export default function SelfWashConfirmPage() {
         action={{ text: '重试', run: offer.reload }}
       />
     )
-  const { icon: Icon, tint, title } = way
   return (
     <div className="column">
       <div className="scrolls" inert={purchase.busy}>
         <Fee offer={offer.data} />
-        <Card className={styles.way}>
-          <ListRow
-            label="支付方式"
-            value={
-              <span className={styles.wallet}>
-                <Icon stroke={1.8} color={tint} aria-hidden />
-                {title}
-              </span>
-            }
-            onClick={() => choose(true)}
-          />
-        </Card>
+        <Wallet way={way} onChange={setWay} />
         <Consent agreed={agreed} onToggle={() => setAgreed(!agreed)} />
       </div>
       <FootBar>
@@ -104,17 +124,6 @@ export default function SelfWashConfirmPage() {
           开始使用
         </BuyButton>
       </FootBar>
-      <SelectPayType
-        show={isChoosing}
-        title="选择支付方式"
-        configPayType={walletOptions}
-        payType={way.type}
-        setPayType={option => {
-          choose(false)
-          setWay(option)
-        }}
-        hidePayType={() => choose(false)}
-      />
       <AgreementQuestion show={isAsked} close={() => ask(false)} agree={agree} />
       <ModalCard
         show={purchase.isTaken}

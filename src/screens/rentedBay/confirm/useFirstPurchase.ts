@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { dataOf, failureText } from '@/api/answer'
-import { getUserOrderServingApi } from '@/api/bay'
+import { getUserOrderServingApi } from '@/api/bayOrders'
 import type { Id } from '@/api/records'
 import { useOrderAndPay } from '@/buying/payment/useOrderAndPay'
 import { pages } from '@/constants/pages'

@@ -1,7 +1,7 @@
 import { IconArmchair, IconDroplet, IconPlayerPlayFilled, IconWallet } from '@tabler/icons-react'
 import { useEffect, useState } from 'react'
 import { dataOf } from '@/api/answer'
-import { getUserOrderDetailPageApi } from '@/api/bay'
+import { getUserOrderDetailPageApi } from '@/api/bayOrders'
 import { DialogModel } from '@/components/dialog/DialogModel'
 import { CloseButton } from '@/components/parts/CloseButton'
 import { oldAsset } from '@/constants/files'

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { dataOf, failureText } from '@/api/answer'
-import { getUserOrderDetailApi, type IBayDevice } from '@/api/bay'
+import type { IBayDevice } from '@/api/bay'
+import { getUserOrderDetailApi } from '@/api/bayOrders'
 import { ArmWork } from '@/constants/machine'
 import { pages } from '@/constants/pages'
 import { showToast } from '@/platform/dialogs'

@@ -1,4 +1,4 @@
-import type { IBayOrder } from '@/api/bay'
+import type { IBayOrder } from '@/api/bayOrders'
 import { getImgResource } from '@/api/operations'
 import { GradeRow } from '@/components/evaluation/GradeRow'
 import { Card } from '@/components/parts/Card'

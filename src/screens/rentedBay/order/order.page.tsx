@@ -1,5 +1,5 @@
 import { IconCircleCheckFilled, IconCircleMinusFilled } from '@tabler/icons-react'
-import type { IBayOrder } from '@/api/bay'
+import type { IBayOrder } from '@/api/bayOrders'
 import { getSysDictItemMap } from '@/api/operations'
 import { Facts } from '@/components/order/Facts'
 import { NoOrder } from '@/components/order/NoOrder'

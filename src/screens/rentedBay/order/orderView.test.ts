@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import type { BayPurchase, IBayOrder } from '@/api/bay'
+import type { BayPurchase, IBayOrder } from '@/api/bayOrders'
 import type { BayWallet } from '@/constants/bays'
 import { amountsText, usedTime } from './orderView'
 

@@ -1,4 +1,4 @@
-import type { BayPurchase, IBayOrder } from '@/api/bay'
+import type { BayPurchase, IBayOrder } from '@/api/bayOrders'
 import { BayWallet } from '@/constants/bays'
 import { priceText } from '@/utils/money'
 

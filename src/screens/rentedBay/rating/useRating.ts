@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { dataOf, failureText } from '@/api/answer'
-import { saveOrderEvaluationApi } from '@/api/bay'
+import { saveOrderEvaluationApi } from '@/api/bayOrders'
 import { uploadImage } from '@/api/operations'
 import { showLoading, showToast } from '@/platform/dialogs'
 import { useClosePage } from '@/platform/page'

@@ -1,4 +1,4 @@
-import type { IBayOrder } from '@/api/bay'
+import type { IBayOrder } from '@/api/bayOrders'
 import { BayOrderState } from '@/constants/bays'
 
 const ENDED: unknown[] = [BayOrderState.stopped, BayOrderState.done, BayOrderState.cancelled]

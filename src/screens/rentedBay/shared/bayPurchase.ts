@@ -4,7 +4,7 @@ import {
   getUserOrderDetailApi,
   saveUserOrderInfoApi,
   updateUserOrderPayApi,
-} from '@/api/bay'
+} from '@/api/bayOrders'
 import type { Id, SourcePosition } from '@/api/records'
 import type { CreatedWashOrder } from '@/api/washOrders'
 import { purchaseKind } from '@/buying/payment/PurchaseWatch'

@@ -1,5 +1,5 @@
 import { dataOf } from '@/api/answer'
-import { getUserAvailableOrderInfoApi } from '@/api/bay'
+import { getUserAvailableOrderInfoApi } from '@/api/bayOrders'
 import type { Id } from '@/api/records'
 import { inTime } from '@/utils/inTime'
 

@@ -1,4 +1,4 @@
-import type { IBayOrder } from '@/api/bay'
+import type { IBayOrder } from '@/api/bayOrders'
 
 /** What drivers rate a bay by. */
 export const scoreItems = [

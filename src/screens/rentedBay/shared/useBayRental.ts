@@ -43,7 +43,9 @@ export function useBayRental({ stationId, orderId, sendReset, resetPatience, ope
     },
   })
   const order = useServiceOrder({ orderId, isLive: device.isLive, openOrder, isHeld: isTold })
-  const workStatus = device.data?.workStatus
+  // afterwards the next driver's wash isn't this one's to see, nor to halt
+  const state = order.hasEnded ? undefined : device.data
+  const workStatus = state?.workStatus
   const machine = useReset(workStatus, sendReset, resetPatience)
 
   const extension = useBayExtension({ stationId, orderId, onExtended: order.read, onOrderGone: order.leaveSoon })
@@ -70,5 +72,5 @@ export function useBayRental({ stationId, orderId, sendReset, resetPatience, ope
       order.read()
     },
   })
-  return { bay, order, device, workStatus, machine, extension, notices, secondsLeft }
+  return { bay, order, device: { ...device, data: state }, workStatus, machine, extension, notices, secondsLeft }
 }

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react'
 import { createElement, type ReactNode } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import type { IBayOrder } from '@/api/bay'
+import type { IBayOrder } from '@/api/bayOrders'
 import { PageContext } from '@/platform/page'
 import { createPage, pageStack } from '@/platform/pageStack'
 import { useBayTime } from './useBayTime'

@@ -1,4 +1,4 @@
-import type { IBayOrder } from '@/api/bay'
+import type { IBayOrder } from '@/api/bayOrders'
 import { usePageShown } from '@/platform/page'
 import { useCountdown } from '@/platform/timing'
 import { isServing } from './bayCodes'

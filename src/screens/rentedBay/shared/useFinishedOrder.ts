@@ -1,5 +1,5 @@
 import { recordOf } from '@/api/answer'
-import { getUserOrderDetailApi, type IBayOrder } from '@/api/bay'
+import { getUserOrderDetailApi, type IBayOrder } from '@/api/bayOrders'
 import { type Id, sameId } from '@/api/records'
 import { useLoad } from '@/loading/useLoad'
 import { getDispatch } from '@/models/storeFactory'

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { dataOf } from '@/api/answer'
-import { getUserOrderDetailApi } from '@/api/bay'
+import { getUserOrderDetailApi } from '@/api/bayOrders'
 import { pages } from '@/constants/pages'
 import { useReading } from '@/loading/useReading'
 import { showToast } from '@/platform/dialogs'

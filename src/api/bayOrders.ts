@@ -1,0 +1,123 @@
+import type { BayOrderState, BayTime, BayWallet } from '@/constants/bays'
+import { get, post } from './endpoint'
+import { asSent, fen, flag, list, maybe, moment, number, reading, record, type Sent, text, textCode } from './readers'
+import type { Id, SourcePosition } from './records'
+
+const bayPurchase = record({
+  /** Minutes. */
+  washCarTime: number,
+  washCarPrice: fen,
+  orderPayType: textCode<BayWallet>(),
+  refundAmount: fen,
+})
+export type BayPurchase = ReturnType<typeof bayPurchase>
+
+const scoreList = list(record({ key: text, name: text, val: number }))
+
+/** Come as JSON text; none that can't be read. */
+function scores(sent?: string | null) {
+  try {
+    return scoreList(JSON.parse(sent || 'null'))
+  } catch {
+    return []
+  }
+}
+
+const bayOrder = record({
+  orderId: asSent<Id>,
+  storeName: text,
+  stationName: text,
+  washOrderStatus: textCode<BayOrderState>(),
+  /** Its name is in the dictionary "wash_order_status_vo". */
+  washOrderStatusVo: textCode<BayOrderState>(),
+  serviceStartTime: moment,
+  /** The end of the time paid for. */
+  serviceEndTime: moment,
+  orderDetailQueryList: list(bayPurchase),
+  /** "1": not rated yet. */
+  orderEvaluationStatus: text,
+  ksOrderEvaluation: maybe(
+    record({
+      scoreContent: scores,
+      evaluationContent: text,
+      evaluationPic: text,
+    }),
+  ),
+})
+export type SentBayOrder = Sent<typeof bayOrder>
+export type IBayOrder = ReturnType<typeof bayOrder>
+
+const bayOffer = record({
+  subscribeChargingStandardType: textCode<BayTime>(),
+  washCarPrice: fen,
+  /** Minutes. */
+  washCarTime: number,
+})
+
+/** Somebody else may stand there unless the service says no. */
+const unlessDenied = (sent: Parameters<typeof flag>[0]) => flag(sent) ?? (sent != null && sent !== '')
+
+interface NewBayOrder extends SourcePosition {
+  stationId: Id
+  subscribeChargingStandardType: BayTime
+  /** The driver has said that nobody else uses the bay. */
+  confirmEnable?: boolean
+  /** The order to extend. */
+  orderId?: Id
+}
+
+const QUIET = { hiddenErrToast: true }
+
+export const getStationSubscribeClientListApi = reading(
+  get<{ stationId: Id }, Sent<typeof bayOffer>[] | null>('/ks/ext/client/station/getStationSubscribeClientList'),
+  list(bayOffer),
+)
+
+export const saveUserOrderInfoApi = post<NewBayOrder, { orderId: Id; orderDetailId: Id } | null>(
+  '/ks/ext/client/order/saveUserOrderInfo',
+  QUIET,
+)
+
+/** Takes the id of the purchase. Answers with WeChat's parameters as JSON text, or with Alipay's order. */
+export const updateUserOrderPayApi = post<{ id: Id; orderPayPlatform: '3'; orderPayType: BayWallet }, string | null>(
+  '/ks/ext/client/order/updateUserOrderPay',
+  QUIET,
+)
+
+export const getUserOrderDetailApi = reading(
+  get<{ orderId: Id }, SentBayOrder | null>('/ks/ext/client/order/getUserOrderDetail', QUIET),
+  bayOrder,
+)
+
+const bayOrderPage = record({ total: number })
+
+export const getUserOrderDetailPageApi = reading(
+  get<{ pageNum: number; pageSize: number }, Sent<typeof bayOrderPage> | null>(
+    '/ks/ext/client/order/getUserOrderDetailPage',
+  ),
+  bayOrderPage,
+)
+
+/** The driver's order that this bay still takes. */
+export const getUserAvailableOrderInfoApi = get<{ stationId: Id }, { orderId?: Id } | null>(
+  '/ks/ext/client/order/getUserAvailableOrderInfo',
+)
+
+/** Whether another order runs here. */
+export const getUserOrderServingApi = reading(
+  get<{ stationId: Id }, { checkExistOrder?: boolean | string } | null>('/ks/ext/client/order/getUserOrderServing'),
+  record({ checkExistOrder: unlessDenied }),
+)
+
+/** Ends an order: after a fault, or because the driver wants to. */
+export const updateWashOrderStatusApi = post<{ orderId: Id; abnormalEndStatus: boolean }>(
+  '/ks/ext/client/order/updateWashOrderStatus',
+)
+
+export const saveOrderEvaluationApi = post<{
+  orderId: Id
+  scoreContentList: { key: string; name: string; val: number }[]
+  evaluationContent: string
+  /** Keys of pictures, joined by ",". */
+  evaluationPic: string
+}>('/ks/ext/client/order/saveOrderEvaluation')
