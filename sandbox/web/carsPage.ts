@@ -1,6 +1,7 @@
 import { enum_message_type } from '../../src/constants/app'
 import { html } from '../desk/html'
 import { webPage } from './layout'
+import { plateKeyboard } from './plateKeyboard'
 
 interface CarList {
   title: string
@@ -52,13 +53,13 @@ const carList = ({ title, label, plate = '', current = '', run }: CarList, conte
       show()
     </script>
     ${content}
-    <p role="alert"></p>`,
+    <p role="alert"></p>${plateKeyboard}`,
   )
 
 const addForm = `
   <h2>添加车辆</h2>
   <form>
-    <input name="autoNo" placeholder="车牌号，如 浙A12345" aria-label="车牌号" maxlength="8" autocomplete="off">
+    <input name="autoNo" placeholder="车牌号，如 浙A12345" aria-label="车牌号" data-plate-field maxlength="8" autocomplete="off">
     <input name="brandName" placeholder="品牌，如 大众" aria-label="品牌" maxlength="10" autocomplete="off">
     <input name="autoSeriesName" placeholder="车系，如 朗逸" aria-label="车系" maxlength="10" autocomplete="off">
     <button>添加</button>
@@ -97,7 +98,7 @@ export const bindCarPage = (userEquitiesId: string, plate: string) =>
     { title: '绑定车牌', label: '绑定', current: '已绑定', plate, run: 'bind(car.autoNo)' },
     `<h2>其他车辆</h2>
     <p>权益只能用于绑定的车辆，请填写完整车牌号。</p>
-    ${html`<form data-right="${userEquitiesId}"><input name="carNo" value="${plate}" placeholder="如 浙A12345" aria-label="车牌号" maxlength="8" autocomplete="off"><button>确认绑定</button></form>`}
+    ${html`<form data-right="${userEquitiesId}"><input name="carNo" value="${plate}" placeholder="如 浙A12345" aria-label="车牌号" data-plate-field maxlength="8" autocomplete="off"><button>确认绑定</button></form>`}
     <script>
       const form = document.querySelector('form')
       const bind = async carNo => {

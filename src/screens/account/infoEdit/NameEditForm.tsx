@@ -2,6 +2,7 @@ import { type SubmitEvent, useState } from 'react'
 import { Field } from '@/components/form/Field'
 import { Button } from '@/components/parts/Button'
 import { updateUserInfo } from '@/models/updateUserInfo'
+import { useSelector } from '@/models/useSelector'
 import { showToast } from '@/platform/dialogs'
 import { useSave } from '../useSave'
 import styles from './infoEdit.module.css'
@@ -9,6 +10,7 @@ import styles from './infoEdit.module.css'
 export function NameEditForm({ type }: { type: 'nickName' | 'realName' }) {
   const [text, setText] = useState('')
   const { saving, save } = useSave()
+  const current = useSelector(({ userModel }) => userModel.userInfo[type === 'nickName' ? 'nickname' : 'realname'])
   const what = type === 'nickName' ? '昵称' : '真实姓名'
 
   function confirm(event: SubmitEvent) {
@@ -19,7 +21,13 @@ export function NameEditForm({ type }: { type: 'nickName' | 'realName' }) {
   }
 
   return (
-    <form className={`${styles.form} ${type === 'nickName' ? styles.lower : ''}`} onSubmit={confirm}>
+    <form className={styles.form} onSubmit={confirm}>
+      {current && (
+        <p className={styles.current}>
+          当前{what}
+          <strong>{current}</strong>
+        </p>
+      )}
       {type === 'realName' && <p className={styles.tip}>真实姓名只用于创建订单时使用</p>}
       <Field
         label={what}

@@ -3,9 +3,16 @@ import { RadioBtn } from '@/components/controls/RadioBtn'
 import { pxTransform } from '@/platform/device'
 import styles from './login.module.css'
 
+interface AgreementRowProps {
+  agreed: boolean
+  /** The login waits for the tick. */
+  isMissing: boolean
+  onToggle: () => void
+}
+
 /** Only the tick itself changes the choice; the texts open what the driver agrees to. */
-export const AgreementRow = ({ agreed, onToggle }: { agreed: boolean; onToggle: () => void }) => (
-  <div className={styles.agreement}>
+export const AgreementRow = ({ agreed, isMissing, onToggle }: AgreementRowProps) => (
+  <div className={`${styles.agreement} ${isMissing ? styles.missing : ''}`}>
     <RadioBtn
       label="同意《服务协议》和《隐私政策》"
       active={agreed}

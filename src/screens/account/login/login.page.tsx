@@ -66,7 +66,7 @@ export default function LoginPage() {
           登录
         </Button>
         <OtherLogins onWechat={form.tapWechat} />
-        <AgreementRow agreed={form.isAgreed} onToggle={form.changeAgreeStatus} />
+        <AgreementRow agreed={form.isAgreed} isMissing={form.lacksTick} onToggle={form.changeAgreeStatus} />
       </form>
       {codeModal && <CodeSendDialog phone={form.phone} cancel={closeCodeModal} />}
     </>

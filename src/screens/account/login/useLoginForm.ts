@@ -22,12 +22,22 @@ export function useLoginForm() {
   const [phone, setPhone] = useState('')
   const [code, setCode] = useState('')
   const [isAgreed, setAgreed] = useState(false)
+  /** The driver has tried without the tick. */
+  const [lacksTick, setLacksTick] = useState(false)
   const [busy, setBusy] = useState(false)
   useLoginVisit(source, loginType)
 
   function changeAgreeStatus() {
     Analytics.onEventObject('login', { vdl_type: 'clickAgreement', status: !isAgreed })
     setAgreed(!isAgreed)
+    setLacksTick(false)
+  }
+
+  function askForTick() {
+    // the phone's keyboard may lie over it
+    if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
+    setLacksTick(true)
+    refuse('请您先阅读并同意协议条款')
   }
 
   async function submit(event: SubmitEvent) {
@@ -35,7 +45,7 @@ export function useLoginForm() {
     Analytics.onEventObject('login', { vdl_type: 'submit' })
     if (!isMobile(phone)) return refuse('您的手机号有误')
     if (!code) return refuse('验证码不能为空')
-    if (!isAgreed) return refuse('请您先阅读并同意协议条款')
+    if (!isAgreed) return askForTick()
 
     const UUID = keepDeviceId()
     setBusy(true)
@@ -51,12 +61,12 @@ export function useLoginForm() {
   }
 
   async function tapWechat() {
-    if (!isAgreed) return refuse('请您先阅读并同意协议条款')
+    if (!isAgreed) return askForTick()
     if (busy) return
     setBusy(true)
     await loginByWechat({ loginType, backPath })
     setBusy(false)
   }
 
-  return { phone, setPhone, code, setCode, isAgreed, changeAgreeStatus, busy, submit, tapWechat }
+  return { phone, setPhone, code, setCode, isAgreed, lacksTick, changeAgreeStatus, busy, submit, tapWechat }
 }
