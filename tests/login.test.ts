@@ -47,6 +47,8 @@ test('a driver signs in with a code, through every mistake, and goes on where th
   await phone.getByLabel('验证码').fill('000000')
   await logIn(phone)
   await phone.getByText('请您先阅读并同意协议条款').waitFor()
+  // the phone's keyboard would lie over the tick
+  expect(await phone.evaluate(() => document.activeElement?.tagName)).not.toBe('INPUT')
   await phone.getByRole('button', { name: '同意' }).tap()
   await logIn(phone)
   await phone.getByText('验证码错误，请重新输入').waitFor()

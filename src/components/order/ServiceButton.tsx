@@ -17,6 +17,7 @@ export function ServiceButton() {
     const page = own?.parentElement
     if (!own || !page) return
     const look = () => setIsAway([...page.querySelectorAll('textarea')].some(field => liesOver(own, field)))
+    look()
     // what the page still loads moves its fields
     const changes = new MutationObserver(look)
     changes.observe(page, { childList: true, subtree: true })

@@ -17,8 +17,10 @@ export function MessageCard({ message, icon, onOpen }: MessageCardProps) {
         <AppImage src={icon} mode="widthFix" />
         {message.isRead === false && <i role="img" aria-label="未读" />}
       </span>
-      <strong>{message.taskName}</strong>
-      <small>{getDateFormat(message.createTime, 'Y/M/D H:I:S')}</small>
+      <span className={styles.head}>
+        <strong>{message.taskName}</strong>
+        <small>{getDateFormat(message.createTime, 'Y/M/D H:I:S')}</small>
+      </span>
       <span className={styles.text}>{message.text}</span>
     </button>
   )

@@ -88,7 +88,7 @@ export function EvaluationForm({ orderId, factoryId, items, onSaved, onRefused }
         </Card>
       </div>
       <FootBar>
-        <Button disabled={!isComplete} busy={sending} onClick={send}>
+        <Button disabled={!isComplete} note={!isComplete && '请先为每一项评分'} busy={sending} onClick={send}>
           确认
         </Button>
       </FootBar>
