@@ -1,3 +1,4 @@
+import './session'
 import { createRoot } from 'react-dom/client'
 import { startApp } from '@/app/startApp'
 import { provideNative } from '@/platform/native'

@@ -26,6 +26,15 @@ test('a phone that is too old says so', async () => {
   expect(await phone.locator('body').innerText()).toMatch(/^手机系统或浏览器版本过低.*\n.*版本。$/)
 })
 
+test("somebody else's phone in another window has a user of its own", async () => {
+  const phone = await openPhone('/', { userId: 20001 })
+  await phone.getByText('林小满').waitFor()
+  await phone.goto('/?phone=2')
+  await expect.poll(() => phone.evaluate(() => localStorage.getItem('w_userid'))).toBe('15949')
+  await phone.goto('/')
+  await phone.getByText('林小满').waitFor()
+})
+
 test.each(['订单', 'Vel会员'])('%s leads a guest to the login page', async tab => {
   const phone = await openPhone()
   await phone.getByRole('button', { name: tab }).tap()

@@ -3,7 +3,6 @@ import { authorizeInWechat } from './authorize'
 import { provideSandboxBluetooth } from './bluetooth'
 import { sandboxInstaller } from './installer'
 import { locateWithDesk } from './locate'
-import { separateSecondPhone } from './secondPhone'
 import { shareInWechat } from './share'
 import { payInMiniProgram, payWithAlipay, payWithWechat } from './wallets'
 
@@ -30,7 +29,6 @@ const recorder =
 /** The sandbox's versions of the SDKs that a browser lacks. */
 export function sandboxPhone(): NativeShell {
   addEventListener('pagehide', tellDesk)
-  separateSecondPhone()
   locateWithDesk()
   provideSandboxBluetooth()
   return {

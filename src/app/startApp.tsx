@@ -1,4 +1,3 @@
-import './startSession'
 import { connectKinds } from '@/buying/payment/PurchaseWatch'
 import { recallPurchases } from '@/buying/payment/purchases'
 import { getDispatch } from '@/models/storeFactory'
