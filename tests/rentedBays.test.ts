@@ -224,6 +224,13 @@ async function washArea() {
   return phone
 }
 
+test('the arm goes home once the order has ended', async () => {
+  const phone = await washArea()
+  await set('driver', 'nobody')
+  await phone.getByRole('heading', { name: '订单信息' }).waitFor()
+  expect((await commands()).slice(0, 2)).toEqual(['kestro keyarea disable', 'kestro keyarea reset'])
+})
+
 test('the arm stays as it is for the next driver', async () => {
   const phone = await washArea()
   await set('driver', 'other')

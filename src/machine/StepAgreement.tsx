@@ -38,7 +38,7 @@ interface AgreementQuestionProps {
 
 /** Asks whoever goes on without having ticked the agreement. */
 export const AgreementQuestion = ({ show, close, agree }: AgreementQuestionProps) => (
-  <AppDialog show={show} title="服务协议" okText="同意" okTextBold onCancel={close} onOk={agree} onRequestClose={close}>
+  <AppDialog show={show} title="服务协议" okText="同意" okTextBold onCancel={close} onOk={agree}>
     <div className={styles.modal}>
       <ReadAgreementTip closeAgreementModal={close} />
     </div>
