@@ -66,6 +66,26 @@ test('a guest who logs in at a timed bay goes on with the tap that led there', a
   await payButton(phone).waitFor()
 })
 
+test('a bay that starts for its driver isn’t taken for somebody else’s', async () => {
+  await set('3103', 'price', 'free')
+  await set('3103', 'start', 99)
+  const phone = await standAt('3103', DRIVER)
+  await typePlate(phone, '7T093')
+  await phone.getByRole('button', { name: '下一步', exact: true }).tap()
+  await payButton(phone).waitFor()
+  // the question whether the bay is in use is answered after the order has been created
+  const ordered = phone.waitForResponse('**/washorder/create')
+  await phone.route('**/getDeviceInfo?**', async route => {
+    await ordered
+    await route.continue()
+  })
+  const asked = phone.nextAnswer('getDeviceInfo')
+  await payButton(phone).tap()
+  await asked
+  await phone.getByText('设备启动中').waitFor()
+  expect(await phone.getByText('设备在服务中').isVisible()).toBe(false)
+})
+
 test('a timed bay that somebody else uses is told so, and never offered to be ended', async () => {
   await set('3101', 'driver', 'left')
   const phone = await standAt('3101', DRIVER)

@@ -7,6 +7,7 @@ import { paidWithOrder } from '@/buying/payment/waysToPay'
 import { type GatesFor, useGates } from '@/machine/useGates'
 import { inBayPurchase, washSubject } from '@/machine/washPurchase'
 import { redirectTo, reLaunch } from '@/platform/navigation'
+import { useReturn } from '@/platform/useReturn'
 
 interface WashPurchaseFor extends Omit<GatesFor, 'onStarting' | 'isBuying'> {
   /** Price and discounts may not be what the screen shows. */
@@ -32,19 +33,19 @@ export function useWashPurchase({ onOutdated, ...machine }: WashPurchaseFor) {
     findLost: () => findLostWash(deviceNo, userId),
   })
   const gates = useGates({ ...machine, onStarting: resume, isBuying: () => !isIdle() })
+  const isBuying = busy || isPending
+  useReturn(!isBuying, gates.checkAgain)
 
   return {
-    busy: busy || isPending,
+    busy: isBuying,
     isRecalled,
-    gates,
+    // the machine may be busy with this very order
+    gates: isBuying ? { ...gates, notice: undefined } : gates,
     buy(order: Omit<OrderedWash, 'deviceNo'>) {
       const request = orderRequest({ ...order, deviceNo })
       const create = async () => {
         const answer = await createWashorderAPI(request)
-        if (!succeeded(answer)) {
-          onOutdated()
-          gates.checkAgain()
-        }
+        if (!succeeded(answer)) onOutdated()
         return answer
       }
       return order.prices.total > 0 ? buy(create) : buy(create, paidWithOrder)
