@@ -1,11 +1,10 @@
 import { get, post } from './endpoint'
+import { asSent, list, reading, record, type Sent, text } from './readers'
 import type { Id } from './records'
 import { withFixed } from './withFixed'
 
-export interface SurveyTag {
-  tagId: number
-  tagName: string
-}
+const tags = list(record({ tagId: asSent<number>, tagName: text }))
+export type SurveyTag = ReturnType<typeof tags>[number]
 
 export interface SurveyAnswer {
   userId: Id
@@ -22,7 +21,7 @@ export interface SurveyAnswer {
   type?: 2
 }
 
-export const getEvaluationTagList = get<{ tagCode: string }, SurveyTag[] | null>('/evaluation/tag/list')
+export const getEvaluationTagList = reading(get<{ tagCode: string }, Sent<typeof tags>>('/evaluation/tag/list'), tags)
 
 /** Answers with nothing until the driver has taken the survey. */
 export const checkEvaluationNps = get<{ mobile: string }, unknown>('/evaluation/nps/checkIsSubmit')

@@ -9,7 +9,7 @@ const nowhere: LatLng[] = []
 
 /** The drive to a station, once it is known from where. The one to the station before is gone at once. */
 export function useRouteTo(station: IFactoryMarker | undefined, from?: LatLng) {
-  const { data, reload } = useLoad(station && from && String(station.id), async () => {
+  const { data, reload } = useLoad(station && from && station.id, async () => {
     const { latitude: lat, longitude: lng } = station as IFactoryMarker
     return directionDrivingApi({ origin: lngLat(from as LatLng), destination: lngLat({ lat, lng }) })
   })

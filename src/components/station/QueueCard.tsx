@@ -1,4 +1,5 @@
 import { IconNavigation, IconStarFilled } from '@tabler/icons-react'
+import type { Id } from '@/api/records'
 import type { QueueStation } from '@/api/stationRecords'
 import { asset } from '@/constants/files'
 import { pages } from '@/constants/pages'
@@ -24,7 +25,7 @@ interface QueueCardProps extends Pick<TimeSlotsProps, 'slots' | 'retry'> {
   showTimeSlot?: boolean
 }
 
-export const openStation = (factoryId: unknown) => navigateTo(pages.stations.station({ factoryId: String(factoryId) }))
+export const openStation = (factoryId: Id) => navigateTo(pages.stations.station({ factoryId }))
 
 /** A station with the picture of its queue, and how busy it will be. */
 export function QueueCard({

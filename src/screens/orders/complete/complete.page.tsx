@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { getOpenId } from '@/api/analytics'
 import { dataOf } from '@/api/answer'
 import { getReviewsGiftsApi } from '@/api/evaluation'
+import type { Id } from '@/api/records'
 import { trackEventApi } from '@/api/track'
 import { NoOrder } from '@/components/order/NoOrder'
 import { OrderBanners } from '@/components/order/OrderBanners'
@@ -51,7 +52,7 @@ export default function CompleteOrderPage() {
   const { variant, variantKnown, showsAmounts } = machine
 
   const station = order?.factoryId
-  const gifts = useLoad(station, () => dataOf(getReviewsGiftsApi({ factoryId: String(station) })))
+  const gifts = useLoad(station, () => dataOf(getReviewsGiftsApi({ factoryId: station as Id })))
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
   useEffect(() => {

@@ -18,7 +18,7 @@ interface ChosenStationProps {
 
 /** The card of the station that was tapped on the map. */
 export function ChosenStation({ id, position, close }: ChosenStationProps) {
-  const { data, settled, reload } = useLoad(String(id), () => dataOf(queryByIdV2Api({ factoryId: id, ...position })))
+  const { data, settled, reload } = useLoad(id, () => dataOf(queryByIdV2Api({ factoryId: id, ...position })))
   const still = useQueueStill(id)
   return (
     <div className={styles.chosen}>

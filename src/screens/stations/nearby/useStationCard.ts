@@ -9,7 +9,7 @@ import { stationTags } from './stationTags'
 /** What the card and the picture of the queue say beside the station's name. Another station starts with nothing. */
 export function useStationCard(id: Id, position: LatLng, isKnown: boolean) {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
-  const info = useLoad(String(id), () => dataOf(getItemsAndOpenByIdApi({ factoryId: id })))
+  const info = useLoad(id, () => dataOf(getItemsAndOpenByIdApi({ factoryId: id })))
   const distance = useLoad(isKnown ? `${id} ${position.lat} ${position.lng}` : undefined, () =>
     dataOf(getDistanceToFactoryApi({ factoryId: id, ...position })),
   )

@@ -71,8 +71,8 @@ export default function StationDetailPage() {
   return (
     <div className={styles.page}>
       <PagedScrollView refresherEnabled refresherTriggered={isPulled && isLoading} refresherRefresh={refresh}>
-        <div className={styles.picture}>
-          <StationStill url={still.url} loading={still.isLoading} />
+        <div className={isMissing ? styles.missing : styles.picture}>
+          {!isMissing && <StationStill url={still.url} loading={still.isLoading} />}
         </div>
         {detail && (
           <>
@@ -91,9 +91,11 @@ export default function StationDetailPage() {
       <PageHeader
         className={styles.head}
         rightContent={
-          <button type="button" aria-label="分享" onClick={share}>
-            <IconShare2 stroke={1.8} aria-hidden />
-          </button>
+          !isMissing && (
+            <button type="button" aria-label="分享" onClick={share}>
+              <IconShare2 stroke={1.8} aria-hidden />
+            </button>
+          )
         }
       />
     </div>

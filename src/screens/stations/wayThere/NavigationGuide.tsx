@@ -24,7 +24,7 @@ export function NavigationGuide({ items, routeImage }: NavigationGuideProps) {
   }
   return (
     <Card title="园区内指引" aside={<DayNightSwitch isNight={isNight} nightText="夜景" onChange={change} />}>
-      {routeImage && <AppImage src={routeImage} alt="路线图" className={styles.route} />}
+      {routeImage && <AppImage src={routeImage} alt="路线图" mode="widthFix" className={styles.route} />}
       {pictures.map(({ image, mark }) => (
         <figure key={image} className={styles.step}>
           <AppImage src={image} alt={mark} />

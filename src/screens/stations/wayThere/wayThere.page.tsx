@@ -41,8 +41,7 @@ function navigateThere(station: StationDetail) {
   reportEvent('play_navigation')
 }
 
-function share({ id, name, appFactoryGpsVOList }: StationDetail) {
-  const factoryId = String(id)
+function share({ id: factoryId, name, appFactoryGpsVOList }: StationDetail) {
   shareWeChatMiniProgram({
     title: `${name}的"排队情况"和"路线"`,
     thumbImageUrl:
