@@ -134,6 +134,17 @@ test('an unpaid order among the driver’s orders can be paid there', async () =
   expect((await order()).oilStatus).toBe('6')
 })
 
+test('fuel that was paid for on another phone isn’t paid for again', async () => {
+  const phone = await openPhone('/', { userId: 20001, ...position })
+  await set('order', 'unpaid')
+  await phone.goto(`/#/subPackageHalvo/pages/hvOrderDetail/hvOrderDetail?orderId=${(await order()).id}`)
+  await phone.getByRole('button', { name: '去支付' }).waitFor()
+  await set('order', 'nobody')
+  await tap(phone, '去支付')
+  await phone.getByText('感谢您使用机器人无人加油').waitFor()
+  expect(await phone.getByRole('button', { name: '确认支付' }).count()).toBe(0)
+})
+
 test('an order that was placed leads to its page, also when the answer doesn’t name it', async () => {
   await set('site', '1')
   const phone = await openPhone('/#/subPackageHalvo/pages/hvOilProductSelect/oilProductSelect?stationId=3601', {

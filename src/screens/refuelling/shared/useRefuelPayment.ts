@@ -4,10 +4,11 @@ import { getOrderInfoApi, type IRefuelOrder } from '@/api/refuelling'
 import { purchaseKind } from '@/buying/payment/PurchaseWatch'
 import { purchaseTexts } from '@/buying/payment/purchaseTexts'
 import { useOrderAndPay } from '@/buying/payment/useOrderAndPay'
-import { payAtSeller } from '@/buying/payment/waysToPay'
+import { payAtSeller, type WayToPay } from '@/buying/payment/waysToPay'
 import { pages } from '@/constants/pages'
 import { redirectTo } from '@/platform/navigation'
 import { isFinished } from '@/running/refuelOrder'
+import { inShortTime } from '@/utils/inTime'
 
 /** Fuel that is in the tank already. */
 export const fuelPurchase = purchaseKind({
@@ -18,6 +19,14 @@ export const fuelPurchase = purchaseKind({
     return order && isFinished(order) ? { end: 'begun', address: pages.refuelling.receipt({ orderId }) } : 'unpaid'
   },
 })
+
+/** The driver may have paid on another phone since the page was read. */
+const payUnlessPaid =
+  ({ id, wxAppId, wxDumpUrl }: IRefuelOrder): WayToPay =>
+  async created => {
+    const order = await inShortTime(dataOf(getOrderInfoApi({ id }))).catch(() => undefined)
+    return isFinished(order) ? 'sent' : payAtSeller(wxAppId, wxDumpUrl)(created)
+  }
 
 const showReceipt = (orderId: Id) => redirectTo(pages.refuelling.receipt({ orderId }))
 
@@ -32,8 +41,7 @@ export function useRefuelPayment(subject: string | undefined, onPaid: (orderId: 
     busy,
     /** Money may be on its way: nobody is to be asked for it again. */
     isPending,
-    pay: ({ id: orderId, wxAppId, wxDumpUrl }: IRefuelOrder) =>
-      buy(async () => ({ code: 200, data: { orderId } }), payAtSeller(wxAppId, wxDumpUrl)),
+    pay: (order: IRefuelOrder) => buy(async () => ({ code: 200, data: { orderId: order.id } }), payUnlessPaid(order)),
   }
 }
 
