@@ -232,3 +232,16 @@ test('a station that is being repaired says so in a list; a forecast that was re
   await repaired.getByText('暂停服务', { exact: true }).waitFor()
   expect(await repaired.getByText('不排队').count()).toBe(0)
 })
+
+test('services and a forecast that a station’s page could not load are asked for again', async () => {
+  for (const call of ['getFactoryGoodsDetailInfo', 'orderCountByTimeSlots'])
+    await openPhone.turn('calls', 'trouble', { call, trouble: 'refused' })
+  const phone = await openPhone('/#/subPackageFactory/pages/factoryDetail/index?factoryId=102')
+  await phone.getByRole('button', { name: '排队预估加载失败，点击重试' }).waitFor()
+  await phone.getByRole('button', { name: '加载失败，点击重试', exact: true }).waitFor()
+  await phone.turn('calls', 'fine')
+  await phone.getByRole('button', { name: '排队预估加载失败，点击重试' }).tap()
+  await phone.getByRole('list', { name: '排队预估' }).waitFor()
+  await phone.getByRole('button', { name: '加载失败，点击重试', exact: true }).tap()
+  await phone.getByText('极速快洗').waitFor()
+})
