@@ -73,6 +73,7 @@ test('orders of bays and fuel are for drivers, and lead home where there are non
   const addresses = [
     '/subPackageKestro/pages/kestroOrderDetail/kestroOrderDetail',
     '/subPackageKestro/pages/kestroOrderComment/kestroOrderComment',
+    '/subPackageOrder/pages/index',
     '/subPackageOrder/pages/complete/index',
     '/subPackageOrder/pages/cancel/index',
     '/subPackageOrder/pages/microEvaluate',

@@ -118,7 +118,7 @@ export const pageTable: [path: string, screen: string, config?: PageConfig][] = 
   [
     '/subPackageOrder/pages/index',
     'orders/running/running',
-    { headerColor: '#2e3338', textColor: '#ffffff', noScroll: true, movesMachine: true },
+    { headerColor: '#2e3338', textColor: '#ffffff', noScroll: true, movesMachine: true, forDrivers: true },
   ],
   [
     '/subPackageOrder/pages/microEvaluate',

@@ -14,7 +14,13 @@ export function useWashWatch<Order extends WashOrderDetail>(
   ask: (known?: Order) => Promise<Order | null | undefined>,
   { pace, behind }: WatchOptions<Order>,
 ) {
-  const { data: order, failure, read } = useReading(ask)
+  const { data: order, failure, reason, read } = useReading(ask)
   usePoll(read, pace(order, failure), { behind })
-  return { order, failure, look: read }
+  return {
+    order,
+    failure,
+    /** What the failed look failed with. */
+    reason,
+    look: read,
+  }
 }

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { Analytics } from '@/api/analytics'
-import { PageNotice } from '@/components/lazy/PageNotice'
+import { NoOrder } from '@/components/order/NoOrder'
 import { ParkTicketCard } from '@/components/order/ParkTicketCard'
 import { NpsCard } from '@/components/survey/NpsCard'
 import { enum_micro_order_status as Status } from '@/constants/orders'
@@ -31,7 +31,7 @@ import { VipInfoAndBanner } from './VipInfoAndBanner'
 /** A machine's wash from its first second to its end, with everything that the driver may need meanwhile. */
 export default function OrderDetailPage() {
   const { orderId = '' } = usePageParams()
-  const { order, failure, look, mode, progress, onStopped } = useRunningOrder(orderId)
+  const { order, reason, look, mode, progress, onStopped } = useRunningOrder(orderId)
   const isWashing = !!order && isServing(order)
   const { station, voices, step } = useOrderMachine(order?.factoryNo, isWashing)
   const { record, evaluation, isSigned } = useOrderFacts(orderId)
@@ -48,8 +48,7 @@ export default function OrderDetailPage() {
     if (known) Analytics.onEventObject('order_detail_pv', { userid: String(getState().userModel.userInfo.userId || 0) })
   }, [known])
 
-  if (!orderId) return <PageNotice cause="notFound" title="订单获取异常" />
-  if (!order && failure) return <PageNotice cause="offline" title={failure} action={{ text: '重试', run: look }} />
+  if (!order && (reason || !orderId)) return <NoOrder failure={reason} retry={look} />
 
   const status = order?.orderStatus
   const mayEvaluate = isWashing || status === Status.ORDER_COMPLETE

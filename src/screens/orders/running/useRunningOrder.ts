@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { dataOf, listOf } from '@/api/answer'
+import { listOf, recordOf } from '@/api/answer'
 import { getGoodsSkuByIds } from '@/api/machineInfo'
 import type { Id } from '@/api/records'
 import { getWashorderDetailAPI } from '@/api/washOrders'
@@ -25,7 +25,7 @@ async function findMode(skuIds: Id) {
 /** Follows a machine's wash from any page, also while others cover it, until nothing more becomes of the order. */
 export function useRunningOrder(orderId = '') {
   const [stopped, setStopped] = useState(false)
-  const { order, failure, look } = useWashWatch(() => dataOf(getWashorderDetailAPI({ orderId })), {
+  const { order, reason, look } = useWashWatch(() => recordOf(getWashorderDetailAPI({ orderId })), {
     pace: known => (!orderId || (known && isOver(known)) ? null : stopped ? SOON : EVERY),
     behind: true,
   })
@@ -37,7 +37,7 @@ export function useRunningOrder(orderId = '') {
   const share = order ? Math.min(99, timeShare(order, duration)) : 0
   return {
     order,
-    failure,
+    reason,
     look,
     mode,
     progress: order && isOver(order) ? 100 : share,
