@@ -18,6 +18,7 @@ it('reads addresses with a slash at their end, lists and numbers', () => {
 
 it.each([
   ['CARWASH_SERVICE_ORIGIN', undefined],
+  ['CARWASH_OFFICIAL_PHONE', ' '],
   ['CARWASH_SERVICE_ORIGIN', 'service.example.com'],
   ['CARWASH_WEB_ORIGIN', 'https://www.example.com/pages'],
   ['CARWASH_PARTNER_PAGE_HOST', 'https://partner.example.com'],

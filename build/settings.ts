@@ -27,8 +27,7 @@ const kinds: [names: RegExp, what: string, read: (value: string) => string | num
 
 export const variableOf = (name: string) => `CARWASH_${name.replace(/[A-Z]/g, letter => `_${letter}`).toUpperCase()}`
 
-function read(name: string, sent: string) {
-  const value = sent.trim()
+function read(name: string, value: string) {
   const [, what, readKind] = kinds.find(([names]) => names.test(name)) ?? []
   const known = readKind ? readKind(value) : value
   if (known === undefined) throw new Error(`The environment variable ${variableOf(name)} isn't ${what}: ${value}`)
@@ -39,9 +38,9 @@ function read(name: string, sent: string) {
 export function settingsFromEnvironment(environment: Record<string, string | undefined>) {
   return Object.fromEntries(
     Object.entries(sandboxSettings).map(([name, example]) => {
-      const value = environment[variableOf(name)]
+      const value = environment[variableOf(name)]?.trim()
       if (!value) throw new Error(`The environment variable ${variableOf(name)} is missing`)
-      return [name, Array.isArray(example) ? value.split(',').map(one => read(name, one)) : read(name, value)]
+      return [name, Array.isArray(example) ? value.split(',').map(one => read(name, one.trim())) : read(name, value)]
     }),
   )
 }

@@ -20,14 +20,17 @@ export interface NativeParts {
     /** Calls back for each notification that is opened; returns what ends that. */
     listen: (receive: (event: PushEvent) => void) => () => void
   }
+  /** As in the SDK, a driver who changes their mind ends a login or a payment with a failure whose `code` is -2. */
   wechat: {
     registerApp: (appId: string, universalLink: string) => Promise<void>
     isInstalled: () => Promise<boolean>
     /** Asks the driver to log in; completes with the authorisation code. */
     authorize: () => Promise<{ code: string }>
-    pay: (order: Record<string, unknown>) => Promise<void>
+    /** Completes once the driver has paid; the app then asks the service. */
+    pay: (order: WechatOrder) => Promise<void>
     shareMiniProgram: (card: MiniProgramCard) => Promise<void>
-    launchMiniProgram: (target: Record<string, unknown>) => Promise<{ extMsg?: string }>
+    /** Completes with what the mini program says at its end: "success" or "cancel" after a payment. */
+    launchMiniProgram: (target: MiniProgramPage) => Promise<{ extMsg?: string }>
   }
   alipay: {
     /** Completes with the SDK's own result, whose `resultStatus` is "9000" after a payment. */
@@ -47,6 +50,17 @@ export interface NativeParts {
   splash: { hide: () => void }
   /** Identifies the build; test builds use their own map keys. */
   bundleId: () => string
+}
+
+/** What the service has signed for WeChat. */
+export type WechatOrder = Record<'partnerId' | 'prepayId' | 'nonceStr' | 'timeStamp' | 'package' | 'sign', unknown>
+
+export interface MiniProgramPage {
+  /** The program's account id. */
+  userName: string
+  /** Its page with the query. */
+  path: string
+  miniProgramType: number
 }
 
 export interface PushEvent {
