@@ -45,7 +45,7 @@ export interface BluetoothCentral {
 
 let central: BluetoothCentral | undefined
 
-/** A native shell brings the phone's own. */
+/** The sandbox brings a radio of its own, whose air reaches its machines; without one the browser's is used. */
 export const provideBluetooth = (own: BluetoothCentral) => {
   central = own
 }

@@ -1,4 +1,4 @@
-/** What the app knows of the phone. A native shell or a test may know better. */
+/** What the app knows of the phone. A test may know better. */
 export const device = {
   platform: /iPhone|iPad|iPod/.test(navigator.userAgent) ? 'ios' : 'android',
   brand: /iPhone|iPad|iPod/.test(navigator.userAgent) ? 'Apple' : '',

@@ -49,7 +49,7 @@ export interface PermissionService {
 
 const service: PermissionService = { ...browserPermissions }
 
-/** A native shell or a test may know better than the browser. */
+/** The sandbox or a test may know better than the browser. */
 export const providePermissions = (parts: Partial<PermissionService>) => Object.assign(service, parts)
 
 const { GRANTED, DENIED, LIMITED } = RESULTS

@@ -33,7 +33,7 @@ export interface PictureService {
 
 const service: PictureService = { needsPermission: false, pick: pickPictures, save: downloadPicture }
 
-/** A native shell or a test may bring a picker and an album of its own. */
+/** A test may bring a picker and an album of its own. */
 export const providePictures = (parts: Partial<PictureService>) => Object.assign(service, parts)
 
 const tip = {

@@ -28,7 +28,7 @@ export const askBrowser = () =>
 let source = askBrowser
 let running: Promise<Coordinates> | undefined
 
-/** A native shell brings a source of its own, whose positions are GCJ-02 too; without one the browser is asked. */
+/** The sandbox brings a source of its own, whose positions are GCJ-02 too; without one the browser is asked. */
 export const providePosition = (locate = askBrowser) => {
   source = locate
   running = undefined
