@@ -3,7 +3,7 @@ import { asSent, list, reading, record, type Sent, text } from './readers'
 import type { Id } from './records'
 
 const vehicle = record({ id: asSent<Id>, autoNo: text, brandName: text, autoSeriesName: text })
-export type SentVehicle = Sent<typeof vehicle>
+type SentVehicle = Sent<typeof vehicle>
 export type Vehicle = ReturnType<typeof vehicle>
 
 export const getCarListApi = reading(get<{ userId: Id }, SentVehicle[] | null>('/user/userAuto/get'), list(vehicle))

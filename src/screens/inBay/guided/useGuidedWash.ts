@@ -83,10 +83,12 @@ export function useGuidedWash({ orderId, deviceNo }: Query) {
     onSubscribed: refresh,
     handleMessageFn(message) {
       const event = readArmEvent(message)
+      if (event === 'serviceEnd') return void checkEnd()
+      // what the arm reports after the end concerns the next driver
+      if (isOver) return
       if (message === CHANGED) bay.read()
       else if (event === 'resetDone') show(undefined)
       else if (event === 'resetFirst') showToast('请复位后再试')
-      else if (event === 'serviceEnd') checkEnd()
       else if (event) show(event)
     },
   })

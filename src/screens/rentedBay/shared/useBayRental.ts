@@ -35,7 +35,7 @@ export function useBayRental({ stationId, orderId, sendReset, resetPatience, ope
       const message = readArmEvent(text)
       if (!message || message === 'serviceEnd') order.read()
       // what the machine reports after the end concerns the next driver
-      if (!message || isTold || order.hasEnded) return
+      if (!message || isTold || (order.hasEnded && message !== 'serviceEnd')) return
       if (message === 'serviceEnd') setTold(true)
       if (message === 'resetDone') hooks.onResetDone?.()
       machine.settle()
