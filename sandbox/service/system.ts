@@ -1,11 +1,11 @@
 import type { Hono } from 'hono'
-import type { AppVersion, SystemCode } from '../../src/api/system'
+import type { SentAppVersion, SentSystemCode } from '../../src/api/system'
 import { EDeviceType, EUpdateForce } from '../../src/constants/system'
 import type { Desk } from '../desk/desk'
 import { sandboxSettings } from '../settings'
 import { answer } from './envelope'
 
-const codes: Record<string, SystemCode[]> = {
+const codes: Record<string, SentSystemCode[]> = {
   customer: [
     { sysCode: 'customer_telephone', sysContent: sandboxSettings.officialPhone },
     { sysCode: 'security_line', sysContent: sandboxSettings.safePhone },
@@ -33,17 +33,17 @@ export function addSystem(app: Hono, desk: Desk) {
   addVersions(app, desk)
 }
 
-const newest: AppVersion = {
+const newest = {
   appVersion: '9.0.0',
   deviceType: EDeviceType.android,
   downloadUrl: 'https://apps.example.com/washcar.apk',
   versionDesc: '新增机器人洗车实时进度<br/>优惠券支持查看可用站点<br/>修复已知问题',
   updateStatus: EUpdateForce.notMandatory,
-}
+} satisfies SentAppVersion
 
 /** No newer version until the desk offers one, so that the app doesn't open with a dialog. */
 function addVersions(app: Hono, desk: Desk) {
-  let offered: AppVersion[] = []
+  let offered: SentAppVersion[] = []
   app.get('/sys/appVersion/get', context => answer(context, offered))
   desk.addPanel('versions', {
     title: '应用版本',

@@ -6,13 +6,19 @@ import { withFixed } from './withFixed'
 const tags = list(record({ tagId: asSent<number>, tagName: text }))
 export type SurveyTag = ReturnType<typeof tags>[number]
 
+/** Whether a driver would tell friends of the service. */
+export const Recommends = { no: '0', yes: '1', perhaps: '2' } as const
+
+/** Where the driver was asked. */
+export const SurveySource = { surveyPage: 1, wayToStation: 2, order: 3 } as const
+export type SurveySource = (typeof SurveySource)[keyof typeof SurveySource]
+
 export interface SurveyAnswer {
   userId: Id
   mobile: string
-  /** "1" yes, "2" neutral, "0" no; of the survey page, "1" to "5". */
+  /** One of `Recommends`; of the survey page, "1" to "5". */
   isRecommend: string
-  /** 1 the survey page, 2 the way to a station, 3 an order. */
-  source: 1 | 2 | 3
+  source: SurveySource
   /** The station or the order. */
   sourceDetail: string
   tagIds: number[]

@@ -1,29 +1,24 @@
-import { EAppType, EDeviceType } from '@/constants/system'
+import { EAppType, EDeviceType, type EUpdateForce } from '@/constants/system'
 import { device } from '@/platform/device'
 import { get, post } from './endpoint'
-import { asSent, flag, list, number, picture, reading, record, type Sent, text } from './readers'
+import { asSent, code, flag, list, number, picture, reading, record, type Sent, text } from './readers'
 import type { Id, Numeric, Position } from './records'
 import { withFixed } from './withFixed'
 
-export interface AppVersion {
+const appVersion = record({
   /** Numbers separated by dots. */
-  appVersion: string
-  /** A value of `EDeviceType`. */
-  deviceType: number
+  appVersion: text,
+  deviceType: code<EDeviceType>(),
   /** Address of the Android package. */
-  downloadUrl: string
-  versionDesc: string
-  /** A value of `EUpdateForce`. */
-  updateStatus: number
-}
+  downloadUrl: text,
+  versionDesc: text,
+  updateStatus: code<EUpdateForce>(),
+})
+export type SentAppVersion = Sent<typeof appVersion>
+export type AppVersion = ReturnType<typeof appVersion>
 
-export interface SystemCode {
-  sysCode: string
-  sysContent?: string
-  extend1?: string
-  extend2?: string
-  extend3?: string
-}
+const systemCode = record({ sysCode: text, sysContent: text, extend1: text, extend2: text, extend3: text })
+export type SentSystemCode = Sent<typeof systemCode>
 
 /** A picture with a link that the operator places on a screen. */
 const resource = record({
@@ -67,7 +62,7 @@ interface PartnerEntry {
   thirdSource: number
 }
 
-const getVersions = get<object, AppVersion[] | null>('/sys/appVersion/get')
+const getVersions = reading(get<object, SentAppVersion[] | null>('/sys/appVersion/get'), list(appVersion))
 
 export const findAppVersion = () =>
   getVersions({
@@ -77,8 +72,9 @@ export const findAppVersion = () =>
     country: 'cn',
   })
 
-export const getSysConfigApi = get<{ sysType: string; serviceName: string }, SystemCode[] | null>(
-  '/sys/sysCode/getlist',
+export const getSysConfigApi = reading(
+  get<{ sysType: string; serviceName: string }, SentSystemCode[] | null>('/sys/sysCode/getlist'),
+  list(systemCode),
 )
 
 export const microGetSysParamsAPI = get<{ code: string }, number | string | null>('/sys/parameters/findSysParams')

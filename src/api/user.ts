@@ -1,5 +1,6 @@
 import { APPLICATION } from '@/constants/client'
 import { get, post, postForm } from './endpoint'
+import { asSent, number, reading, record, type Sent } from './readers'
 import type { Id } from './records'
 import { withFixed } from './withFixed'
 
@@ -25,15 +26,17 @@ export type ProfileChange =
   { nickName: string } | { realName: string } | { birthDate: string } | { sex: number } | { avatar: string }
 
 /** The stored-value account; money in yuan. */
-export interface IUserAccountInfo {
-  userId: Id
-  id: Id
-  restAmount: number
+const account = record({
+  userId: asSent<Id>,
+  id: asSent<Id>,
+  restAmount: number,
   /** A balance payment takes at most this much. */
-  realRestAmount: number
-  rechargeAmount: number
-  totalAmount: number
-}
+  realRestAmount: number,
+  rechargeAmount: number,
+  totalAmount: number,
+})
+export type SentAccount = Sent<typeof account>
+export type IUserAccountInfo = ReturnType<typeof account>
 
 export interface UploadPolicy {
   policy: string
@@ -50,7 +53,7 @@ export const microGetUserInfoApi = get<void, CurrentUser | null>('/user/getUserI
 
 export const microUpdateUserInfoApi = post<ProfileChange>('/user/updateUserByCurrentLoginUser')
 
-export const getAccountApi = get<{ userId: Id }, IUserAccountInfo | null>('/vdl-user/account/get')
+export const getAccountApi = reading(get<{ userId: Id }, SentAccount | null>('/vdl-user/account/get'), account)
 
 export const getPolicy = post<void, UploadPolicy | null>('/z7z8/file/getPolicy')
 

@@ -32,9 +32,9 @@ export function useDriverMoney({ station, userId, isFromPartner }: MoneyFor) {
   return {
     phone,
     /** Yuan. */
-    restAmount: Number(owned?.restAmount ?? 0),
+    restAmount: owned?.restAmount ?? 0,
     /** Without gifts. */
-    realRestAmount: Number(owned?.realRestAmount ?? 0),
+    realRestAmount: owned?.realRestAmount ?? 0,
     partnerPoints: partner.data,
     paysInPartnerPoints: !!partner.data?.pcitcUserId,
     settled: (!userId || account.settled) && (!asksPartner || partner.settled),

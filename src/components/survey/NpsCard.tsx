@@ -1,4 +1,5 @@
 import { type CSSProperties, useEffect } from 'react'
+import { SurveySource } from '@/api/survey'
 import { trackEventApi } from '@/api/track'
 import { getState } from '@/models/storeFactory'
 import { showToast } from '@/platform/dialogs'
@@ -9,17 +10,16 @@ import { SurveyForm } from './SurveyForm'
 import styles from './survey.module.css'
 import { useSurveyOffer } from './useSurveyOffer'
 
+const tagCodes = { [SurveySource.wayToStation]: 'NPS002', [SurveySource.order]: 'NPS003' }
+
 interface NpsCardProps {
-  /** 2 the way to a station, 3 an order. */
-  source: 2 | 3
+  source: keyof typeof tagCodes
   /** The station's or the order's id. */
   sourceDetail: string
   /** Whether the page has room for the question now; choices outlast a pause. */
   show?: boolean
   style?: CSSProperties
 }
-
-const tagCodes = { 2: 'NPS002', 3: 'NPS003' }
 
 /** Asks a driver who hasn't answered yet whether friends would be told of the service. */
 export function NpsCard({ source, sourceDetail, show = true, style }: NpsCardProps) {
@@ -51,7 +51,11 @@ export function NpsCard({ source, sourceDetail, show = true, style }: NpsCardPro
 
   if (!tags) return null
   return (
-    <section className={`${styles.card} ${source === 3 ? styles.inset : ''}`} style={style} hidden={!show}>
+    <section
+      className={`${styles.card} ${source === SurveySource.order ? styles.inset : ''}`}
+      style={style}
+      hidden={!show}
+    >
       <div className={styles.question}>
         <h2>你愿意推荐朋友使用Vandrel洗车吗？</h2>
         <CloseButton onClick={dismiss} />

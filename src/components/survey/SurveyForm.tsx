@@ -1,14 +1,14 @@
 import { IconMoodEmpty, IconMoodSad, IconMoodSmile } from '@tabler/icons-react'
-import type { SurveyAnswer, SurveyTag } from '@/api/survey'
+import { Recommends, type SurveyAnswer, type SurveyTag } from '@/api/survey'
 import { Button } from '../parts/Button'
 import { Textarea } from '../pictures/Textarea'
 import styles from './survey.module.css'
-import { AGREES, useSurveyForm } from './useSurveyForm'
+import { useSurveyForm } from './useSurveyForm'
 
 const answers = [
-  { value: AGREES, text: '愿意', Icon: IconMoodSmile },
-  { value: '2', text: '一般', Icon: IconMoodEmpty },
-  { value: '0', text: '不愿意', Icon: IconMoodSad },
+  { value: Recommends.yes, text: '愿意', Icon: IconMoodSmile },
+  { value: Recommends.perhaps, text: '一般', Icon: IconMoodEmpty },
+  { value: Recommends.no, text: '不愿意', Icon: IconMoodSad },
 ]
 
 interface SurveyFormProps {
@@ -31,7 +31,7 @@ export function SurveyForm({ place, tags, onSaved }: SurveyFormProps) {
           </button>
         ))}
       </div>
-      {isRecommend && isRecommend !== AGREES && tags.length > 0 && (
+      {isRecommend && isRecommend !== Recommends.yes && tags.length > 0 && (
         <>
           <h3>如何优化会让你更愿意推荐？（多选）</h3>
           <div className={styles.choices}>

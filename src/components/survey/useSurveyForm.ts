@@ -1,10 +1,9 @@
 import { useState } from 'react'
 import { messageOf, succeeded } from '@/api/answer'
-import { type SurveyAnswer, type SurveyTag, saveEvaluationNps } from '@/api/survey'
+import { Recommends, type SurveyAnswer, type SurveyTag, saveEvaluationNps } from '@/api/survey'
 import { getState } from '@/models/storeFactory'
 import { showToast } from '@/platform/dialogs'
 
-export const AGREES = '1'
 /** Their choice asks for a reason in words. */
 const OTHERS = [57, 58, 59]
 
@@ -17,7 +16,7 @@ export function useSurveyForm(place: Place, tags: SurveyTag[], onSaved: () => vo
   const [reason, setReason] = useState('')
   const [saving, setSaving] = useState(false)
   const needsReason = tagIds.some(id => OTHERS.includes(id))
-  const complete = isRecommend === AGREES || tagIds.length > 0 || tags.length === 0
+  const complete = isRecommend === Recommends.yes || tagIds.length > 0 || tags.length === 0
 
   function choose(answer: string) {
     setAnswer(answer)

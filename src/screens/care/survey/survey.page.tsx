@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { failureText, listOf, messageOf, succeeded } from '@/api/answer'
-import { getEvaluationTagList, saveEvaluationNps } from '@/api/survey'
+import { getEvaluationTagList, SurveySource, saveEvaluationNps } from '@/api/survey'
 import { RadioBtn } from '@/components/controls/RadioBtn'
 import { faces } from '@/components/evaluation/faces'
 import { Button } from '@/components/parts/Button'
@@ -48,7 +48,7 @@ export default function SatisfactionSurveyPage() {
     const given = { userId, mobile, isRecommend: String(level), tagIds, content, type: 2 } as const
     setStep('sending')
     try {
-      const answer = await saveEvaluationNps({ ...given, source: 1, sourceDetail: '1' })
+      const answer = await saveEvaluationNps({ ...given, source: SurveySource.surveyPage, sourceDetail: '1' })
       if (!succeeded(answer)) throw messageOf(answer)
       setStep('sent')
       showToast('提交成功', { duration: NOTICE })

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { Analytics } from '@/api/analytics'
+import { SurveySource } from '@/api/survey'
 import { NoOrder } from '@/components/order/NoOrder'
 import { ParkTicketCard } from '@/components/order/ParkTicketCard'
 import { NpsCard } from '@/components/survey/NpsCard'
@@ -64,7 +65,7 @@ export default function OrderDetailPage() {
               <FoamFeedbackCard orderId={orderId} factoryId={order.factoryId} onClose={() => setFoam('done')} />
             )}
             <NpsCard
-              source={3}
+              source={SurveySource.order}
               sourceDetail={orderId}
               show={foam !== 'asked' && !isWashing && status !== Status.ORDER_PAYED}
             />

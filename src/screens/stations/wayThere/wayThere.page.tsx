@@ -1,5 +1,6 @@
 import { IconShare2 } from '@tabler/icons-react'
 import type { StationDetail } from '@/api/stationRecords'
+import { SurveySource } from '@/api/survey'
 import { Button } from '@/components/parts/Button'
 import { Card } from '@/components/parts/Card'
 import { FootBar } from '@/components/parts/FootBar'
@@ -101,7 +102,7 @@ export default function StationNavigationPage() {
           </Card>
         )}
         <div className={styles.survey}>
-          <NpsCard source={2} sourceDetail={factoryId} />
+          <NpsCard source={SurveySource.wayToStation} sourceDetail={factoryId} />
         </div>
         <NavigationGuide items={station.appFactoryGpsVOList} routeImage={routeImage || undefined} />
         {!isPartnerLink && !descText1?.includes('不对外开放') && (
