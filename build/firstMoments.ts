@@ -19,7 +19,8 @@ interface FirstFiles {
 /** Runs before the first paint: says whether the outline of the main page fits, and keeps taps on it. */
 export function receiveDriver(guest: string) {
   const { classList } = document.documentElement
-  if (!/^(#\/?(pages\/index\/index(\?(?!.*tabIndex=).*)?)?)?$/.test(location.hash)) return classList.add('elsewhere')
+  const isMain = () => /^(#\/?(pages\/index\/index(\?(?!.*tabIndex=).*)?)?)?$/.test(location.hash)
+  if (!isMain()) return classList.add('elsewhere')
   try {
     const user = localStorage.getItem('w_userid')
     if (user && user !== guest) classList.add('driver')
@@ -27,7 +28,8 @@ export function receiveDriver(guest: string) {
     // a browser that keeps nothing knows no driver
   }
   document.onclick = tap => {
-    window.earlyTap = tap
+    // a page that has opened meanwhile takes its taps itself
+    window.earlyTap = isMain() ? tap : undefined
   }
 }
 
