@@ -121,6 +121,19 @@ test('the driver’s other phone hears of a machine that starts, too, and keeps 
   await other.getByText('您有一笔进行中订单').waitFor()
 })
 
+test('the driver’s other phone at the same machine leaves a payment alone that is on its way', async () => {
+  const robot = '/#/subPackageAutowash/pages/washA0/index?deviceNo=3001'
+  const buyer = await openPhone(robot, { userId: 20001 })
+  await buyer.turn('payments', 'late', LATE)
+  await payAtRobot(buyer)
+  await buyer.getByText('正在确认支付结果').waitFor()
+  const other = await openPhone(robot, { userId: 20001 })
+  await other.getByRole('button', { name: /^支付 ¥/ }).waitFor()
+  await moneyArrives()
+  await buyer.waitForURL('**/washA0Serve3/index?**')
+  expect((await states(buyer))[0]).toBe('已支付')
+})
+
 test('more time at a bay that its wallet has denied isn’t sold twice, and late money for it is told', async () => {
   await openPhone.turn('bays', 'set', { stationId: 3501, option: 'driver', value: 'me' })
   const { bays } = await openPhone.desk<{ bays: { orderId: string }[] }>('bays')

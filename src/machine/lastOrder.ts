@@ -1,5 +1,6 @@
 import { dataOf } from '@/api/answer'
 import { cancelWashorderAPI, getWashorderLastAPI, type WashOrderDetail } from '@/api/washOrders'
+import { lastBegun } from '@/buying/payment/purchases'
 import { GLOBAL_BUSINESS } from '@/constants/app'
 import { enum_micro_order_status as Status } from '@/constants/orders'
 import type { StationOfMachine } from '@/models/machineStation'
@@ -34,9 +35,16 @@ export function stageOf(order: WashOrderDetail, deviceNo: string, now = Date.now
   return status === Status.ORDER_CREATE && isHere && !wasStopped ? 'unpaid' : undefined
 }
 
+/** Nobody takes longer with a wallet. */
+const TIME_TO_PAY = 2 * MINUTE
+
 /** Left behind by a lost answer: it holds a coupon that the next order needs. */
-export const giveUp = ({ orderId }: WashOrderDetail) =>
-  inTime(cancelWashorderAPI({ orderId }), GLANCE).catch(() => undefined)
+export async function giveUp({ orderId, createDate = 0 }: WashOrderDetail) {
+  const isNew = Date.now() < createDate + TIME_TO_PAY
+  // the driver's other phone may be paying for it
+  if (isNew && Date.now() > lastBegun() + TIME_TO_PAY) return
+  await inTime(cancelWashorderAPI({ orderId }), GLANCE).catch(() => undefined)
+}
 
 /**
  * The order that the driver has paid at this machine, perhaps from another phone. One that nobody paid is given up. What

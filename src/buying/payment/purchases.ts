@@ -24,10 +24,16 @@ export function orderOf(subject: string) {
   return typeof stage === 'object' ? stage : undefined
 }
 
+const LAST_BEGUN = 'Q_CWApp_OrderBegun'
+
+/** When this phone last had an order created, whatever became of it. */
+export const lastBegun = () => getStorage<number>(LAST_BEGUN) ?? 0
+
 /** Leads a purchase to its next stage, or ends it. A phone that starts the app anew goes on from there. */
 export function turn(subject: string, stage?: Entry['stage']) {
   purchases.setState({ [subject]: stage && { stage } })
-  if (stage !== 'creating') setStorage(KEY + subject, stage)
+  if (stage === 'creating') setStorage(LAST_BEGUN, Date.now())
+  else setStorage(KEY + subject, stage)
 }
 
 /** Goes on behind the next purchase, which may begin. */
