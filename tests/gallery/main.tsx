@@ -1,3 +1,4 @@
+import '@/session'
 import type { ComponentType } from 'react'
 import { createRoot } from 'react-dom/client'
 import { pageList } from '@/app/pageRegistry'
