@@ -96,7 +96,7 @@ export function addClubProducts({ products, packages, couponsOf }: Parts) {
       productType: enum_product_type.monthly,
       platformType: enum_shelf.monthlyCards,
       cash: monthlyCard.price,
-      pictureUrl: `/carwash/v4/vip/banner-${index + 1}.svg`,
+      pictureUrl: `/carwash/v4/vip/goods-${index + 1}.svg`,
     }
     sell(product, [
       ...Array<Ticket>(wash.produceNum).fill(off(wash.ticketName, 5)),

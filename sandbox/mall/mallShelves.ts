@@ -33,7 +33,7 @@ export const rights = [
     skuId: 9002,
     productCode: '2-SELF',
     productName: '自助洗季卡',
-    productDesc: '西溪湿地旗舰站自助洗 8 折，不限车辆',
+    productDesc: '自助洗车 8 折，不限车辆',
     cash: 29.9,
     price: 45,
     extend1: '90',

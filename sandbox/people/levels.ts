@@ -95,6 +95,12 @@ const drawings: Record<string, (paint: Paint) => string> = {
       260,
       `<defs><linearGradient id="m" x2="0" y2="1"><stop stop-color="${paint.deep}"/><stop offset=".75" stop-color="${paint.light}"/><stop offset="1" stop-color="#f5f5f5"/></linearGradient></defs><rect width="375" height="260" fill="url(#m)"/><g fill="#fff" fill-opacity=".3"><circle cx="352" cy="40" r="52"/><circle cx="262" cy="60" r="14"/><circle cx="20" cy="196" r="30"/></g><g transform="translate(242 82) rotate(8 50 32)"><rect width="104" height="68" rx="9" fill="${paint.ink}"/><path transform="translate(30 10) scale(1.500)" d="${crown}" fill="${paint.deep}"/></g>`,
     ),
+  goods: paint =>
+    svg(
+      104,
+      104,
+      `${ground(paint)}<rect width="104" height="104" fill="url(#g)"/><g transform="translate(14 26) rotate(-6 38 25)"><rect width="76" height="50" rx="7" fill="${paint.ink}"/><path transform="translate(20.500 6) scale(1.170)" d="${crown}" fill="${paint.deep}"/></g>`,
+    ),
   icon: paint =>
     svg(
       30,

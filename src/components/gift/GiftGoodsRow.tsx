@@ -12,15 +12,13 @@ export interface GiftGoods {
   count?: number
 }
 
-/** Goods in a gift; the receiver needn't know their price. */
+/** Goods in a gift; whoever gets it needn't know their price. */
 export const GiftGoodsRow = ({ goods, withPrice = true }: { goods: GiftGoods; withPrice?: boolean }) => (
   <li className={styles.goods}>
     <AppImage src={goods.pictureUrl} />
     <b>{goods.productName}</b>
-    {withPrice && (
-      <span className={styles.count}>
-        <span className={styles.cash}>¥{priceText(goods.cash)}</span>x {goods.count}
-      </span>
-    )}
+    <span className={styles.count}>
+      {withPrice && <span className={styles.cash}>¥{priceText(goods.cash)}</span>}x {goods.count}
+    </span>
   </li>
 )

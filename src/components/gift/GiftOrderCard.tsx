@@ -20,10 +20,12 @@ export function GiftOrderCard({ order }: { order: IProductOrderItem }) {
   const state = giftState(order.orderStatus, gift?.collectionStatus)
   return (
     <article className={styles.order}>
-      <header className={styles.band}>
-        <AppImage src={gift?.giftStyleConfigSimpleInfoVO?.picture3} />
-        <p>{gift?.greetings && `“${gift.greetings}”`}</p>
-      </header>
+      {gift && (
+        <header className={styles.band}>
+          <AppImage src={gift.giftStyleConfigSimpleInfoVO?.picture3} />
+          {gift.greetings && <p>“{gift.greetings}”</p>}
+        </header>
+      )}
       <div className={styles.summary}>
         <IconGift stroke={1.6} aria-hidden />
         <p>

@@ -1,5 +1,4 @@
 import { Children, type ReactNode } from 'react'
-import { pxTransform } from '@/platform/device'
 import { Carousel, Dots } from './Carousel'
 import styles from './carousel.module.css'
 
@@ -16,7 +15,13 @@ interface CompBannerProps {
 export function CompBanner({ children, height = 82, swipeHandler }: CompBannerProps) {
   const slides = Children.toArray(children)
   return (
-    <Carousel slides={slides} loop autoplay={STAY} onSettle={swipeHandler} style={{ height: pxTransform(height) }}>
+    <Carousel
+      slides={slides}
+      loop
+      autoplay={STAY}
+      onSettle={swipeHandler}
+      style={{ height: `${(height / 375) * 100}cqw` }}
+    >
       {active =>
         slides.length > 1 && (
           <Dots

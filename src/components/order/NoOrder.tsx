@@ -4,7 +4,7 @@ import { StateView } from '../parts/StateView'
 
 interface NoOrderProps {
   /** What there is no sight of. */
-  of?: '订单' | '礼物'
+  of?: '订单' | '礼物' | '权益'
   /** What the load failed with; nothing where the service answered without a record. */
   failure?: unknown
   retry: () => void

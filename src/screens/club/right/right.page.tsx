@@ -1,8 +1,8 @@
 import { IconCar, IconPlus } from '@tabler/icons-react'
 import { dataOf, listOf } from '@/api/answer'
 import { fetchRgihtDetailApi, getEquitySite } from '@/api/rights'
+import { NoOrder } from '@/components/order/NoOrder'
 import { Button } from '@/components/parts/Button'
-import { StateView } from '@/components/parts/StateView'
 import { MerchantCard } from '@/components/rights/MerchantCard'
 import { MerchantPage } from '@/components/rights/MerchantPage'
 import { MerchantTerms } from '@/components/rights/MerchantTerms'
@@ -76,8 +76,7 @@ export default function RightDetailPage() {
   )
 }
 
-function Placeholder({ settled, failed, reload }: { settled: boolean; failed: boolean; reload: () => void }) {
-  if (failed) return <StateView cause="offline" title="权益加载失败" action={{ text: '重试', run: reload }} />
-  if (settled) return <StateView cause="notFound" title="没有找到该权益" />
+function Placeholder({ settled, failure, reload }: { settled: boolean; failure?: unknown; reload: () => void }) {
+  if (settled) return <NoOrder of="权益" failure={failure} retry={reload} />
   return <div className="ring" role="progressbar" aria-label="加载中" />
 }

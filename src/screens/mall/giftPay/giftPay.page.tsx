@@ -11,7 +11,7 @@ import { useDriver } from '@/models/useDriver'
 import { useSelector } from '@/models/useSelector'
 import { withDriver } from '@/models/withDriver'
 import { showToast } from '@/platform/dialogs'
-import { redirectTo } from '@/platform/navigation'
+import { backTo, redirectTo } from '@/platform/navigation'
 import { useLatest } from '@/platform/page'
 import { priceText } from '@/utils/money'
 import { GiftPage } from '../shared/GiftPage'
@@ -56,7 +56,7 @@ export default function GiftPayPage() {
   const isIdle = !goods.length && isSettled && !order.busy
   useEffect(() => {
     if (!isIdle) return
-    const timer = setTimeout(redirectTo, TIME_TO_RECALL, pages.gifts.buy())
+    const timer = setTimeout(backTo, TIME_TO_RECALL, pages.gifts.buy())
     return () => clearTimeout(timer)
   }, [isIdle])
 

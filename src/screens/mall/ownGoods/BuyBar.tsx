@@ -34,8 +34,10 @@ export function BuyBar({ product, purchase, buy }: BuyBarProps) {
       </div>
       <FootBar>
         <p className={styles.price}>
-          <Price yuan={product.cash} size="huge" />
-          /年
+          <span>
+            <Price yuan={product.cash} size="huge" />
+            /年
+          </span>
           {!!product.price && <del>¥{product.price}</del>}
         </p>
         <BuyButton purchase={purchase} onClick={() => (isAccepted ? buy() : showToast('请先同意会员条款说明'))}>

@@ -39,7 +39,7 @@ export default function GoodsDetailSelfPage() {
   return (
     <>
       <MerchantPage
-        title={product?.tenantName || '-'}
+        title={product ? product.tenantName || '-' : ''}
         placeholder={
           !product && (
             <Placeholder isUnknown={product === null || !productCode} failed={goods.failed} retry={goods.reload} />

@@ -1,4 +1,4 @@
-import { IconChevronRight, IconMapPin } from '@tabler/icons-react'
+import { IconChevronDown, IconChevronRight, IconMapPin } from '@tabler/icons-react'
 import { openRightMap } from '@/components/rights/rightMap'
 import styles from './product.module.css'
 import { stationText } from './stationText'
@@ -28,7 +28,7 @@ export function StationBlock({ reach, productCode, showCoupons }: StationBlockPr
     showCoupons()
   }
   const act = !isLocated ? reach.locate : isRight ? () => openRightMap(productCode) : look
-  return <Block text={text} more={more} note={note} act={act} />
+  return <Block text={text} more={more} note={note} act={act} isBelow={act === look} />
 }
 
 interface BlockProps {
@@ -37,16 +37,21 @@ interface BlockProps {
   more?: string
   note?: string
   act: () => void
+  /** It leads further down the page. */
+  isBelow?: boolean
 }
 
-const Block = ({ text, more, note, act }: BlockProps) => (
-  <button type="button" className={styles.stations} disabled={!more} onClick={act}>
-    <IconMapPin stroke={1.6} aria-hidden />
-    <span>
-      <b>{text}</b>
-      {more && <span className={styles.more}>{more}</span>}
-      {note && <small>{note}</small>}
-    </span>
-    {more && <IconChevronRight className={styles.arrow} stroke={1.6} aria-hidden />}
-  </button>
-)
+const Block = ({ text, more, note, act, isBelow }: BlockProps) => {
+  const Arrow = isBelow ? IconChevronDown : IconChevronRight
+  return (
+    <button type="button" className={styles.stations} disabled={!more} onClick={act}>
+      <IconMapPin stroke={1.6} aria-hidden />
+      <span>
+        <b>{text}</b>
+        {more && <span className={styles.more}>{more}</span>}
+        {note && <small>{note}</small>}
+      </span>
+      {more && <Arrow className={styles.arrow} stroke={1.6} aria-hidden />}
+    </button>
+  )
+}
