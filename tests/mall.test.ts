@@ -157,6 +157,19 @@ test('a gift is paid at the price of now, and without its poster where that take
   await phone.getByRole('button', { name: '送给一位好友' }).waitFor()
 })
 
+test('a gift whose goods are sold out by now leads back to the shop, where nothing is chosen', async () => {
+  const phone = await openPhone('/#/subPackageMall/pages/giftBuy/index', { userId: DRIVER })
+  await phone.locator('li', { hasText: '自助洗季卡' }).getByRole('button', { name: '增加' }).tap()
+  await phone.getByRole('button', { name: '下一步' }).tap()
+  await phone.turn('mall', 'status', { skuId: 9002, status: 0 })
+  await phone.getByRole('button', { name: /^确认支付/ }).tap()
+  await phone.getByRole('radio', { name: '微信支付' }).tap()
+  await phone.getByRole('button', { name: '确定' }).tap()
+  await phone.getByRole('button', { name: '0 明细 ¥0' }).waitFor()
+  await phone.getByRole('button', { name: '下一步' }).tap()
+  await phone.getByText('请选择礼品', { exact: true }).waitFor()
+})
+
 test('what was paid and not delivered is among the orders, with what becomes of the money', async () => {
   const phone = await product('PACK9107')
   await phone.turn('pointOrders', 'fail')
@@ -194,6 +207,9 @@ test('a link to an order leads a guest to the login, and a driver home where the
   expect(await phone.getByRole('button', { name: '重试' }).count()).toBe(0)
   await phone.getByRole('button', { name: '返回首页' }).tap()
   await phone.waitForURL(/pages\/index\/index|#\/$/)
+  await phone.goto('/#/subPackageMycenter/pages/rightDetail/index?rightId=1')
+  await phone.getByRole('heading', { name: '权益不存在' }).waitFor()
+  await phone.getByRole('button', { name: '返回首页' }).waitFor()
 })
 
 test('a card that is for one car says that it still has none', async () => {

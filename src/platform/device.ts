@@ -21,3 +21,6 @@ const columnWidth = () => document.body.clientWidth || innerWidth
 
 /** Units of the drawing, 375 wide, to the screen's. */
 export const pxTransform = (units: number) => (Math.trunc(units) * columnWidth()) / 375
+
+/** The same for styles: it follows a column that changes its width, as a phone is unfolded or turned. */
+export const drawnLength = (units: number) => `${(units / 375) * 100}cqw`

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { AppDialog } from '@/components/dialog/AppDialog'
 import { PlateNumberInput } from '@/components/plate/PlateNumberInput'
-import { pxTransform } from '@/platform/device'
+import { drawnLength } from '@/platform/device'
 import { showToast } from '@/platform/dialogs'
 import styles from './bindPlate.module.css'
 
@@ -29,7 +29,7 @@ export function BindPlateDialog({ show, onCancel, onOk }: BindPlateDialogProps) 
       <div className={styles.panel}>
         <PlateNumberInput
           defaultNumber={plate}
-          cellStyle={{ width: pxTransform(34), background: '#fff' }}
+          cellStyle={{ width: drawnLength(34), background: '#fff' }}
           onSubmit={setPlate}
         />
       </div>

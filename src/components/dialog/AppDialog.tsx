@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { pxTransform } from '@/platform/device'
+import { drawnLength } from '@/platform/device'
 import { DialogFooter } from './DialogFooter'
 import { DialogModel } from './DialogModel'
 import styles from './dialog.module.css'
@@ -29,7 +29,7 @@ interface AppDialogProps {
 /** The standard confirmation. Only the page takes it away. */
 export function AppDialog({ show, title, width = DIALOG_WIDTH, onRequestClose, children, ...rest }: AppDialogProps) {
   const { okText = '确定', cancelText = '取消', okTextBold, okTextColor, cancelTextColor, onOk, onCancel } = rest
-  const wide = String(width).includes('%') ? width : pxTransform(Number(width))
+  const wide = String(width).includes('%') ? width : drawnLength(Number(width))
   const cancel = { text: cancelText, color: cancelTextColor, onClick: () => onCancel?.() }
   const ok = { text: okText, bold: okTextBold, color: okTextColor || undefined, onClick: () => onOk?.() }
   return (

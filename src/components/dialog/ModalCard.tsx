@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react'
-import { pxTransform } from '@/platform/device'
+import { drawnLength } from '@/platform/device'
 import { AppImage } from '../pictures/AppImage'
 import { DialogFooter } from './DialogFooter'
 import { DialogModel } from './DialogModel'
@@ -31,7 +31,7 @@ export function ModalCard({ show, title, img, imgHeight, info, cancel, confirmFn
   const [closed, setClosed] = useState(false)
   // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the page's wish counts anew
   useEffect(() => setClosed(false), [show])
-  const height = imgHeight && pxTransform(imgHeight)
+  const height = imgHeight && drawnLength(imgHeight)
   const close = () => setClosed(true)
   const buttons = [{ text: rest.btnText || '确定', icon: rest.btnIcon, color: '#fc7e00', onClick: confirmFn ?? close }]
   if (cancel)

@@ -1,4 +1,5 @@
 import { Children, type ReactNode } from 'react'
+import { drawnLength } from '@/platform/device'
 import { Carousel, Dots } from './Carousel'
 import styles from './carousel.module.css'
 
@@ -15,13 +16,7 @@ interface CompBannerProps {
 export function CompBanner({ children, height = 82, swipeHandler }: CompBannerProps) {
   const slides = Children.toArray(children)
   return (
-    <Carousel
-      slides={slides}
-      loop
-      autoplay={STAY}
-      onSettle={swipeHandler}
-      style={{ height: `${(height / 375) * 100}cqw` }}
-    >
+    <Carousel slides={slides} loop autoplay={STAY} onSettle={swipeHandler} style={{ height: drawnLength(height) }}>
       {active =>
         slides.length > 1 && (
           <Dots

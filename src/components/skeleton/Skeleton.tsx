@@ -1,4 +1,4 @@
-import { pxTransform } from '@/platform/device'
+import { drawnLength } from '@/platform/device'
 import styles from './skeleton.module.css'
 
 interface SkeletonProps {
@@ -11,7 +11,7 @@ interface SkeletonProps {
 export const Skeleton = ({ width, height = 16 }: SkeletonProps) => (
   <span
     className={`${styles.skeleton} ${width ? '' : styles.filling}`}
-    style={width ? { width: pxTransform(width), height: pxTransform(height) } : undefined}
+    style={width ? { width: drawnLength(width), height: drawnLength(height) } : undefined}
     role="img"
     aria-label="加载中"
   />

@@ -1,6 +1,7 @@
 import type { ILevelRight, IVipLevelInfo } from '@/api/member'
 import { StateView } from '@/components/parts/StateView'
 import { AppImage } from '@/components/pictures/AppImage'
+import { Skeleton } from '@/components/skeleton/Skeleton'
 import { pages } from '@/constants/pages'
 import { reaches } from '@/models/memberLevel'
 import { navigateTo } from '@/platform/navigation'
@@ -20,7 +21,10 @@ export function LevelRights({ level, rights, failed, onReload }: LevelRightsProp
     return failed ? (
       <StateView cause="offline" title="会员权益加载失败" action={{ text: '重试', run: onReload }} isPart />
     ) : (
-      <div className={styles.waiting} role="progressbar" aria-label="加载中" />
+      <div className={styles.waiting}>
+        <Skeleton width={120} height={22} />
+        <Skeleton width={343} height={160} />
+      </div>
     )
   const isHeld = (right: ILevelRight) => reaches(level.level, right.level)
   const has = reaches(level.currentLevel, level.level) ? '已' : '可'

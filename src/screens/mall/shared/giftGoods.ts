@@ -2,17 +2,18 @@ import { dataOf, listOf } from '@/api/answer'
 import { feathGiftGoodsPriceApi } from '@/api/gifts'
 import { getVipProductList, type IPointProduct } from '@/api/mall'
 import { sameId } from '@/api/records'
-import { enum_shelf } from '@/constants/mall'
+import { enum_product_status, enum_shelf } from '@/constants/mall'
 import { type GiftGoods, nothingChosen } from '@/models/giftGive'
 
 /** A gift is paid with money alone. */
-const isForMoney = ({ cash = 0, point }: IPointProduct) => cash > 0 && !point
+const canBeGiven = ({ cash = 0, point, status }: IPointProduct) =>
+  cash > 0 && !point && status !== enum_product_status.off
 
 /** What a gift can hold. */
 export const loadGoods = async () =>
   (await Promise.all([listOf(getVipProductList({ platformType: enum_shelf.rights })), listOf(getVipProductList({}))]))
     .flat()
-    .filter(isForMoney)
+    .filter(canBeGiven)
 
 /** Has the service price what was chosen. */
 export async function askPrice(chosen: GiftGoods[]) {
