@@ -41,9 +41,7 @@ export function ModeFooter({ start: { view, modes, goods, choose, step, call } }
           安全准备
         </button>
         {view.callsService ? (
-          <Button look="quiet" onClick={call}>
-            联系客服
-          </Button>
+          <Button onClick={call}>联系客服</Button>
         ) : (
           <Button disabled={!view.isReady || !modes.mode} busy={step.isChecking} onClick={step.next}>
             下一步

@@ -1,21 +1,22 @@
 import type { MACHINE_CODE } from '@/constants/machine'
+import { Clauses } from '@/machine/Clauses'
 import type { OpenDoors } from '@/machine/useDoorWatch'
 import { ParkingScene } from './ParkingScene'
 import styles from './start.module.css'
 
 interface ParkGuideProps {
-  title?: string
-  statusTitle?: string
+  title: string
   isTurned: boolean
   code?: MACHINE_CODE
   doors: OpenDoors
 }
 
-/** Guides the car to its place: a headline with a picture, or what the machine says instead. */
-export const ParkGuide = ({ title, statusTitle, ...scene }: ParkGuideProps) => (
+/** Guides the car to its place, with words that can be read from behind the wheel. */
+export const ParkGuide = ({ title, ...scene }: ParkGuideProps) => (
   <div className={styles.guide} role="status">
-    <h2>{title && <span>{title}</span>}</h2>
+    <h2>
+      <Clauses text={title} />
+    </h2>
     <ParkingScene {...scene} />
-    <p>{!title && statusTitle && <span>{statusTitle}</span>}</p>
   </div>
 )

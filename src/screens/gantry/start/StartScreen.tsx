@@ -34,7 +34,6 @@ export function StartScreen({ driver, station }: StartScreenProps) {
         ) : (
           <ParkGuide
             title={view.title}
-            statusTitle={view.statusTitle}
             isTurned={inOutType?.split(',')[0] === TURNED}
             code={machine.statusCode}
             doors={doors}

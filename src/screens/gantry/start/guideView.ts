@@ -9,14 +9,13 @@ interface Parking {
   isFrozen: boolean
 }
 
-/** What the driver reads while parking: the headline of the picture, else what the machine says, and the line above the modes. */
+/** What the driver reads while parking: the headline over the picture, and the line above the modes. */
 export function guideView({ machine, doors, isFrozen }: Parking) {
-  if (isFrozen) return { statusTitle: '账户异常，暂时无法提供服务', footer: '账户异常，暂时无法提供服务' }
+  if (isFrozen) return { title: '账户异常，暂时无法提供服务', footer: '账户异常，暂时无法提供服务' }
   const { statusCode, statusTitle = '', headerTitle = '', footerTitle = '' } = machine
   if (statusCode !== Code.CODE_STOP)
     return {
-      title: headerTitle,
-      statusTitle,
+      title: headerTitle || statusTitle,
       footer: footerTitle || statusTitle,
       callsService: statusCode === Code.CODE_ERROR,
     }

@@ -1,9 +1,9 @@
 import { ModalCard } from '@/components/dialog/ModalCard'
-import { OfflineA0View } from '@/machine/OfflineA0View'
 import { usePageParams } from '@/platform/page'
 import { formatClock } from '@/utils/format'
 import { BayScreen, TimeLeft } from '../shared/BayScreen'
 import { Operation } from '../shared/steering'
+import { UnavailablePage } from '../shared/UnavailablePage'
 import { ArmControls } from './ArmControls'
 import emergencyStop from './emergencyStop.svg'
 import picture from './guidedBay.svg'
@@ -24,7 +24,7 @@ export default function WashA0Serve2Page() {
   }
 
   if (!order.data && order.failure)
-    return <OfflineA0View title="订单加载失败" subTitle={order.failure} retry={order.read} />
+    return <UnavailablePage title="订单加载失败" subTitle={order.failure} retry={order.read} />
   return (
     <BayScreen
       title={order.data?.factoryName || 'A0自助洗车'}

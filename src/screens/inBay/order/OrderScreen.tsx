@@ -1,9 +1,9 @@
 import { PayBar } from '@/buying/discounts/PayBar'
 import { PageHeader } from '@/components/header/PageHeader'
 import { OrderBanners } from '@/components/order/OrderBanners'
-import { OfflineA0View } from '@/machine/OfflineA0View'
 import type { StationOfMachine } from '@/models/machineStation'
 import { payButton } from '../shared/orderView'
+import { UnavailablePage } from '../shared/UnavailablePage'
 import { useInBaySheet } from '../shared/useInBaySheet'
 import { CarTypeCard } from './CarTypeCard'
 import { MachineCard } from './MachineCard'
@@ -24,7 +24,7 @@ export function OrderScreen({ deviceNo, station }: OrderScreenProps) {
   const { sheet, open, close, toBind, press } = useInBaySheet(order)
   const { state, notice, userId, plate } = order
 
-  if (notice) return <OfflineA0View {...notice} />
+  if (notice) return <UnavailablePage {...notice} />
   return (
     <div className="column">
       <PageHeader title={station?.name || '自助洗车'} />

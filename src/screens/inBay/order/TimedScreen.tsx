@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { PayBar } from '@/buying/discounts/PayBar'
-import { OfflineA0View } from '@/machine/OfflineA0View'
 import type { StationOfMachine } from '@/models/machineStation'
 import { showToast } from '@/platform/dialogs'
 import { A0Variant } from '@/running/inBay'
@@ -9,6 +8,7 @@ import { knownCar, rememberCar } from '../shared/bayChoice'
 import { type BayTime, within } from '../shared/bayGoods'
 import { ConsentSheet } from '../shared/ConsentSheet'
 import picture from '../shared/timedBay.svg'
+import { UnavailablePage } from '../shared/UnavailablePage'
 import { useBayReady } from '../shared/useBayReady'
 import { CarPanel } from './CarPanel'
 import { SALOON } from './carTypes'
@@ -34,7 +34,7 @@ export function TimedScreen({ deviceNo, station, isBack }: TimedScreenProps) {
   }
   const ready = useBayReady({ deviceNo, variant: A0Variant.timed, station, isBack, choose: confirm })
 
-  if (ready.notice) return <OfflineA0View {...ready.notice} />
+  if (ready.notice) return <UnavailablePage {...ready.notice} />
   return (
     <BayScreen
       title={station?.name ?? '自助洗车'}

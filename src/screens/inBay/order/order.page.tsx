@@ -2,11 +2,11 @@ import { useEffect } from 'react'
 import { PageHeader } from '@/components/header/PageHeader'
 import { pages } from '@/constants/pages'
 import { useLoad } from '@/loading/useLoad'
-import { OfflineA0View } from '@/machine/OfflineA0View'
 import { redirectTo } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 import { A0Variant } from '@/running/inBay'
 import { findMachine } from '../shared/findMachine'
+import { UnavailablePage } from '../shared/UnavailablePage'
 import { OrderScreen } from './OrderScreen'
 import { TimedScreen } from './TimedScreen'
 
@@ -28,9 +28,9 @@ export default function WashA0Page() {
     if (variant === A0Variant.guided) redirectTo(pages.inBay.parking({ deviceNo, type: type || undefined }))
   }, [variant, deviceNo, type])
 
-  if (!deviceNo) return <OfflineA0View title="提示" subTitle="站点信息获取异常，请重新扫码！" />
+  if (!deviceNo) return <UnavailablePage title="提示" subTitle="站点信息获取异常，请重新扫码！" />
   if (machine.failed && !variant)
-    return <OfflineA0View title="提示" subTitle="数据获取异常，请重新扫码尝试" retry={machine.reload} />
+    return <UnavailablePage title="提示" subTitle="数据获取异常，请重新扫码尝试" retry={machine.reload} />
   if (variant === A0Variant.timed)
     return <TimedScreen deviceNo={deviceNo} station={machine.data?.station} isBack={type === 'webView'} />
   if (variant === A0Variant.robot) return <OrderScreen deviceNo={deviceNo} station={machine.data?.station} />

@@ -1,5 +1,5 @@
-import { OfflineA0View } from '@/machine/OfflineA0View'
 import { usePageParams } from '@/platform/page'
+import { UnavailablePage } from '../shared/UnavailablePage'
 import { ServiceLayers } from './ServiceLayers'
 import { ServiceScreen } from './ServiceScreen'
 import { useService } from './useService'
@@ -9,7 +9,7 @@ export default function WashA0Serve3Page() {
   const { orderId = '', deviceNo = '', modeId } = usePageParams()
   const service = useService({ orderId, deviceNo, modeId })
   const { data, failure, read } = service.wash.order
-  if (!data && failure) return <OfflineA0View title="订单加载失败" subTitle={failure} retry={read} />
+  if (!data && failure) return <UnavailablePage title="订单加载失败" subTitle={failure} retry={read} />
   return (
     <>
       <ServiceScreen service={service} />

@@ -1,11 +1,11 @@
 import { IconCircleCheckFilled, IconPhone } from '@tabler/icons-react'
 import { Card } from '@/components/parts/Card'
-import { OfflineA0View } from '@/machine/OfflineA0View'
 import { callHotLine } from '@/models/contact'
 import { usePageParams } from '@/platform/page'
 import { formatCountDown } from '@/utils/format'
 import { BayScreen, TimeLeft } from '../shared/BayScreen'
 import picture from '../shared/timedBay.svg'
+import { UnavailablePage } from '../shared/UnavailablePage'
 import chooseTool from './chooseTool.svg'
 import returnTool from './returnTool.svg'
 import styles from './serve.module.css'
@@ -21,7 +21,7 @@ export default function WashA0ServePage() {
   const { orderId = '' } = usePageParams()
   const { order, time } = useTimedWash(orderId)
   if (!order.data && order.failure)
-    return <OfflineA0View title="订单加载失败" subTitle={order.failure} retry={order.read} />
+    return <UnavailablePage title="订单加载失败" subTitle={order.failure} retry={order.read} />
   return (
     <BayScreen
       title={order.data?.factoryName ?? '自助洗车'}

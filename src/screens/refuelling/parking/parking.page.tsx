@@ -5,6 +5,7 @@ import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
 import { StateView } from '@/components/parts/StateView'
 import { pages } from '@/constants/pages'
+import { Clauses } from '@/machine/Clauses'
 import { LiveNotice } from '@/machine/LiveNotice'
 import { StatusBubble } from '@/machine/StatusBubble'
 import { namesTopic } from '@/models/deviceEvents'
@@ -74,9 +75,7 @@ function Sign({ parking, isParked }: { parking: Parking; isParked: boolean }) {
   return (
     text && (
       <h2 className={look.filter(Boolean).join(' ')}>
-        {text.split(/(?<=，)/).map(part => (
-          <span key={part}>{part}</span>
-        ))}
+        <Clauses text={text} />
       </h2>
     )
   )

@@ -14,7 +14,7 @@ export interface BayStep {
 
 export interface ControlButton {
   label: string
-  look: 'go' | 'halt' | 'quiet'
+  look: 'green' | 'halt' | 'quiet'
   /** As the service names it. */
   command: '1' | '2' | '4'
 }
@@ -22,7 +22,7 @@ export interface ControlButton {
 const buttons: Record<string, ControlButton | undefined> = {
   [ArmWork.washing]: { label: '暂停', look: 'halt', command: '2' },
   [ArmWork.stopped]: { label: '复位', look: 'quiet', command: '4' },
-  [ArmWork.paused]: { label: '继续', look: 'go', command: '1' },
+  [ArmWork.paused]: { label: '继续', look: 'green', command: '1' },
 }
 
 interface BayWashView {

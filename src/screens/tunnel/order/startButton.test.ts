@@ -16,6 +16,12 @@ it.each<{ is: string; more: Partial<StartState>; action?: string; reason?: strin
   { is: 'ready', more: {}, action: 'start' },
   { is: 'in a machine that is out of order', more: { machine: error }, action: 'call', reason: '洗车机异常' },
   { is: 'not parked', more: { machine: moving, signedIn: false }, reason: '请继续前行' },
+  {
+    is: 'behind another car',
+    more: { machine: { ...ready.machine, isAtWork: true } },
+    action: 'start',
+    reason: '洗车机正在服务中，请等待',
+  },
   { is: 'a guest', more: { signedIn: false }, action: 'logIn', reason: '登录后下单' },
   { is: 'without modes', more: { modes: 'missing' }, action: 'loadModes', reason: '服务模式加载失败' },
   { is: 'without a final price', more: { isPriced: false }, reason: '正在计算优惠' },

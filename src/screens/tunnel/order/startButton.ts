@@ -18,6 +18,8 @@ export interface StartState {
 export type StartAction = 'call' | 'logIn' | 'loadModes' | 'choosePayment' | 'start'
 
 const START = '立即启动'
+/** The service may still take the order. */
+const BUSY = '洗车机正在服务中，请等待'
 
 /** What the button that starts the wash says and does. */
 export function startButton(state: StartState): PayButton<StartAction> {
@@ -32,5 +34,5 @@ export function startButton(state: StartState): PayButton<StartAction> {
   if (modes === 'loading') return { text: START, reason: '正在读取服务模式', action: 'loadModes' }
   if (!isPriced) return { text: START, reason: '正在计算优惠' }
   if (obstacle) return { text: START, reason: obstacle, action: 'choosePayment' }
-  return { text: START, action: 'start' }
+  return { text: START, reason: machine.isAtWork ? BUSY : undefined, action: 'start' }
 }

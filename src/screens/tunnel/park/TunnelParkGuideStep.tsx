@@ -1,6 +1,7 @@
 import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
 import { MACHINE_CODE } from '@/constants/machine'
+import { Clauses } from '@/machine/Clauses'
 import type { MachineStatus } from '@/machine/machineStatus'
 import { usePositionCheck } from '@/machine/usePositionCheck'
 import { VulnerableTip } from '@/machine/VulnerableTip'
@@ -29,9 +30,7 @@ export function TunnelParkGuideStep({ station, machine, onParked }: TunnelParkGu
       <div className={`scrolls ${styles.body}`}>
         <div className={`${styles.guide} ${isParked ? styles.ready : ''}`} role="status">
           <h2 className={isNote ? styles.note : undefined}>
-            {title.match(/[^，]+，?/g)?.map(clause => (
-              <span key={clause}>{clause}</span>
-            ))}
+            <Clauses text={title} />
           </h2>
           {detail && <p>{detail}</p>}
         </div>
@@ -39,11 +38,7 @@ export function TunnelParkGuideStep({ station, machine, onParked }: TunnelParkGu
         <VulnerableTip {...tunnelPage(station)} />
       </div>
       <FootBar>
-        {statusCode === MACHINE_CODE.CODE_ERROR && (
-          <Button look="quiet" onClick={() => callStation(station)}>
-            联系客服
-          </Button>
-        )}
+        {statusCode === MACHINE_CODE.CODE_ERROR && <Button onClick={() => callStation(station)}>联系客服</Button>}
         <Button disabled={!isParked} onClick={() => position.isHere() && onParked()}>
           下一步
         </Button>

@@ -1,0 +1,11 @@
+import type { ComponentProps } from 'react'
+import { PageHeader } from '@/components/header/PageHeader'
+import { OfflineA0View } from '@/machine/OfflineA0View'
+
+/** Stands in for a screen that draws its own title bar. */
+export const UnavailablePage = (notice: ComponentProps<typeof OfflineA0View>) => (
+  <div className="column">
+    <PageHeader title="自助洗车" />
+    <OfflineA0View {...notice} />
+  </div>
+)
