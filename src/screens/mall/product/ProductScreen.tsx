@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { type RefObject, useRef } from 'react'
 import type { Id } from '@/api/records'
 import { BuyButton } from '@/buying/payment/BuyButton'
 import { PaySuccessModal } from '@/buying/pointOrder/PaySuccessModal'
@@ -42,8 +42,10 @@ interface ProductScreenProps {
 export function ProductScreen({ product, userId, refreshing, ...login }: ProductScreenProps) {
   const reach = useReach(product, userId)
   const car = useCar(product, userId)
-  const sale = useSale({ product, userId, car, reach, ...login })
+  const carBlock = useRef<HTMLElement>(null)
   const coupons = useRef<HTMLElement>(null)
+  const show = (block: RefObject<HTMLElement | null>) => block.current?.scrollIntoView({ behavior: 'smooth' })
+  const sale = useSale({ product, userId, car, reach, ...login, showCar: () => show(carBlock) })
   const refresh = () => {
     product.reload()
     reach.list.reload()
@@ -53,16 +55,12 @@ export function ProductScreen({ product, userId, refreshing, ...login }: Product
       <PagedScrollView refresherEnabled refresherTriggered={refreshing} refresherRefresh={refresh}>
         <AppImage className={styles.picture} src={product.pictureUrl} mode="widthFix" />
         <ProductFacts product={product} />
-        <StationBlock
-          reach={reach}
-          productCode={product.productCode}
-          showCoupons={() => coupons.current?.scrollIntoView({ behavior: 'smooth' })}
-        />
+        <StationBlock reach={reach} productCode={product.productCode} showCoupons={() => show(coupons)} />
         {reach.isRight && !reach.isLocated && (
           <ListRow label="查看可用站点" onClick={() => openRightMap(product.productCode)} />
         )}
         {reach.isRight && <ListRow label="查看活动规则" onClick={() => openRules(product.productCode)} />}
-        {car.isNeeded && <CarBlock car={car.car} />}
+        {car.isNeeded && <CarBlock ref={carBlock} car={car.car} />}
         {reach.coupons.length > 0 && (
           <section ref={coupons} className={styles.coupons}>
             <h2>商品详情</h2>

@@ -39,10 +39,12 @@ interface Sale {
   reach: Reach
   goesOn: boolean
   goOn: (goesOn: boolean) => void
+  /** Brings the row into view where the car is set. */
+  showCar: () => void
 }
 
 /** Sells a product, after the questions that are better asked before the money is gone. */
-export function useSale({ product, userId, car, reach, goesOn, goOn }: Sale) {
+export function useSale({ product, userId, car, reach, goesOn, goOn, showCar }: Sale) {
   const params = usePageParams()
   const [isBought, setBought] = useState(false)
   const [bought, keep] = useState<IPointOrder>()
@@ -75,7 +77,10 @@ export function useSale({ product, userId, car, reach, goesOn, goOn }: Sale) {
       showToast(car.failed ? '网络异常，请重试' : '正在确认是否需要绑定车牌，请稍候')
       if (car.failed) car.reload()
     },
-    car: () => showToast('请设置车牌'),
+    car() {
+      showToast('请设置车牌')
+      showCar()
+    },
     far: () => askWhetherFar(reach.farAway ?? 0, buy),
     buy,
   }
