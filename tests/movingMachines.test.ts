@@ -126,7 +126,8 @@ test('whoever comes back while the machine starts finds its stop button, and no 
   await phone.goto('about:blank')
   await phone.turn('clock', 'forward', { seconds: 20 })
   const hear = async (route: Route) => {
-    await phone.getByText('洗车机已启动，正在为您洗车。').waitFor()
+    // the page may also have gone on by itself
+    await Promise.race([phone.getByText('洗车机已启动，正在为您洗车。').waitFor(), phone.waitForURL(ORDER)])
     await route.continue()
   }
   await phone.route('**/washorder/last', hear, { times: 1 })
