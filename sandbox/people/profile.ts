@@ -1,5 +1,5 @@
 import type { Hono } from 'hono'
-import type { CurrentUser, IUserAccountInfo, ProfileChange, UserFlags } from '../../src/api/user'
+import type { ProfileChange, SentAccount, SentProfile, UserFlags } from '../../src/api/user'
 import { answer, decline } from '../service/envelope'
 import type { Users } from './users'
 
@@ -18,7 +18,7 @@ export function addProfile(app: Hono, { current }: Users) {
         safetyStatus: String(flags.f_safety_status ?? 0),
         attentionStatus: String(flags.f_attention_status ?? 0),
       },
-    } satisfies CurrentUser)
+    } satisfies SentProfile)
   })
 
   app.post('/user/updateUserByCurrentLoginUser', async context => {
@@ -37,6 +37,6 @@ export function addProfile(app: Hono, { current }: Users) {
 
   app.get('/vdl-user/account/get', context => {
     const { id, account } = current(context)
-    return answer(context, { userId: id, id, ...account } satisfies IUserAccountInfo)
+    return answer(context, { userId: id, id, ...account } satisfies SentAccount)
   })
 }

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import type { Context, Hono } from 'hono'
-import type { IAppLoginResult } from '../../src/api/login'
+import type { SentLogin } from '../../src/api/login'
 import type { IUserAccountInfo } from '../../src/api/user'
 import type { Desk } from '../desk/desk'
 import { known } from '../desk/input'
@@ -86,7 +86,7 @@ export function addUsers(app: Hono, desk: Desk) {
 
   const sessionOf = (context: Context) => sessions.get(context.req.header('accesstoken') ?? '')
 
-  function openSession(userId: number, uuid: string): IAppLoginResult {
+  function openSession(userId: number, uuid: string): SentLogin {
     const user = users.get(userId) as User
     const accessToken = randomUUID()
     sessions.set(accessToken, { userId, uuid })

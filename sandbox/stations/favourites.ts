@@ -1,5 +1,5 @@
 import type { Hono } from 'hono'
-import type { IMyFactoryItemSource } from '../../src/api/favourites'
+import type { SentFavourite } from '../../src/api/favourites'
 import { drivers } from '../people/drivers'
 import type { Users } from '../people/users'
 import { answer } from '../service/envelope'
@@ -34,7 +34,7 @@ export function addFavourites(app: Hono, users: Users, stations: Station[]) {
     const from = positionOf(context)
     const records = stations
       .filter(({ id }) => mine.has(id))
-      .map(({ id, name, address, lat, lng, status, workStatus }): IMyFactoryItemSource => {
+      .map(({ id, name, address, lat, lng, status, workStatus }): SentFavourite => {
         const distance = metresTo({ lat, lng }, from)
         return { id, name, address, lat, lng, status, workStatus, distance }
       })

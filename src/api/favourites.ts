@@ -1,26 +1,42 @@
 import type { enum_status, enum_work_status } from '@/constants/station'
 import { get } from './endpoint'
-import { code, flag, reading, record, type Sent } from './readers'
+import { asSent, code, flag, list, number, reading, record, type Sent, text } from './readers'
 import type { Id, Position } from './records'
 
-/** A favourite station as the service sends it, some of its keys still in the older form. */
-export type IMyFactoryItemSource = {
-  id: Id
-  name: string
-  address?: string
-  distance?: number | string
-  f_work_info?: string
-  workStatus?: number
-  image?: string
-  lat?: number | string
-  lng?: number | string
-  f_factory_traffic?: number
-  outerDescText?: string
-  factoryWashItems?: unknown[]
-  f_remind_status?: number
-  status?: number
-  factoryOpenTimeList?: unknown[]
+/** Some of its keys are still in the older form. */
+const sentFavourite = record({
+  id: asSent<Id>,
+  name: text,
+  address: text,
+  distance: number,
+  f_work_info: text,
+  workStatus: code<Exclude<enum_work_status, string>>(),
+  image: text,
+  lat: number,
+  lng: number,
+  f_factory_traffic: number,
+  outerDescText: text,
+  factoryWashItems: asSent<unknown[] | undefined>,
+  /** The driver asked to be reminded of this station. */
+  f_remind_status: flag,
+  status: code<enum_status>(),
+  factoryOpenTimeList: asSent<unknown[] | undefined>,
+})
+export type SentFavourite = Sent<typeof sentFavourite>
+
+function favourite(sent: SentFavourite) {
+  const { id, name, f_work_info, f_factory_traffic, outerDescText, f_remind_status, ...station } = sentFavourite(sent)
+  return {
+    ...station,
+    factoryId: id,
+    factoryName: name,
+    workInfo: f_work_info,
+    factoryTraffic: f_factory_traffic,
+    desc: outerDescText,
+    remindStatus: f_remind_status,
+  }
 }
+export type IMyFactoryItem = ReturnType<typeof favourite>
 
 export interface FavouritesQuery extends Position {
   isShort: true
@@ -41,8 +57,9 @@ export const addFactoryCollectApi = get<{ factoryId: Id }>('/factory/app/factory
 
 export const removeFactoryCollectApi = get<{ factoryId: Id }>('/factory/app/factoryCollect/removeFactoryCollect')
 
-export const getFactoryCollectApi = get<FavouritesQuery, IMyFactoryItemSource[] | null>(
-  '/factory/app/factoryCollect/getUserFactoryCollect',
+export const getFactoryCollectApi = reading(
+  get<FavouritesQuery, SentFavourite[] | null>('/factory/app/factoryCollect/getUserFactoryCollect'),
+  list(favourite),
 )
 
 export const getFactoryIsCollectApi = reading(

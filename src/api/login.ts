@@ -1,16 +1,13 @@
 import { APPLICATION } from '@/constants/client'
+import type { enum_credit_rating, enum_sex } from '@/constants/userRecord'
 import type { Answer } from './answer'
 import { get, post } from './endpoint'
-import { number } from './readers'
+import { code, flag, maybe, number, reading, text, textCode } from './readers'
 import type { Id } from './records'
 import { withFixed } from './withFixed'
 
-export interface IAppLoginResult {
-  userInfo: {
-    userId: Id
-    /** The user's flags, each under its name with the prefix "f_". */
-    keyValueMap?: Record<string, string | number | null>
-  }
+export interface SentLogin {
+  userInfo: { userId: Id; keyValueMap?: Record<string, string | number | null> | null }
   avatar?: string
   userName?: string
   nickName?: string
@@ -18,6 +15,54 @@ export interface IAppLoginResult {
   jsessionid?: string
   accessToken?: string
 }
+
+const name = maybe(text)
+const rating = textCode<enum_credit_rating>()
+const sex = code<enum_sex>()
+
+function driverOf({ userInfo, ...driver }: SentLogin) {
+  const more = userInfo.keyValueMap ?? {}
+  return {
+    userId: userInfo.userId,
+    username: name(driver.userName),
+    nickname: name(driver.nickName),
+    realname: name(more.f_realname),
+    phone: name(driver.phone),
+    factoryId: more.f_factory_id ?? undefined,
+    photo: name(driver.avatar),
+    wxPhoto: name(more.f_wx_photo),
+    wxNickname: name(more.f_wx_nickname),
+    autoNo: name(more.f_auto_no),
+    birthday: name(more.f_birth_date),
+    sex: sex(more.f_sex),
+    isNew: flag(more.f_is_new),
+    vipStatus: flag(more.f_vip_status),
+    /** Yuan saved as a member. */
+    vipSaveMoney: number(more.f_vip_save_money),
+    vipEndTime: name(more.f_vip_end_time),
+    creditRating: rating(more.f_quality_rating),
+    costFloating: number(more.f_cost_floating),
+    netcarStatus: flag(more.f_netcar_status),
+    /** The driver has switched the safety reminder off. */
+    safetyStatus: flag(more.f_safety_status),
+    /** The driver has accepted the service agreement. */
+    attentionStatus: flag(more.f_attention_status),
+    tipsClick: flag(more.f_tips_click),
+  }
+}
+export type IUserInfo = Partial<ReturnType<typeof driverOf>>
+
+export interface LoginResult {
+  userInfo: IUserInfo & { userId: Id }
+  jsessionid?: string
+  accessToken?: string
+}
+
+const login = (sent: SentLogin): LoginResult => ({
+  userInfo: driverOf(sent),
+  jsessionid: sent.jsessionid,
+  accessToken: sent.accessToken,
+})
 
 interface SmsLogin {
   UUID: string
@@ -27,15 +72,14 @@ interface SmsLogin {
 
 const CODE_CLIENT = { thirdChannel: 'Application', source: 'app', entrance: 'app', application: APPLICATION }
 
-export const microGetInfoByUUIDApi = get<{ uuid: string }, IAppLoginResult | null>('/auth/app/getInfoByUUID', {
-  isLogin: true,
-})
+export const microGetInfoByUUIDApi = reading(
+  get<{ uuid: string }, SentLogin | null>('/auth/app/getInfoByUUID', { isLogin: true }),
+  login,
+)
 
-export const microAppLoginByCodeApi = withFixed<SmsLogin, IAppLoginResult | null>(
-  get('/auth/app/loginByUUID', { isLogin: true }),
-  {
-    source: 'app',
-  },
+export const microAppLoginByCodeApi = reading(
+  withFixed<SmsLogin, SentLogin | null>(get('/auth/app/loginByUUID', { isLogin: true }), { source: 'app' }),
+  login,
 )
 
 export const microGetWxUserInfoApi = get<{ code: string }, { unionid: string } | null>('/auth/app/getUserInfo')
@@ -43,10 +87,13 @@ export const microGetWxUserInfoApi = get<{ code: string }, { unionid: string } |
 /** Nobody has bound a number to the WeChat account yet: to be asked again with one and its SMS code. */
 export const lacksPhone = ({ code }: Answer) => number(code) === 201
 
-export const microAppLoginByUnionIdApi = get<
-  { unionId: string; UUID: string } | (SmsLogin & { unionId: string; source: 'app' }),
-  IAppLoginResult | null
->('/auth/app/loginByUnionId', { isLogin: true })
+export const microAppLoginByUnionIdApi = reading(
+  get<{ unionId: string; UUID: string } | (SmsLogin & { unionId: string; source: 'app' }), SentLogin | null>(
+    '/auth/app/loginByUnionId',
+    { isLogin: true },
+  ),
+  login,
+)
 
 /** Answers with the captcha picture, PNG as base64. */
 export const microSendCodeImgApi = withFixed<{ mobile: string }, string>(

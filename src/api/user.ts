@@ -1,24 +1,46 @@
 import { APPLICATION } from '@/constants/client'
+import type { enum_sex } from '@/constants/userRecord'
 import { get, post, postForm } from './endpoint'
-import { asSent, number, reading, record, type Sent } from './readers'
+import { asSent, code, flag, maybe, moment, number, reading, record, type Sent, text } from './readers'
 import type { Id } from './records'
 import { withFixed } from './withFixed'
 
-export interface CurrentUser {
+const name = maybe(text)
+
+const told = record({
+  username: name,
+  realname: name,
+  birthDate: name,
+  sex: code<enum_sex>(),
+  isNew: flag,
+  vipStatus: flag,
+  netcarStatus: flag,
+  safetyStatus: flag,
+  attentionStatus: flag,
+  f_tips_click: flag,
+})
+
+export interface SentProfile {
   userVO: { id: Id; userAvatar?: string; nickName?: string; mobile?: string; createTime?: string | number }
   /** Nothing for a driver who has told nothing yet. */
-  keyValuePairVos: {
-    username?: string
-    birthDate?: string
-    realname?: string
-    sex?: number | string
-    isNew?: string
-    vipStatus?: string
-    netcarStatus?: string
-    safetyStatus?: string
-    attentionStatus?: string
-    f_tips_click?: string
-  } | null
+  keyValuePairVos: Sent<typeof told> | null
+}
+
+/** The profile knows less of the driver than a login. */
+function profile({ userVO, keyValuePairVos }: SentProfile) {
+  const { birthDate: birthday, f_tips_click: tipsClick, ...more } = told(keyValuePairVos ?? {})
+  return {
+    userInfo: {
+      ...more,
+      userId: userVO.id,
+      photo: name(userVO.userAvatar),
+      nickname: name(userVO.nickName),
+      phone: name(userVO.mobile),
+      birthday,
+      tipsClick,
+    },
+    createTime: moment(userVO.createTime),
+  }
 }
 
 /** One field at a time. */
@@ -49,7 +71,10 @@ export interface UserFlags {
   keyValuePairCommandList: { keyName: 'f_attention_status' | 'f_safety_status'; keyValue: 0 | 1 }[]
 }
 
-export const microGetUserInfoApi = get<void, CurrentUser | null>('/user/getUserInfoByCurrentLoginUser')
+export const microGetUserInfoApi = reading(
+  get<void, SentProfile | null>('/user/getUserInfoByCurrentLoginUser'),
+  profile,
+)
 
 export const microUpdateUserInfoApi = post<ProfileChange>('/user/updateUserByCurrentLoginUser')
 

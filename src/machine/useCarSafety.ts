@@ -8,8 +8,6 @@ import { riskOf } from './carRisk'
 import { recogniseCar } from './plateReading'
 import { GRANTS, useGrant } from './useGrants'
 
-const SWITCHED_OFF = 1
-
 /** Nobody waits longer for the camera; what it says later still counts. */
 const PATIENCE = 8000
 
@@ -32,7 +30,7 @@ export function useCarSafety(station: StationOfMachine | undefined, isParked: bo
   const seen = useCamera(station, isParked)
   const grant = useGrant(station?.factoryDevice.deviceNo, userId, GRANTS.pickup)
   const [changed, change] = useState<{ userId?: number | string; reminds: boolean }>()
-  const reminds = changed && changed.userId === userId ? changed.reminds : Number(safetyStatus) !== SWITCHED_OFF
+  const reminds = changed && changed.userId === userId ? changed.reminds : !safetyStatus
   const [asking, ask] = useState<'old' | 'pickup'>()
   const accepted = useRef(false)
   const goOn = useRef<() => void>(undefined)

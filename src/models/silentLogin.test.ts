@@ -1,5 +1,4 @@
 import { beforeEach, expect, test } from 'vitest'
-import type { IAppLoginResult } from '@/api/login'
 import { getStorage, setStorage } from '@/platform/storage'
 import { answerCalls } from '../../tests/support/answers'
 import { modelRegistry } from './modelRegistry'
@@ -18,11 +17,7 @@ function later() {
 const answerLogin = (answer: unknown) => answerCalls({ getInfoByUUID: () => answer })
 
 const guest = 15949
-const login = (userId: number, more: Partial<IAppLoginResult> = {}): IAppLoginResult => ({
-  userInfo: { userId },
-  jsessionid: `session-${userId}`,
-  ...more,
-})
+const login = (userId: number, jsessionid = `session-${userId}`) => ({ userInfo: { userId }, jsessionid })
 const user = () => getState().userModel.userInfo.userId
 
 beforeEach(() => {
@@ -39,7 +34,7 @@ test('a slow guest login does not replace the driver who has signed in meanwhile
   bySms.accept(login(7), { byDriver: true })
   guestLogin.resolve({ code: 200, data: login(guest) })
 
-  expect((await silent).f_id).toBe(7)
+  expect((await silent).userInfo.userId).toBe(7)
   expect(user()).toBe(7)
   expect(getStorage('w_userid')).toBe(7)
 })
@@ -67,6 +62,6 @@ test.each([
 })
 
 test('a login without a session renews nothing', async () => {
-  answerLogin({ code: 200, data: login(7, { jsessionid: '' }) })
-  await expect(relogin()).rejects.toMatchObject({ f_id: 7 })
+  answerLogin({ code: 200, data: login(7, '') })
+  await expect(relogin()).rejects.toMatchObject({ userInfo: { userId: 7 } })
 })

@@ -1,16 +1,13 @@
 import { getOpenId } from '@/api/analytics'
-import { type IAppLoginResult, microGetInfoByUUIDApi } from '@/api/login'
-import type { Id } from '@/api/records'
+import { succeeded } from '@/api/answer'
+import { type LoginResult, microGetInfoByUUIDApi } from '@/api/login'
+import { type Id, sameId } from '@/api/records'
 import { beginSession, endSession, keepSession } from '@/api/session'
 import { settings } from '@/constants/settings'
 import { getStorage, setStorage } from '@/platform/storage'
 import { generateUuidV4 } from '@/utils/uuid'
 import { forgetDriver } from './forgetDriver'
 import { getDispatch } from './storeFactory'
-import { flattenLogin } from './userModel'
-
-/** The user under the keys of the older services, with the new session's id. */
-export type LoginResult = ReturnType<typeof flattenLogin> & { f_id?: Id; f_phone?: string; jsessionid?: string }
 
 interface SilentLoginOptions {
   /** Logs in as this identity in place of the phone's. */
@@ -25,20 +22,20 @@ interface AcceptOptions {
 /** Logins are numbered as they begin. Answers up to `outdated` change nothing any more. */
 let begun = 0
 let outdated = 0
-let latest: IAppLoginResult | undefined
+let latest: LoginResult | undefined
 
 function changeDriver(userId: Id) {
   const former = getStorage<Id>('w_userid')
-  if (String(former) === String(userId)) return
+  if (sameId(former, userId)) return
   endSession()
-  if (former && String(former) !== String(settings.guestUserId)) forgetDriver()
+  if (former && !sameId(former, settings.guestUserId)) forgetDriver()
 }
 
 /** Every login starts here, so that a slow one can't replace the user of a newer one. */
 export function beginLogin() {
   const number = ++begun
   return {
-    accept(data: IAppLoginResult, { byDriver = false }: AcceptOptions = {}): LoginResult {
+    accept(data: LoginResult, { byDriver = false }: AcceptOptions = {}): LoginResult {
       if (number > outdated) {
         outdated = byDriver ? begun : number
         latest = data
@@ -46,10 +43,10 @@ export function beginLogin() {
         keepSession(data)
         beginSession()
         setStorage('w_userid', data.userInfo.userId)
-        getDispatch()({ type: 'userModel/updateUserInfo', payload: { type: 'micro', userInfo: data } })
+        getDispatch()({ type: 'userModel/updateUserInfo', payload: { userInfo: data.userInfo } })
       }
       if (!latest) throw new Error('logged out meanwhile')
-      return flattenLogin(latest)
+      return latest
     },
   }
 }
@@ -73,14 +70,14 @@ export function keepDeviceId() {
 export async function getOpenidAndLogin({ openId }: SilentLoginOptions = {}) {
   const login = beginLogin()
   const answer = await microGetInfoByUUIDApi({ uuid: openId || keepDeviceId() })
-  if (String(answer.code) !== '200' || !answer.data) throw answer
+  if (!succeeded(answer) || !answer.data) throw answer
   return login.accept(answer.data)
 }
 
 /** Renews an expired session for whoever is signed in now. */
 export async function relogin() {
-  const userId = Number(getStorage<Id>('w_userid') ?? 0)
-  const guest = !userId || userId === settings.guestUserId
+  const userId = getStorage<Id>('w_userid')
+  const guest = !userId || sameId(userId, settings.guestUserId)
   const result = await getOpenidAndLogin(guest ? { openId: settings.guestOpenId } : {})
   if (!result.jsessionid) throw result
 }

@@ -1,6 +1,6 @@
 import { succeeded } from '@/api/answer'
 import { thirdUserDecryptApi, thirdUserSaveApi } from '@/api/partnerUsers'
-import type { Id } from '@/api/records'
+import { type Id, sameId } from '@/api/records'
 import { settings } from '@/constants/settings'
 import { defineModel } from './storeFactory'
 
@@ -31,7 +31,7 @@ export const thirdUserModel = defineModel({
     async savethirdUser({ payload }: { payload: { uuid: string; userId?: Id } }, { call, select }) {
       const { uuid, userId } = payload
       const { thirdUserId } = select(({ thirdUserModel }) => thirdUserModel)
-      const signedIn = userId && String(userId) !== String(settings.guestUserId)
+      const signedIn = userId && !sameId(userId, settings.guestUserId)
       if (signedIn && thirdUserId) await call(thirdUserSaveApi, { thirdUserId, userId, uuid })
     },
   },

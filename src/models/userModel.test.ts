@@ -13,7 +13,7 @@ beforeEach(() => {
   createApp({ models: modelRegistry })
   getDispatch()({
     type: 'userModel/updateUserInfo',
-    payload: { type: 'micro', userInfo: { userInfo: { userId: 7, keyValueMap: { f_quality_rating: '5' } } } },
+    payload: { userInfo: { userId: 7, creditRating: '5' } },
   })
 })
 
@@ -32,7 +32,7 @@ test('nothing of another driver is kept', async () => {
 test('the guest is nobody', () => {
   getDispatch()({
     type: 'userModel/updateUserInfo',
-    payload: { type: 'micro', userInfo: { userInfo: { userId: 15949 } } },
+    payload: { userInfo: { userId: 15949 } },
   })
   expect(info().userId).toBe(0)
   expect(getState().userModel.npsCloseStatus).toBe(false)

@@ -1,11 +1,11 @@
 import { messageOf, succeeded } from '@/api/answer'
+import type { IUserInfo } from '@/api/login'
 import { microSaveOrUpdateUserKeyValueApi } from '@/api/user'
-import type { IUserInfo } from '@/constants/userRecord'
 import { showModal, showToast } from '@/platform/dialogs'
 
 /** Remembers whether the driver accepts the terms of machine washes; a given consent stays. */
 export async function microUpdateAgreement({ userId, attentionStatus }: IUserInfo, agreed: boolean) {
-  if (!userId || Number(attentionStatus) === 1) return
+  if (!userId || attentionStatus) return
   const consent = { keyName: 'f_attention_status', keyValue: agreed ? 1 : 0 } as const
   try {
     const answer = await microSaveOrUpdateUserKeyValueApi({ userId, keyValuePairCommandList: [consent] })

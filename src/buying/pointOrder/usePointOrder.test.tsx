@@ -13,7 +13,7 @@ import { usePointOrder } from './usePointOrder'
 beforeEach(() => {
   vi.useFakeTimers()
   const { dispatch } = createApp({ models: modelRegistry })
-  dispatch({ type: 'userModel/updateUserInfo', payload: { userInfo: { f_id: 20001 } } })
+  dispatch({ type: 'userModel/updateUserInfo', payload: { userInfo: { userId: 20001 } } })
 })
 afterEach(() => {
   cleanup()

@@ -34,7 +34,7 @@ interface TunnelWashFor {
 export function useTunnelWash({ station, driver, isFromPartner }: TunnelWashFor) {
   const { userId, isKnown } = driver
   const { deviceNo } = station.factoryDevice
-  const isFrozen = useSelector(({ userModel }) => String(userModel.userInfo.creditRating) === enum_credit_rating.frozen)
+  const isFrozen = useSelector(({ userModel }) => userModel.userInfo.creditRating === enum_credit_rating.frozen)
   const purchase = useMachinePurchase({
     deviceNo,
     userId,

@@ -1,6 +1,6 @@
 import { Analytics } from '@/api/analytics'
 import { type Answer, failureText, messageOf, succeeded } from '@/api/answer'
-import { type IAppLoginResult, lacksPhone } from '@/api/login'
+import { type LoginResult, lacksPhone } from '@/api/login'
 import { microSaveOrUpdateUserKeyValueApi } from '@/api/user'
 import { LOGIN_TYPE } from '@/constants/app'
 import { mPaaSSetUserId } from '@/models/push'
@@ -32,20 +32,20 @@ export function refuse(text: string, reason = text) {
 export const reasonOf = (failure: unknown) => JSON.stringify(failure instanceof Error ? failure.message : failure)
 
 /** What follows every login that the driver asked for. */
-export function loginHandle(login: ReturnType<typeof beginLogin>, data: IAppLoginResult, loginType?: string) {
-  const { userId } = data.userInfo
+export function loginHandle(login: ReturnType<typeof beginLogin>, data: LoginResult, loginType?: string) {
+  const { userId, phone } = data.userInfo
   login.accept(data, { byDriver: true })
   forgetWechatAccount()
   const keyValuePairCommandList = [{ keyName: 'f_attention_status', keyValue: 1 } as const]
   microSaveOrUpdateUserKeyValueApi({ userId, keyValuePairCommandList }).catch(() => undefined)
   appEventCenter().trigger(events[Number(loginType)] ?? 'login')
-  mPaaSSetUserId(data.phone ?? '')
+  mPaaSSetUserId(phone ?? '')
   Analytics.profileSignInWithPUID(String(userId))
   Analytics.onEventObject('login_info', { status: 'success', userid: String(userId) })
 }
 
 interface Attempt {
-  ask: () => Promise<Answer<IAppLoginResult | null>>
+  ask: () => Promise<Answer<LoginResult | null>>
   loginType?: string
   /** What analytics may know of the request: neither number nor code. */
   additional: object

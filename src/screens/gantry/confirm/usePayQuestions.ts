@@ -11,7 +11,7 @@ import type { SureOrder } from './useSureOrder'
 
 /** What a driver settles between the tap on the pay button and the order. `now` gives the order as it stands by then. */
 export function usePayQuestions(now: () => SureOrder) {
-  const accepted = useSelector(({ userModel }) => Number(userModel.userInfo.attentionStatus) === 1)
+  const accepted = useSelector(({ userModel }) => !!userModel.userInfo.attentionStatus)
   const [ticked, tick] = useState<boolean>()
   const isAgreed = ticked ?? accepted
   const plateOf = useQuestion<string | 'later', RightsItem>()

@@ -35,7 +35,7 @@ interface VisitFor {
 export function useWashVisit({ driver: { userId, isKnown }, station, position }: VisitFor) {
   const query = usePageParams()
   const { creditRating, phone } = useSelector(({ userModel }) => userModel.userInfo)
-  const isFrozen = !!userId && String(creditRating) === enum_credit_rating.frozen
+  const isFrozen = !!userId && creditRating === enum_credit_rating.frozen
   const whenOnTop = useWhenOnTop()
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each driver

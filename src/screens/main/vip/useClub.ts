@@ -8,14 +8,13 @@ import { enum_shelf } from '@/constants/mall'
 import { useLoad } from '@/loading/useLoad'
 import { updateUserVipModels } from '@/models/memberRefresh'
 import { useReturn } from '@/platform/useReturn'
-import { chinaTime } from '@/utils/dates'
 import { memberDay } from './membership'
 
 const BANNER = { position: '1', type: '7', lat: 0, lng: 0 }
 
 async function loadDay() {
   const member = await dataOf(microGetUserInfoApi())
-  return memberDay(chinaTime(member?.userVO.createTime), Date.now())
+  return memberDay(member?.createTime, Date.now())
 }
 
 /** What the club offers now, read anew each time the tab comes into sight. */
