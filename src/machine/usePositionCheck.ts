@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react'
-import { Analytics } from '@/api/analytics'
 import { callStation, onlineService } from '@/models/contact'
 import type { StationOfMachine } from '@/models/machineStation'
+import { reportEvent } from '@/models/reportEvent'
 import { getState } from '@/models/storeFactory'
 import { type ModalChoice, showToast } from '@/platform/dialogs'
 import { getLocation } from '@/platform/location'
@@ -78,8 +78,7 @@ export function usePositionCheck({ station, isSecondPage, insists, place = '', .
 
   function vouch() {
     vouched.current = true
-    const userid = String(driver().userId || 0)
-    Analytics.onEventObject('get_location', { status: 'fail', reason: on.vouchedReason, userid })
+    reportEvent('get_location', { status: 'fail', reason: on.vouchedReason })
     on.onVouched?.()
   }
   const isOpen = useRef(false)

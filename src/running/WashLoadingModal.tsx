@@ -1,8 +1,7 @@
 import { useEffect } from 'react'
-import { Analytics } from '@/api/analytics'
 import { DialogModel } from '@/components/dialog/DialogModel'
 import { MACHINE_CODE } from '@/constants/machine'
-import { getState } from '@/models/storeFactory'
+import { reportEvent } from '@/models/reportEvent'
 import styles from './dialogs.module.css'
 import { WashScene } from './WashScene'
 
@@ -19,7 +18,7 @@ interface WashLoadingModalProps {
 /** Stands while a machine starts or stops; only its caller takes it away. */
 export function WashLoadingModal({ washLoadingText, statusCode, startUpCountDown = -1 }: WashLoadingModalProps) {
   useEffect(() => {
-    Analytics.onEventObject('wash_loading_show', { userid: String(getState().userModel.userInfo.userId || 0) })
+    reportEvent('wash_loading_show')
   }, [])
   const tellsSeconds = startUpCountDown >= 0 && startUpCountDown < LONG_WAIT
   return (

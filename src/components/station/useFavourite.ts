@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react'
-import { Analytics } from '@/api/analytics'
 import { dataOf } from '@/api/answer'
 import { getFactoryIsCollectApi } from '@/api/favourites'
 import type { Id } from '@/api/records'
 import { useLoad } from '@/loading/useLoad'
+import { reportEvent } from '@/models/reportEvent'
 import { getDispatch } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
 import { withDriver } from '@/models/withDriver'
@@ -55,7 +55,7 @@ export function useFavourite(factoryId: Id | undefined, { known, event }: Option
 
   const toggle = useLatest(() => {
     const on = !isFavourite
-    if (event) Analytics.onEventObject(event, { vdl_type: on ? 'collect' : 'cancel', userid: String(userId) })
+    if (event) reportEvent(event, { vdl_type: on ? 'collect' : 'cancel' })
     setStorage(HAS_MARKED, true)
     const wanted = { on, basis }
     setWish(wanted)

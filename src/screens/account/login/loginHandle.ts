@@ -4,6 +4,7 @@ import { type LoginResult, lacksPhone } from '@/api/login'
 import { microSaveOrUpdateUserKeyValueApi } from '@/api/user'
 import { LOGIN_TYPE } from '@/constants/app'
 import { mPaaSSetUserId } from '@/models/push'
+import { reportEvent } from '@/models/reportEvent'
 import { beginLogin } from '@/models/silentLogin'
 import { showLoading, showToast } from '@/platform/dialogs'
 import { appEventCenter } from '@/platform/eventCenter'
@@ -41,7 +42,7 @@ export function loginHandle(login: ReturnType<typeof beginLogin>, data: LoginRes
   appEventCenter().trigger(events[Number(loginType)] ?? 'login')
   mPaaSSetUserId(phone ?? '')
   Analytics.profileSignInWithPUID(String(userId))
-  Analytics.onEventObject('login_info', { status: 'success', userid: String(userId) })
+  reportEvent('login_info', { status: 'success' })
 }
 
 interface Attempt {

@@ -1,11 +1,9 @@
 import { Analytics } from '@/api/analytics'
 import { messageOf, wasRefused } from '@/api/answer'
 import type { CreatedWashOrder } from '@/api/washOrders'
-import { getState } from '@/models/storeFactory'
+import { reportEvent } from '@/models/reportEvent'
 
-const common = () => ({ mode: 'normal', userid: String(getState().userModel.userInfo.userId || 0) })
-
-export const reportStep = (event: string, more = {}) => Analytics.onEventObject(event, { ...more, ...common() })
+export const reportStep = (event: string, more = {}) => reportEvent(event, { ...more, mode: 'normal' })
 
 /** Why no order was placed. */
 export const reportRefusal = (reason: string) => reportStep('save_order', { status: 'fail', reason })
@@ -26,7 +24,7 @@ export function reportUnpaid(error: unknown, { orderId, type }: CreatedWashOrder
     error: error instanceof Error ? error.message : error,
     originReason: 'payment_error',
   })
-  Analytics.onEventObject('pay_handler', { status: 'fail', reason, ...common() }, true)
+  reportEvent('pay_handler', { status: 'fail', reason, mode: 'normal' }, true)
 }
 
 /** The bank lets the driver wash. The number that it pays with stays on the phone. */

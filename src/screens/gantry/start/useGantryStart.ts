@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react'
-import { Analytics } from '@/api/analytics'
 import type { Id } from '@/api/records'
 import { useOrderDiscounts } from '@/buying/discounts/useOrderDiscounts'
 import { pages } from '@/constants/pages'
@@ -15,6 +14,7 @@ import type { WashMode } from '@/models/autowashModel'
 import { callStation } from '@/models/contact'
 import type { StationOfMachine } from '@/models/machineStation'
 import type { OrderCoupon } from '@/models/orderCoupon'
+import { reportEvent } from '@/models/reportEvent'
 import type { Driver } from '@/models/useDriver'
 import { navigateTo, redirectTo } from '@/platform/navigation'
 import { usePageParams, useWhenOnTop } from '@/platform/page'
@@ -100,10 +100,10 @@ export function useGantryStart({ driver, station }: GantryStartFor) {
   })
   const step = useNextStep({ isHere, onDone: () => openOrder({ modeId: modes.mode?.id }) })
 
+  const visitor = isKnown ? (userId ?? 0) : undefined
   useEffect(() => {
-    if (!isKnown) return
-    Analytics.onEventObject('auto_wash_page', { vdl_type: '0', mode: 'normal', userid: String(userId ?? 0) }, true)
-  }, [isKnown, userId])
+    if (visitor !== undefined) reportEvent('auto_wash_page', { vdl_type: '0', mode: 'normal' }, true)
+  }, [visitor])
 
   return {
     view,

@@ -1,6 +1,5 @@
 import { IconVolume } from '@tabler/icons-react'
 import { useEffect, useState } from 'react'
-import { Analytics } from '@/api/analytics'
 import { failureText } from '@/api/answer'
 import { RadioBtn } from '@/components/controls/RadioBtn'
 import { Button } from '@/components/parts/Button'
@@ -10,6 +9,7 @@ import { asset } from '@/constants/files'
 import { pages } from '@/constants/pages'
 import { enum_tab_type } from '@/constants/tabs'
 import { gotoHomePage } from '@/models/pageFunctions'
+import { reportEvent } from '@/models/reportEvent'
 import { useDriver } from '@/models/useDriver'
 import { showToast } from '@/platform/dialogs'
 import { navigateBack, navigateTo, redirectTo } from '@/platform/navigation'
@@ -36,8 +36,7 @@ export default function NotSupportPage() {
   const [isSending, setSending] = useState(false)
   const whenOnTop = useWhenOnTop()
 
-  const report = (vdl_type: string) =>
-    Analytics.onEventObject('auto_wash_not_support', { vdl_type, mode: mode || 'normal', userid: String(userId ?? 0) })
+  const report = (vdl_type: string) => reportEvent('auto_wash_not_support', { vdl_type, mode: mode || 'normal' })
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: shown once, to whoever it was
   useEffect(() => {

@@ -6,6 +6,7 @@ import { Skeleton } from '@/components/skeleton/Skeleton'
 import { Avatar } from '@/components/user/Avatar'
 import { pages } from '@/constants/pages'
 import { useMemberLevel } from '@/models/memberLevel'
+import { reportEvent } from '@/models/reportEvent'
 import { useSelector } from '@/models/useSelector'
 import { withDriver } from '@/models/withDriver'
 import { navigateTo } from '@/platform/navigation'
@@ -20,9 +21,7 @@ import { PointsRow } from './PointsRow'
 const SILVER = 'linear-gradient(109deg, #CBC9C9 0%, #DCDCDC 50%, #B7B5B5 100%)'
 
 const report = (userId: unknown, vdl_type: 'show' | 'click') =>
-  userId
-    ? Analytics.onEventObject('header_setting', { vdl_type, userid: String(userId) })
-    : Analytics.onEventObject('header_login', { vdl_type })
+  userId ? reportEvent('header_setting', { vdl_type }) : Analytics.onEventObject('header_login', { vdl_type })
 
 /** Who the driver is, in the colours of the member's level. */
 export function MineHeaderCard({ isUnknown }: { isUnknown: boolean }) {

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react'
-import { Analytics } from '@/api/analytics'
-import { getState } from '@/models/storeFactory'
+import { reportEvent } from '@/models/reportEvent'
 import { getLocation } from '@/platform/location'
 import { useLatest } from '@/platform/page'
 import type { Coordinates } from '@/platform/position'
@@ -30,8 +29,7 @@ export function usePosition() {
       error(failure) {
         positionFailure.remember()
         setPosition('unknown')
-        const userid = String(getState().userModel.userInfo.userId || 0)
-        Analytics.onEventObject('get_location', { status: 'fail', reason: JSON.stringify(failure), userid })
+        reportEvent('get_location', { status: 'fail', reason: JSON.stringify(failure) })
       },
     }),
   )

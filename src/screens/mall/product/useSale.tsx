@@ -6,6 +6,7 @@ import { rightKindOf } from '@/components/rights/rightMap'
 import { enum_product_type } from '@/constants/mall'
 import { pages } from '@/constants/pages'
 import { updateCouponCountModel, updateUserVipModels } from '@/models/memberRefresh'
+import { reportAction } from '@/models/reportAction'
 import { withDriver } from '@/models/withDriver'
 import { showModal, showToast } from '@/platform/dialogs'
 import { navigateTo } from '@/platform/navigation'
@@ -98,11 +99,7 @@ export function useSale({ product, userId, car, reach, goesOn, goOn, showCar }: 
   }, [goesOn, isReady, goOn, proceed])
 
   const tap = useThrottle(() => {
-    Analytics.onEventObject('mall_product_buy', {
-      vdl_type: product.offerEnds ? 'limited' : 'normal',
-      userid: String(userId || 0),
-      additional: JSON.stringify(params),
-    })
+    reportAction('mall_product_buy', product.offerEnds ? 'limited' : 'normal', params)
     if (!obstacle) proceed()
   })
 

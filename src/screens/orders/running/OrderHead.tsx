@@ -1,9 +1,8 @@
 import { IconCar, IconCheck } from '@tabler/icons-react'
-import { Analytics } from '@/api/analytics'
 import type { WashModeItem } from '@/api/machineInfo'
 import type { WashOrderDetail } from '@/api/washOrders'
 import { callHotLine, hotLineNumber } from '@/models/contact'
-import { getState } from '@/models/storeFactory'
+import { reportEvent } from '@/models/reportEvent'
 import { showModal } from '@/platform/dialogs'
 import { EmergencyStop } from '@/running/EmergencyStop'
 import { ProgressRing } from '@/running/ProgressRing'
@@ -22,14 +21,11 @@ interface OrderHeadProps {
   onStopped: () => void
 }
 
-const report = (event: string, more = {}) =>
-  Analytics.onEventObject(event, { userid: String(getState().userModel.userInfo.userId || 0), ...more })
-
 /** The wash as it goes, and the button that stops it. */
 export function OrderHead({ order, mode, progress, step, stationNum, onStopped }: OrderHeadProps) {
   function offerHelp() {
     onStopped()
-    report('order_detail_restart_modal_pv')
+    reportEvent('order_detail_restart_modal_pv')
     showModal({
       title: '遇到问题或需重新扫码洗车',
       content: '请联系客服',
@@ -38,7 +34,7 @@ export function OrderHead({ order, mode, progress, step, stationNum, onStopped }
       confirmText: '联系客服',
       confirmColor: '#333',
       success({ confirm }) {
-        report(confirm ? 'order_detail_restart_modal_service' : 'order_detail_restart_modal_cancel')
+        reportEvent(confirm ? 'order_detail_restart_modal_service' : 'order_detail_restart_modal_cancel')
         if (confirm) callHotLine(hotLineNumber(stationNum))
       },
     })
@@ -57,7 +53,7 @@ export function OrderHead({ order, mode, progress, step, stationNum, onStopped }
             waiting={{ text: '正在关闭洗车机' }}
             refusal="洗车机关闭失败，请重试"
             onStopped={offerHelp}
-            onStep={vdl_type => report('emergency_stop', { vdl_type })}
+            onStep={vdl_type => reportEvent('emergency_stop', { vdl_type })}
           />
         )}
       </ProgressRing>

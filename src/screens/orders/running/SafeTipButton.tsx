@@ -1,15 +1,14 @@
 import { IconAlertTriangle } from '@tabler/icons-react'
-import { Analytics } from '@/api/analytics'
 import type { Id } from '@/api/records'
 import { pages } from '@/constants/pages'
-import { getState } from '@/models/storeFactory'
+import { reportEvent } from '@/models/reportEvent'
 import { navigateTo } from '@/platform/navigation'
 import styles from './cards.module.css'
 
 /** What to do when something dangerous happens at the machine. */
 export function SafeTipButton({ factoryId }: { factoryId: Id }) {
   function open() {
-    Analytics.onEventObject('order_detail_safe_click', { userid: String(getState().userModel.userInfo.userId || 0) })
+    reportEvent('order_detail_safe_click')
     navigateTo(pages.recovery.alarmLine({ factoryId }))
   }
   return (

@@ -1,11 +1,10 @@
 import { useEffect, useState } from 'react'
-import { Analytics } from '@/api/analytics'
 import { SurveySource } from '@/api/survey'
 import { NoOrder } from '@/components/order/NoOrder'
 import { ParkTicketCard } from '@/components/order/ParkTicketCard'
 import { NpsCard } from '@/components/survey/NpsCard'
 import { enum_micro_order_status as Status } from '@/constants/orders'
-import { getState } from '@/models/storeFactory'
+import { reportEvent } from '@/models/reportEvent'
 import { usePageParams } from '@/platform/page'
 import { alarmPrompt, useVoicePrompt } from '@/running/useVoicePrompt'
 import { isServing } from '@/running/washProgress'
@@ -46,7 +45,7 @@ export default function OrderDetailPage() {
 
   const known = order?.factoryNo
   useEffect(() => {
-    if (known) Analytics.onEventObject('order_detail_pv', { userid: String(getState().userModel.userInfo.userId || 0) })
+    if (known) reportEvent('order_detail_pv')
   }, [known])
 
   if (!order && (reason || !orderId)) return <NoOrder failure={reason} retry={look} />

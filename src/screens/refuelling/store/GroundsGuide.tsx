@@ -1,18 +1,18 @@
 import { useState } from 'react'
-import { Analytics } from '@/api/analytics'
 import { getImgResource } from '@/api/operations'
 import type { IRefuelStore } from '@/api/refuelStores'
 import { Card } from '@/components/parts/Card'
 import { AppImage } from '@/components/pictures/AppImage'
 import { DayNightSwitch } from '@/components/station/DayNightSwitch'
 import { useLoad } from '@/loading/useLoad'
+import { reportEvent } from '@/models/reportEvent'
 import { hourInChina } from '@/utils/dates'
 import styles from './hvStationDetail.module.css'
 
 const isDaytime = (hour = hourInChina()) => hour >= 6 && hour < 18
 
 /** The way through the grounds to the robot, as it looks by day and by night. */
-export function GroundsGuide({ store, driver }: { store: IRefuelStore; driver: string }) {
+export function GroundsGuide({ store }: { store: IRefuelStore }) {
   const [isNight, setNight] = useState(() => !isDaytime())
   const { imageUrl: day, imageUrlNight: night } = store
   const keys = [...day, ...night].join()
@@ -21,7 +21,7 @@ export function GroundsGuide({ store, driver }: { store: IRefuelStore; driver: s
   const captions = isNight ? store.markNight : store.mark
 
   function turn(next: boolean) {
-    Analytics.onEventObject('halvo_detail_switch_day_night', { vdl_type: next ? 'night' : 'day', userid: driver })
+    reportEvent('halvo_detail_switch_day_night', { vdl_type: next ? 'night' : 'day' })
     setNight(next)
   }
   const photo = (place: number) => {

@@ -1,5 +1,4 @@
 import { IconClock, IconNavigation } from '@tabler/icons-react'
-import { Analytics } from '@/api/analytics'
 import { failureText, recordOf } from '@/api/answer'
 import { getStoreInfoApi, type IRefuelStore } from '@/api/refuelStores'
 import { Button } from '@/components/parts/Button'
@@ -9,7 +8,7 @@ import { StateView } from '@/components/parts/StateView'
 import { driveTo } from '@/components/station/driveTo'
 import { settings } from '@/constants/settings'
 import { useLoad } from '@/loading/useLoad'
-import { useSelector } from '@/models/useSelector'
+import { reportEvent } from '@/models/reportEvent'
 import { navigateToWeb } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 import { useLocation } from '@/platform/useLocation'
@@ -56,7 +55,6 @@ function StoreFacts({ store }: { store: IRefuelStore }) {
 export default function HvStationDetailPage() {
   const { storeId } = usePageParams()
   const { data: store, failed, failure, reload } = useStore(storeId)
-  const driver = String(useSelector(({ userModel }) => userModel.userInfo.userId) || 0)
 
   if (!storeId) return <StateView cause="notFound" title="站点不存在" />
   if (!store && failed)
@@ -72,14 +70,14 @@ export default function HvStationDetailPage() {
 
   function navigate({ latitude, longitude, storeName }: IRefuelStore) {
     driveTo({ lat: latitude, lng: longitude, name: storeName })
-    Analytics.onEventObject('halvo_detail_play_navigation', { userid: driver })
+    reportEvent('halvo_detail_play_navigation')
   }
   return (
     <div className={styles.screen}>
       <div className={styles.body}>
         {store.homeTip && <p className={styles.tip}>{store.homeTip}</p>}
         <StoreFacts store={store} />
-        <GroundsGuide store={store} driver={driver} />
+        <GroundsGuide store={store} />
         {store.reminder.length > 0 && (
           <Card title="温馨提示">
             <ul className={styles.reminders}>
