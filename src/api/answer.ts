@@ -14,6 +14,10 @@ type Envelope = Omit<Answer, 'data'> | null | undefined
 export const succeeded = (answer: Envelope) =>
   !!answer && (String(answer.code) === '200' || String(answer.status) === '1' || answer.success === true)
 
+/** The code by which the service says what is the matter, as text. */
+export const codeOf = (answer: unknown) =>
+  typeof answer === 'object' && answer && 'code' in answer ? String(answer.code) : undefined
+
 export const messageOf = (answer: Envelope) => answer?.msg || answer?.info || answer?.message || ''
 
 export const loginExpired = (answer: Envelope) => String(answer?.status) === '-999' || String(answer?.code) === '401'

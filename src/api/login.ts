@@ -1,6 +1,6 @@
 import { APPLICATION } from '@/constants/client'
 import type { enum_credit_rating, enum_sex } from '@/constants/userRecord'
-import type { Answer } from './answer'
+import { type Answer, codeOf } from './answer'
 import { get, post } from './endpoint'
 import { code, flag, maybe, number, reading, text, textCode } from './readers'
 import type { Id } from './records'
@@ -85,7 +85,7 @@ export const microAppLoginByCodeApi = reading(
 export const microGetWxUserInfoApi = get<{ code: string }, { unionid: string } | null>('/auth/app/getUserInfo')
 
 /** Nobody has bound a number to the WeChat account yet: to be asked again with one and its SMS code. */
-export const lacksPhone = ({ code }: Answer) => number(code) === 201
+export const lacksPhone = (answer: Answer) => codeOf(answer) === '201'
 
 export const microAppLoginByUnionIdApi = reading(
   get<{ unionId: string; UUID: string } | (SmsLogin & { unionId: string; source: 'app' }), SentLogin | null>(

@@ -65,7 +65,7 @@ const machineStation = record({
   /** 1 WeChat Pay, 2 Alipay, 3 points. */
   factoryDeviceTradeConfigs: list(record({ type: number })),
   /** "1" marks the third in-bay machine; the number doesn't. */
-  factoryBusinessA0: maybe(record({ factoryAttributeCode_16: asSent<number | string | null | undefined> })),
+  factoryBusinessA0: maybe(record({ factoryAttributeCode_16: (sent?: number | string | null) => sent === '1' })),
 })
 export type SentMachineStation = Sent<typeof machineStation>
 /** The station behind a machine's device number, with the machine. */

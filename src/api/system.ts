@@ -77,7 +77,11 @@ export const getSysConfigApi = reading(
   list(systemCode),
 )
 
-export const microGetSysParamsAPI = get<{ code: string }, number | string | null>('/sys/parameters/findSysParams')
+/** A setting of the operator's that is a number. */
+export const microGetSysParamsAPI = reading(
+  get<{ code: string }, Numeric | null>('/sys/parameters/findSysParams'),
+  number,
+)
 
 const resources = list(resource)
 

@@ -16,7 +16,7 @@ export const enum_micro_order_status = {
 export type enum_micro_order_status = (typeof enum_micro_order_status)[keyof typeof enum_micro_order_status]
 
 /** Washed, paid back or closed: nothing more becomes of the order. */
-export const hasOrderEnded = (status?: number) => Number(status) >= enum_micro_order_status.ORDER_WAIT_REFUND
+export const hasOrderEnded = (status = 0) => status >= enum_micro_order_status.ORDER_WAIT_REFUND
 
 export const MICRO_ORDER_STATUS_TITLE: Readonly<Record<number, string | undefined>> = {
   [enum_micro_order_status.ORDER_CREATE]: '待服务',

@@ -4,7 +4,7 @@ import { showToast } from '@/platform/dialogs'
 
 const PATIENCE = 10_000
 
-type State = string | boolean | undefined
+type State = number | string | boolean | undefined
 
 interface Command {
   /** The machine's state at the tap. */

@@ -6,7 +6,7 @@ import type { StationOfMachine } from '@/models/machineStation'
 import { redirectTo } from '@/platform/navigation'
 import { useLatest, usePageShown, useWhenOnTop } from '@/platform/page'
 import { useReturn } from '@/platform/useReturn'
-import { inBayServiceAddress, orderItem } from '@/running/inBay'
+import { inBayServiceAddress } from '@/running/inBay'
 import { findOpenOrder } from './lastOrder'
 
 interface OpenOrderFor {
@@ -45,7 +45,7 @@ export function useOpenOrder({ station, userId, onStarting, isBuying = () => tru
   return {
     isChecked: (open.settled || found !== undefined) && (!found || isStarting),
     /** Of the wash that is paid and waits for its machine. */
-    paidModeId: isStarting ? orderItem(found.order).skuId : undefined,
+    paidModeId: isStarting ? found.order.orderContent?.skuId : undefined,
     lookAgain: open.reload,
   }
 }

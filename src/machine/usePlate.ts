@@ -11,7 +11,7 @@ const PATIENCE = 8000
 
 /** The car at the machine: what its camera sees, and the plate as the driver's photo says where that is wrong. */
 export function usePlate(station?: MachineStation) {
-  const reading = useLoad(station && String(station.id), () => readCarOnce(station as MachineStation))
+  const reading = useLoad(station?.id, () => readCarOnce(station as MachineStation))
   const [corrected, correct] = useState<string>()
   const [isOverdue, setOverdue] = useState(false)
   useEffect(() => {

@@ -4,7 +4,7 @@ import { washProgress } from './washPurchase'
 
 const order = (orderStatus: number, more: Partial<WashOrderDetail> = {}) =>
   ({ orderId: 9, orderStatus, createDate: Date.now(), ...more }) as WashOrderDetail
-const inBay = { orderContent: '[{"modeId":560}]' }
+const inBay = { orderContent: { modeId: 560 } }
 const facts = { deviceNo: '3001' }
 
 it('gives an in-bay machine twelve seconds to start, and offers to restart the others', () => {

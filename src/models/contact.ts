@@ -1,5 +1,4 @@
 import type { MachineStation } from '@/api/machineInfo'
-import type { Numeric } from '@/api/records'
 import { settings } from '@/constants/settings'
 import { openLink } from '@/platform/links'
 import { navigateToWeb } from '@/platform/navigation'
@@ -17,8 +16,8 @@ const CHAT = `${settings.webOrigin}/im/qiYu.html`
 const sources = ['我的客服', '站点详情', '订单详情', '意见反馈', '定位超时'] as const
 
 /** The service line for a machine, by its station number. */
-export const hotLineNumber = (stationNum?: Numeric) =>
-  Number(stationNum) === WITH_OWN_LINE ? settings.secondPhone : getState().systemInfoModel.customerConfig.officialPhone
+export const hotLineNumber = (stationNum?: number) =>
+  stationNum === WITH_OWN_LINE ? settings.secondPhone : getState().systemInfoModel.customerConfig.officialPhone
 
 /** The number where it is a service line of ours, else the usual one: a link may name anybody's. */
 export const knownHotLine = (phone?: string) =>

@@ -30,7 +30,7 @@ export const askAhead = (deviceNo: string) => early.give(deviceNo, findStation({
 /** The machine's station, if the page before this one has looked it up. */
 export function stationAtHand(deviceNo: string) {
   const known = getState().autowashModel.factoryBasicInfo
-  return String(known?.factoryDevice?.deviceNo) === deviceNo ? known : undefined
+  return known?.factoryDevice.deviceNo === deviceNo ? known : undefined
 }
 
 /** The effect of the model that holds the station of one machine. */
@@ -43,7 +43,7 @@ export function stationLookup() {
     const isNewest = request()
     const known = select(state => state.autowashModel.factoryBasicInfo)
     // what was known and chosen at another machine must not reach this one, even if it isn't found
-    if (known && String(known.factoryDevice?.deviceNo) !== String(payload.deviceNo)) put({ type: 'reset' })
+    if (known && known.factoryDevice.deviceNo !== payload.deviceNo) put({ type: 'reset' })
     const found = await call(() => early.take(payload.deviceNo) ?? findStation(payload))
     if (found.factoryBasicInfo && isNewest()) put({ type: 'updateMicroFactoryInfo', payload: found })
     return found

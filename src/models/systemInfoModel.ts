@@ -18,8 +18,8 @@ export const systemInfoModel = defineModel({
   },
   effects: {
     async getCustomerConfig(_action, { call, put }) {
-      const { code, data } = await call(getSysConfigApi, { sysType: 'customer', serviceName: 'docking' })
-      if (String(code) !== '200' || !data?.length) return
+      const { data } = await call(getSysConfigApi, { sysType: 'customer', serviceName: 'docking' })
+      if (!data?.length) return
       // a number that the list lacks stays the built-in one
       const customerConfig = { officialPhone, safePhone }
       for (const { sysCode, sysContent } of data) {

@@ -1,6 +1,6 @@
 import type { MachineStation } from '@/api/machineInfo'
 import type { Id } from '@/api/records'
-import type { OrderItem, WashOrderDetail } from '@/api/washOrders'
+import type { WashOrderDetail } from '@/api/washOrders'
 import { pages } from '@/constants/pages'
 
 /** The kinds of in-bay machine. */
@@ -17,16 +17,7 @@ const byStationNumber: Record<number, A0Variant | undefined> = { 9999: A0Variant
 
 /** Nothing for a machine of another sort. A robot may carry any station number. */
 export const inBayVariant = ({ factoryBusinessA0, factoryDevice }: Partial<MachineStation>): A0Variant | undefined =>
-  factoryBusinessA0?.factoryAttributeCode_16 === '1' ? A0Variant.robot : byStationNumber[factoryDevice?.stationNum ?? 0]
-
-/** What an order is for. Without readable content the item is empty. */
-export function orderItem({ orderContent }: Pick<WashOrderDetail, 'orderContent'>): Partial<OrderItem> {
-  try {
-    return JSON.parse(orderContent || '[]')[0] ?? {}
-  } catch {
-    return {}
-  }
-}
+  factoryBusinessA0?.factoryAttributeCode_16 ? A0Variant.robot : byStationNumber[factoryDevice?.stationNum ?? 0]
 
 /** The robot's mode where an order names none. */
 export const DEFAULT_ROBOT_MODE = '559'
@@ -43,8 +34,8 @@ interface OrderInService extends Pick<WashOrderDetail, 'orderContent'> {
 
 /** Where an in-bay order is followed while its machine serves; nothing for the order of another machine. */
 export function inBayServiceAddress(order: OrderInService, deviceNo: string, known?: A0Variant) {
-  const { modeId, stationNum } = orderItem(order)
-  const variant = known ?? (modeId ? A0Variant.robot : byStationNumber[Number(stationNum)])
+  const { modeId, stationNum = 0 } = order.orderContent ?? {}
+  const variant = known ?? (modeId ? A0Variant.robot : byStationNumber[stationNum])
   if (!variant) return undefined
   const mode = variant === A0Variant.robot && order.orderContent ? { modeId: modeId || DEFAULT_ROBOT_MODE } : {}
   return servicePages[variant]({ orderId: order.orderId, deviceNo, ...mode })

@@ -19,7 +19,7 @@ test.each([
 ])('%d yuan earn %i points', (paid, points) => expect(pointsEarned(paid)).toBe(points))
 
 const order = (item: object, more: Partial<OrderBaseInfo> = {}) =>
-  ({ price: 10, orderContent: JSON.stringify([item]), ...more }) as OrderBaseInfo
+  ({ price: 10, orderContent: item, ...more }) as OrderBaseInfo
 
 test.each([
   { variant: undefined, order: order({}), shows: ['¥10', undefined] },
@@ -42,8 +42,8 @@ test.each([
 })
 
 test('the picture follows the goods, whatever other numbers the order holds', () => {
-  expect(modePicture(order({ skuId: 329, modeId: 3330 }))).toMatch('/standard_wash_circle.png')
-  expect(modePicture(order({ skuId: 330 }))).toMatch('/fast_wash_circle.png')
+  expect(modePicture(order({ skuId: '329', modeId: 3330 }))).toMatch('/standard_wash_circle.png')
+  expect(modePicture(order({ skuId: '330' }))).toMatch('/fast_wash_circle.png')
   expect(modePicture(order({ skuId: '505', a0Price: 333 }))).toMatch('/default_wash_circle.png')
-  expect(modePicture(order({ skuId: 333 }), '[333,329]')).toMatch('/default_wash_circle.png')
+  expect(modePicture(order({ skuId: '333' }), '[333,329]')).toMatch('/default_wash_circle.png')
 })

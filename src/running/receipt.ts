@@ -3,7 +3,7 @@ import { asset } from '@/constants/files'
 import { enum_micro_order_status, MICRO_ORDER_STATUS_TITLE } from '@/constants/orders'
 import { enum_wash_sku } from '@/constants/products'
 import { priceText, round2 } from '@/utils/money'
-import { A0Variant, orderItem } from './inBay'
+import { A0Variant } from './inBay'
 
 /** The thousands of a pay type. */
 const Kind = { coupon: 2, points: 3, rights: 6 }
@@ -42,7 +42,7 @@ const modePictures: Record<string, string> = {
 }
 
 /** The round picture of the wash mode that an order is for. `skus` are all that it holds: several have no mode of their own. */
-export const modePicture = (order: Pick<OrderBaseInfo, 'orderContent'>, skus = `[${orderItem(order).skuId}]`) =>
+export const modePicture = (order: Pick<OrderBaseInfo, 'orderContent'>, skus = `[${order.orderContent?.skuId}]`) =>
   asset(`/carwash/v4/factory/${modePictures[skus] ?? 'default_wash'}_circle.png`)
 
 export interface ModePrice {
@@ -61,8 +61,8 @@ export function modePrice(order: OrderBaseInfo, variant?: A0Variant): ModePrice 
       more: orderRenewal && orderRenewalPrice ? `¥${orderRenewalPrice}` : undefined,
     }
   }
-  const { carWashUnitTime, a0Price, count } = orderItem(order)
-  const unitPrice = Number(count) > 0 ? priceText((order.price ?? Number.NaN) / Number(count)) : '--'
+  const { carWashUnitTime, a0Price, count } = order.orderContent ?? {}
+  const unitPrice = priceText(count && order.price !== undefined ? order.price / count : undefined)
   return {
     price: `${carWashUnitTime || 10}分钟/${a0Price || unitPrice}元`,
     more: carWashUnitTime && count ? `${count}分钟` : undefined,

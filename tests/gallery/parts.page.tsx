@@ -74,7 +74,7 @@ export default function Parts() {
         <Button look="danger">结束订单</Button>
       </Card>
       <Card title="价格与标签">
-        <Price yuan="25" before={30} /> <Price yuan={25.5} size="large" /> <Price yuan="" size="huge" />{' '}
+        <Price yuan={25} before={30} /> <Price yuan={25.5} size="large" /> <Price yuan={undefined} size="huge" />{' '}
         <Bubbles amount={1280} />
         <p>
           <Tag>24小时</Tag> <Tag tone="good">空闲</Tag> <Tag tone="accent">即将过期</Tag> <span className="spinner" />{' '}

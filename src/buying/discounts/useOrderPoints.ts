@@ -17,7 +17,7 @@ export function useOrderPoints(station?: MachineStation, userId?: Id, preset = t
     settled,
     failed,
     reload,
-  } = useLoad(supported && userId ? String(userId) : undefined, async () => {
+  } = useLoad((supported && userId) || undefined, async () => {
     const dispatch = getDispatch()
     const member = dispatch({ type: 'vipModel/getUserVipInfo' })
     const rule = dispatch({ type: 'autowashModel/getPointPayBase' })

@@ -1,4 +1,4 @@
-import { failureText, wasRefused } from '@/api/answer'
+import { failureText, succeeded, wasRefused } from '@/api/answer'
 import { anHuiShiHuaconsume, type PartnerPoints } from '@/api/partnerPayments'
 import { microRequestPayment, PAYMENT_CANCELLED, type PayInfo, payInMiniProgram } from '@/api/payments'
 import type { Id } from '@/api/records'
@@ -63,7 +63,7 @@ export function payByPartnerPoints({ points, askPassword, ...owner }: PointsOwne
     if (withoutPwd === 0 && !tradingPwd) return undefined
     try {
       const answer = await anHuiShiHuaconsume({ ...owner, orderId, withoutPwd, pcitcUserId, tradingPwd })
-      if (String(answer.code) === '200') return 'sent'
+      if (succeeded(answer)) return 'sent'
       throw answer
     } catch (failure) {
       if (!wasRefused(failure)) return 'doubtful'

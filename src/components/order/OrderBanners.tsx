@@ -1,5 +1,5 @@
 import { dataOf } from '@/api/answer'
-import type { Id } from '@/api/records'
+import { type Id, sameId } from '@/api/records'
 import { getHomePageApi } from '@/api/system'
 import { useLoad } from '@/loading/useLoad'
 import { CustomSwiper } from '../list/CustomSwiper'
@@ -7,7 +7,7 @@ import { openBanner } from '../list/openBanner'
 import { AppImage } from '../pictures/AppImage'
 import styles from './orderPage.module.css'
 
-const STATION_WITH_BANNERS = '21140'
+const STATION_WITH_BANNERS = 21140
 
 interface OrderBannersProps {
   stationId?: Id
@@ -17,7 +17,7 @@ interface OrderBannersProps {
 
 /** What the operator's flagship station shows with the orders of its robots. */
 export function OrderBanners({ stationId, position }: OrderBannersProps) {
-  const { data } = useLoad(String(stationId) === STATION_WITH_BANNERS ? position : undefined, () =>
+  const { data } = useLoad(sameId(stationId, STATION_WITH_BANNERS) ? position : undefined, () =>
     dataOf(getHomePageApi({ position, type: '11', lat: 0, lng: 0 })),
   )
   if (!data?.length) return null

@@ -1,10 +1,9 @@
 import { IconCirclesFilled } from '@tabler/icons-react'
-import type { Numeric } from '@/api/records'
 import styles from './bubbles.module.css'
 
 interface BubblesProps {
   /** Unknown without it. */
-  amount?: Numeric
+  amount?: number | '-'
 }
 
 /** An amount of the club's points, as large as the text around it. */

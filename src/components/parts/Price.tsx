@@ -1,12 +1,11 @@
-import type { Numeric } from '@/api/records'
 import { priceText } from '@/utils/money'
 import styles from './price.module.css'
 
 interface PriceProps {
-  /** Yuan; what is no number reads "--". */
-  yuan: Numeric | undefined
+  /** Yuan; what is missing reads "--". */
+  yuan: number | undefined
   /** What it cost before. */
-  before?: Numeric
+  before?: number
   size?: 'lead' | 'large' | 'huge'
 }
 
@@ -14,7 +13,7 @@ interface PriceProps {
 export const Price = ({ yuan, before, size = 'lead' }: PriceProps) => (
   <span className={`${styles.price} ${styles[size]}`}>
     <small>¥</small>
-    {priceText(Number(yuan))}
-    {before !== undefined && Number(before) !== Number(yuan) && <del>¥{priceText(Number(before))}</del>}
+    {priceText(yuan)}
+    {before !== undefined && before !== yuan && <del>¥{priceText(before)}</del>}
   </span>
 )

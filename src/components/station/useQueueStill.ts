@@ -7,18 +7,17 @@ import { tryPicturesAgain } from '@/platform/pictureTries'
 
 /** The picture of a station's queue: first the last one that the service holds, then a fresh one. */
 export function useQueueStill(factoryId: Id | undefined) {
-  const [still, setStill] = useState<{ of: string; url?: string }>()
-  const key = factoryId ? String(factoryId) : undefined
-  const { settled, reload } = useLoad(key, async left => {
-    const of = String(factoryId)
-    const camera = await dataOf(queryFactoryStationApi({ factoryId: factoryId as Id }))
+  const [still, setStill] = useState<{ of: Id; url?: string }>()
+  const { settled, reload } = useLoad(factoryId || undefined, async left => {
+    const of = factoryId as Id
+    const camera = await dataOf(queryFactoryStationApi({ factoryId: of }))
     if (left()) return
     setStill(known => ({ of, url: (known?.of === of && known.url) || lastStill(camera) }))
     if (!camera?.id) return
     const fresh = await dataOf(queryFactoryStationPhotoApi(camera))
     if (!left() && fresh?.picUrl) setStill({ of, url: fresh.picUrl })
   })
-  const known = still?.of === key ? still : undefined
+  const known = still?.of === factoryId ? still : undefined
   function refresh() {
     tryPicturesAgain()
     reload()

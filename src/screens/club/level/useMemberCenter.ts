@@ -22,7 +22,7 @@ async function loadMember() {
 export function useMemberCenter() {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
   const { userVipInfo, vipInfoList: levels, isMemberKnown } = useSelector(({ vipModel }) => vipModel)
-  const key = userId ? String(userId) : undefined
+  const key = userId || undefined
   const member = useLoad(key, loadMember)
   const rights = useLoad(key, () => listOf(getVipRightsApi()))
   const products = useLoad(key, () => listOf(getVipProductList({ platformType: enum_shelf.washesForPoints })))

@@ -27,7 +27,7 @@ async function loadCards() {
 /** The monthly card of the member's level, and buying it. */
 export function useMonthlyCard() {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
-  const cards = useLoad(userId ? String(userId) : undefined, loadCards)
+  const cards = useLoad(userId || undefined, loadCards)
   const { level, look } = useMemberLevel()
   const product = cards.data?.find(({ skuId }) => sameId(skuId, level?.skuId))
   const { data: coupons = [] } = useLoad(product?.productCode, () =>

@@ -14,5 +14,5 @@ it.each([
 ])('an order that ended with %o reports %s', (failure, reason) => {
   const report = vi.spyOn(Analytics, 'onEventObject').mockReturnValue()
   reportUnordered(failure)
-  expect(report).toHaveBeenCalledWith('save_order', expect.objectContaining({ status: 'fail', reason }))
+  expect(report).toHaveBeenCalledWith('save_order', expect.objectContaining({ status: 'fail', reason }), false)
 })

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { dataOf, failureText, succeeded, wasRefused } from '@/api/answer'
+import { codeOf, dataOf, failureText, succeeded, wasRefused } from '@/api/answer'
 import { getWashorderDetailAPI, restartWashorderAPI } from '@/api/washOrders'
 import { StateView } from '@/components/parts/StateView'
 import { enum_micro_order_status } from '@/constants/orders'
@@ -47,7 +47,7 @@ export default function WashA0ErrorPage() {
   async function restart() {
     setAsked(true)
     const refusal = await restartWashorderAPI({ orderId }).then(
-      answer => (succeeded(answer) || String(answer.code) === UNDER_WAY ? undefined : failureText(answer)),
+      answer => (succeeded(answer) || codeOf(answer) === UNDER_WAY ? undefined : failureText(answer)),
       failureText,
     )
     if (!refusal) return

@@ -27,7 +27,7 @@ async function loadCarModes(deviceNo: string, { factoryDevice }: MachineStation)
 
 /** What the machine sells: its wash with the price, and the car types that it knows. */
 export function useWashGoods(deviceNo: string, station?: MachineStation) {
-  const key = station && String(station.id)
+  const key = station?.id
   const goods = useLoad(key, () => inTime(loadGoods(deviceNo)))
   const carModes = useLoad(key, () => inShortTime(loadCarModes(deviceNo, station as MachineStation)))
   return { goods, carModes }

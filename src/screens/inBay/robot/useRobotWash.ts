@@ -5,7 +5,7 @@ import { hasOrderEnded } from '@/constants/orders'
 import { useCommand } from '@/loading/useCommand'
 import { useReading } from '@/loading/useReading'
 import { usePoll } from '@/platform/timing'
-import { DEFAULT_ROBOT_MODE, orderItem } from '@/running/inBay'
+import { DEFAULT_ROBOT_MODE } from '@/running/inBay'
 import { Operation } from '../shared/steering'
 import { AT_ONCE, OFTEN, usePaidTime } from '../shared/usePaidTime'
 import { loadRobotSteps } from './robotSteps'
@@ -27,7 +27,7 @@ export function useRobotWash({ orderId, deviceNo, modeId }: Query) {
   const isOver = hasOrderEnded(order.data?.orderStatus)
   const time = usePaidTime(orderId, isOver)
 
-  const mode = modeId || (order.data && (orderItem(order.data).modeId ?? DEFAULT_ROBOT_MODE))
+  const mode = modeId || (order.data && (order.data.orderContent?.modeId ?? DEFAULT_ROBOT_MODE))
   const steps = useReading(async () => (mode ? loadRobotSteps(mode) : undefined))
   usePoll(steps.read, mode && !steps.data ? OFTEN : null)
 

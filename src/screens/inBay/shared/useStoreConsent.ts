@@ -40,9 +40,7 @@ interface ConsentFor {
  */
 export function useStoreConsent({ station, deviceNo, isBack, asksAll }: ConsentFor) {
   const { userId, phone } = useSelector(({ userModel }) => userModel.userInfo)
-  const partners = useLoad(station && String(station.id), () =>
-    inTime(listOf(getThirdList({ factoryId: station?.id ?? '' })), PATIENCE),
-  )
+  const partners = useLoad(station?.id, () => inTime(listOf(getThirdList({ factoryId: station?.id ?? '' })), PATIENCE))
   const isStore = !!partners.data?.some(({ uuid }) => uuid === STORE)
 
   const whenOnTop = useWhenOnTop()
@@ -53,7 +51,7 @@ export function useStoreConsent({ station, deviceNo, isBack, asksAll }: ConsentF
     whenOnTop(() => navigateToWeb(linkAddress(deviceNo)))
   }, [isStore, deviceNo, whenOnTop])
 
-  const query = { mobile: String(phone ?? ''), deviceNo }
+  const query = { mobile: phone ?? '', deviceNo }
   const isAsked = isStore && userId && (isBack || asksAll)
   const member = useLoad(isAsked ? `${userId} ${deviceNo}` : undefined, () =>
     inTime(dataOf(getYintaiUser(query)), PATIENCE),

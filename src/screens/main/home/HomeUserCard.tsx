@@ -79,7 +79,7 @@ function Driver({ bannerList, onJump }: DriverProps) {
           onClick={() => onJump(pages.account.coupons())}
         >
           <IconTicket stroke={1.6} aria-hidden />
-          {Number(coupons) === 0 ? '暂无好礼券' : `${coupons ?? '--'}张好礼券`}
+          {coupons === 0 ? '暂无好礼券' : `${coupons ?? '--'}张好礼券`}
           <IconChevronRight stroke={1.8} aria-hidden />
         </button>
       </div>

@@ -7,7 +7,7 @@ import { followWash, mayStart } from '@/machine/washPurchase'
 import { useSelector } from '@/models/useSelector'
 import { navigateTo } from '@/platform/navigation'
 import { EmergencyStop } from '@/running/EmergencyStop'
-import { inBayServiceAddress, orderItem } from '@/running/inBay'
+import { inBayServiceAddress } from '@/running/inBay'
 import { offerHotLine } from '@/running/offerHotLine'
 import { ProgressRing } from '@/running/ProgressRing'
 import { useWashWatch } from '@/running/useWashWatch'
@@ -42,8 +42,7 @@ function LatestWash() {
       failure || (known && (isServing(known) || mayStart(known))) ? EVERY : Number.POSITIVE_INFINITY,
   })
   if (!order || !isServing(order)) return null
-  const { skuId } = orderItem(order)
-  if (String(skuId) !== enum_wash_sku.SKU_A0SELF) return <MachineWash order={order} onStopped={look} />
+  if (order.orderContent?.skuId !== enum_wash_sku.SKU_A0SELF) return <MachineWash order={order} onStopped={look} />
   const address = inBayServiceAddress(order, order.factoryNo)
   return address ? <InBayWash address={address} /> : null
 }
@@ -54,7 +53,7 @@ interface MachineWashProps {
 }
 
 function MachineWash({ order, onStopped }: MachineWashProps) {
-  const mode = modes[String(orderItem(order).skuId)] ?? enum_wash_model.MODEL_NORMAL
+  const mode = modes[order.orderContent?.skuId ?? ''] ?? enum_wash_model.MODEL_NORMAL
   const progress = timeShare(order, SERVICE_TIME[mode])
 
   function offerHelp() {

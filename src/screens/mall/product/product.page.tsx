@@ -21,7 +21,7 @@ export default function ProductDetailPage() {
     sourcePageNameEn: from,
   })
   // without a login the service still shows what it sells
-  const viewer = isSettled ? String(userId) : undefined
+  const viewer = isSettled ? (userId ?? 'guest') : undefined
   const { product, settled, failed, reload } = useProduct(productCode, viewer)
   usePageTitle(product?.productName)
   // the product is read anew for the driver, who then goes on with what they tapped

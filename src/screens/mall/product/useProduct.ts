@@ -1,5 +1,6 @@
 import { dataOf } from '@/api/answer'
 import { getVipProductDetail, type IPointProduct } from '@/api/mall'
+import type { Id } from '@/api/records'
 import { useLoad } from '@/loading/useLoad'
 
 export interface Product extends IPointProduct {
@@ -9,7 +10,7 @@ export interface Product extends IPointProduct {
 }
 
 /** A product as this viewer may buy it; null when the service doesn't know it. */
-export function useProduct(productCode: string | undefined, viewer: string | undefined) {
+export function useProduct(productCode: string | undefined, viewer: Id | undefined) {
   const { data, ...state } = useLoad(productCode && viewer && `${viewer} ${productCode}`, async () => {
     const product = await dataOf(getVipProductDetail({ productCode: productCode ?? '' }))
     const { countdownTime: left } = product ?? {}

@@ -36,7 +36,7 @@ export function useReach(product: IPointProduct | undefined, userId: number | st
     return right?.availableFactoryIds ?? []
   })
 
-  const farthest = Number(limit.data) || USUAL_LIMIT
+  const farthest = limit.data || USUAL_LIMIT
   const entries = withinReach(list.data?.found ?? [], farthest)
   const spread = spreadOf(entries)
   const nearest = nearestOf(list.data?.found ?? [])

@@ -31,7 +31,7 @@ export default function MallListPage() {
   usePageTrack({ pointNameEn: 'mail/index', pointNameCn: '优惠洗商品列表', userId, sourcePageNameEn: params.from })
 
   // without a login the service still shows what it sells
-  const viewer = isSettled ? String(userId) : undefined
+  const viewer = isSettled ? (userId ?? 'guest') : undefined
   const rights = useLoad(params.platformType ? undefined : viewer, () =>
     listOf(getVipProductList({ platformType: enum_shelf.rights })),
   )

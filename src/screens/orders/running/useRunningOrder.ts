@@ -5,7 +5,6 @@ import type { Id } from '@/api/records'
 import { getWashorderDetailAPI } from '@/api/washOrders'
 import { useLoad } from '@/loading/useLoad'
 import { showToast } from '@/platform/dialogs'
-import { orderItem } from '@/running/inBay'
 import { useWashWatch } from '@/running/useWashWatch'
 import { isOver, timeShare } from '@/running/washProgress'
 
@@ -29,7 +28,7 @@ export function useRunningOrder(orderId = '') {
     pace: known => (!orderId || (known && isOver(known)) ? null : stopped ? SOON : EVERY),
     behind: true,
   })
-  const sku = order && orderItem(order).skuId
+  const sku = order?.orderContent?.skuId
   const { data: mode } = useLoad(sku, () => findMode(sku as Id))
 
   const duration = (mode?.carWashTime || USUAL_MINUTES) * MINUTE

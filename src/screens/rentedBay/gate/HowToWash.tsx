@@ -2,6 +2,7 @@ import { IconArmchair, IconDroplet, IconPlayerPlayFilled, IconWallet } from '@ta
 import { useEffect, useState } from 'react'
 import { dataOf } from '@/api/answer'
 import { getUserOrderDetailPageApi } from '@/api/bayOrders'
+import type { Id } from '@/api/records'
 import { DialogModel } from '@/components/dialog/DialogModel'
 import { CloseButton } from '@/components/parts/CloseButton'
 import { oldAsset } from '@/constants/files'
@@ -13,10 +14,10 @@ const SEEN = 'ks_how_wash_tip'
 const VIDEO = oldAsset('/static-web-new/wechat/images/kestro/selfWashReady/video_how_self_wash.mp4')
 
 /** Whether to offer the film: once, to drivers who have never had a bay. */
-export function useHowToTip(userId?: unknown) {
+export function useHowToTip(userId?: Id) {
   const [isOpen, setOpen] = useState(false)
   const asks = !!userId && !getStorage(SEEN)
-  const orders = useLoad(asks ? String(userId) : undefined, () =>
+  const orders = useLoad(asks ? userId : undefined, () =>
     dataOf(getUserOrderDetailPageApi({ pageNum: 1, pageSize: 1 })),
   )
   const isNew = orders.data?.total === 0

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { type Answer, listOf, succeeded } from '@/api/answer'
+import { type Answer, codeOf, listOf, succeeded } from '@/api/answer'
 import {
   getClientModeInfoListApi,
   type IBayDevice,
@@ -11,7 +11,7 @@ import type { Id } from '@/api/records'
 import { useCommand } from '@/loading/useCommand'
 import { useReading } from '@/loading/useReading'
 import { showToast } from '@/platform/dialogs'
-import { codeOf, Refused } from '../shared/bayCodes'
+import { Refused } from '../shared/bayCodes'
 import { useBayPosition } from '../shared/bayPosition'
 import type { Reset } from '../shared/useReset'
 import { type BayStep, bayWashView, type ControlButton } from './washView'
@@ -51,7 +51,7 @@ export function useBayControls({ stationId, orderId, device, machine, order, ...
 
   const { position } = useBayPosition()
   const command = useCommand(workStatus)
-  const choice = useCommand(device && String(device.customStep))
+  const choice = useCommand(device?.customStep ?? undefined)
   const [starting, setStarting] = useState<Id>()
   const view = bayWashView(device, modes.data ?? [], machine.isResetting)
   const busy = command.busy || machine.isResetting

@@ -9,6 +9,3 @@ export const isServing = (order?: State) => order?.washOrderStatus === BayOrderS
 export const hasRentalEnded = (order?: State) => ENDED.includes(order?.washOrderStatus)
 
 export const Refused = { orderGone: '106221', notExtended: '106179', timeUsedUp: '106192' } as const
-
-export const codeOf = (failure: unknown) =>
-  typeof failure === 'object' && failure && 'code' in failure ? String(failure.code) : undefined

@@ -1,9 +1,9 @@
 import { useState } from 'react'
-import { failureText } from '@/api/answer'
+import { codeOf, failureText } from '@/api/answer'
 import { useOrderAndPay } from '@/buying/payment/useOrderAndPay'
 import { useLoad } from '@/loading/useLoad'
 import { showModal, showToast } from '@/platform/dialogs'
-import { codeOf, Refused } from './bayCodes'
+import { Refused } from './bayCodes'
 import { useBayPosition } from './bayPosition'
 import { bayTimePurchase, loadOffer, orderBayTime } from './bayPurchase'
 
