@@ -3,6 +3,9 @@ import { json, record, text } from './readers'
 /** What a device sends when something about it has changed, without saying what. */
 export const CHANGED = '1'
 
+/** The point of a robot that has changed. */
+export const readPoint = json(record({ key: text }))
+
 const armEvent = record({ code: text, orderId: text, msg: text })
 
 const SERVICE_ENDS = '服务结束'

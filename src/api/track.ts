@@ -1,6 +1,6 @@
 import { device } from '@/platform/device'
 import { postForm } from './endpoint'
-import type { Id } from './records'
+import type { Id, Numeric } from './records'
 
 interface TrackRecord {
   pointNameEn: string
@@ -15,7 +15,7 @@ interface TrackRecord {
 export interface TrackEvent extends TrackRecord {
   /** Local time, "Y-M-D H:I:S", like the times of a page record. */
   happenTime: string
-  extend1?: string
+  extend1?: Numeric
   extend2?: string
   extend4?: string
   extend5?: string

@@ -30,7 +30,7 @@ export function NpsCard({ source, sourceDetail, show = true, style }: NpsCardPro
       pointNameEn: 'NPS',
       happenTime: getDateFormat(0, 'Y-M-D H:I:S'),
       userId: getState().userModel.userInfo.userId || 0,
-      extend1: String(source),
+      extend1: source,
       extend2: sourceDetail,
       extend3: action,
     }).catch(() => undefined),

@@ -1,3 +1,5 @@
+import { CHANGED, readPoint } from '@/api/armEvents'
+
 /** Points that tell whether a tool of the bay runs. */
 export const toolKeys = {
   dust: 'rx_dedusting_start',
@@ -16,11 +18,6 @@ export const toolStatus = (points: Record<string, boolean | undefined>, known?: 
 
 /** Whether a message of the machine tells of a change that this screen shows. */
 export function isNews(message: string) {
-  if (message === '1') return true
-  try {
-    const { key } = JSON.parse(message)
-    return entries.some(([, known]) => known === key)
-  } catch {
-    return false
-  }
+  const { key } = readPoint(message)
+  return message === CHANGED || entries.some(([, known]) => known === key)
 }

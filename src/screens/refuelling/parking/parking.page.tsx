@@ -48,7 +48,7 @@ interface GuideFootProps {
 }
 
 function GuideFoot({ parking, unpaid, onNext }: GuideFootProps) {
-  const payment = useRefuelPayment(unpaid && String(unpaid.id))
+  const payment = useRefuelPayment(unpaid?.id)
   const hint = unpaid ? '您有一笔未支付的订单' : parking && hints[parking]
   return (
     <>

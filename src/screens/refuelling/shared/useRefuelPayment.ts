@@ -31,9 +31,9 @@ const payUnlessPaid =
 const showReceipt = (orderId: Id) => redirectTo(pages.refuelling.receipt({ orderId }))
 
 /** Pays for fuel, and then shows the receipt unless the page does something else. */
-export function useRefuelPayment(subject: string | undefined, onPaid: (orderId: Id) => void = showReceipt) {
+export function useRefuelPayment(subject: Id | undefined, onPaid: (orderId: Id) => void = showReceipt) {
   const { buy, busy, isPending } = useOrderAndPay({
-    subject: subject && `refuelling ${subject}`,
+    subject: subject ? `refuelling ${subject}` : undefined,
     kind: fuelPurchase,
     onEnd: ({ end }, { orderId }) => end === 'begun' && onPaid(orderId),
   })
