@@ -1,5 +1,5 @@
 import type { Context, Hono } from 'hono'
-import { BayTime, BayWallet, BayOrderState as Status } from '../../src/constants/bays'
+import { BayWallet, RentedTime, BayOrderState as Status } from '../../src/constants/bays'
 import { enum_micro_pay } from '../../src/constants/payment'
 import type { Payments } from '../orders/payments'
 import { SiteRefusal, siteAnswer } from '../service/siteEnvelope'
@@ -56,7 +56,7 @@ export function addBayOrderCalls(app: Hono, { bays, orders, payments, userId }: 
     const { stationId, subscribeChargingStandardType: kind, orderId, confirmEnable } = await context.req.json()
     const bay = bays.find(stationId)
     const id = driver(context)
-    if (kind !== BayTime.firstPeriod && kind !== BayTime.extension) throw new SiteRefusal('价格有误，请重新扫码')
+    if (kind !== RentedTime.firstPeriod && kind !== RentedTime.extension) throw new SiteRefusal('价格有误，请重新扫码')
     if (kind === '1') mayBegin(bay, confirmEnable === true)
     const order = kind === '1' ? orders.create(bay, id) : orders.find(orderId, id)
     if (kind === '2' && (order.status !== Status.serving || isOverdue(order)))

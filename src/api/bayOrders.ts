@@ -1,4 +1,4 @@
-import type { BayOrderState, BayTime, BayWallet } from '@/constants/bays'
+import type { BayOrderState, BayWallet, RentedTime } from '@/constants/bays'
 import { get, post } from './endpoint'
 import { asSent, fen, flag, list, maybe, moment, number, reading, record, type Sent, text, textCode } from './readers'
 import type { Id, SourcePosition } from './records'
@@ -48,7 +48,7 @@ export type SentBayOrder = Sent<typeof bayOrder>
 export type IBayOrder = ReturnType<typeof bayOrder>
 
 const bayOffer = record({
-  subscribeChargingStandardType: textCode<BayTime>(),
+  subscribeChargingStandardType: textCode<RentedTime>(),
   washCarPrice: fen,
   /** Minutes. */
   washCarTime: number,
@@ -59,7 +59,7 @@ const unlessDenied = (sent: Parameters<typeof flag>[0]) => flag(sent) ?? (sent !
 
 interface NewBayOrder extends SourcePosition {
   stationId: Id
-  subscribeChargingStandardType: BayTime
+  subscribeChargingStandardType: RentedTime
   /** The driver has said that nobody else uses the bay. */
   confirmEnable?: boolean
   /** The order to extend. */

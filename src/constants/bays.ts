@@ -7,8 +7,8 @@ export const BayOrderState = { unpaid: '1', serving: '2', stopped: '3', done: '4
 export type BayOrderState = (typeof BayOrderState)[keyof typeof BayOrderState]
 
 /** What a bay sells. */
-export const BayTime = { firstPeriod: '1', extension: '2' } as const
-export type BayTime = (typeof BayTime)[keyof typeof BayTime]
+export const RentedTime = { firstPeriod: '1', extension: '2' } as const
+export type RentedTime = (typeof RentedTime)[keyof typeof RentedTime]
 
 /** The wallets, as the bays name them. */
 export const BayWallet = { alipay: '1', wechat: '2' } as const

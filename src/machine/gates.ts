@@ -8,7 +8,7 @@ import { enum_micro_order_status } from '@/constants/orders'
 import { enum_status, enum_work_status } from '@/constants/station'
 import { A0Variant } from '@/running/inBay'
 import { inShortTime } from '@/utils/inTime'
-import { giveUp, underWay } from './lastOrder'
+import { cancelForgotten, underWay } from './lastOrder'
 
 /** Why a machine can't be used. */
 export interface GateText {
@@ -95,7 +95,7 @@ export async function checkGates({
   const stage = order && underWay(order)
   if (stage && isOwn) return { kind: stage, order }
   // left behind by a lost answer: it holds a coupon that the next order needs
-  if (isOwn && order.orderStatus === enum_micro_order_status.ORDER_CREATE && !isBuying()) await giveUp(order)
+  if (isOwn && order.orderStatus === enum_micro_order_status.ORDER_CREATE && !isBuying()) await cancelForgotten(order)
   const status = known(maintenance)
   const notice = status && stationNotice(status, variant)
   if (notice) return { kind: 'closed', notice }

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import type { WashOrderDetail } from '@/api/washOrders'
-import { stageOf } from './lastOrder'
+import { lastStage } from './lastOrder'
 
 const NOW = 1_800_000_000_000
 const MINUTE = 60_000
@@ -18,4 +18,4 @@ it.each([
   { is: 'an order that nobody paid', order: order(1000, MINUTE), stage: 'unpaid' },
   { is: 'an unpaid order elsewhere', order: order(1000, MINUTE, { factoryNo: '3301' }), stage: undefined },
   { is: 'a finished wash', order: order(5000, MINUTE, { isAlarm: false }), stage: undefined },
-])('a driver with $is: $stage', ({ order, stage }) => expect(stageOf(order, '3401', NOW)).toBe(stage))
+])('a driver with $is: $stage', ({ order, stage }) => expect(lastStage(order, '3401', NOW)).toBe(stage))

@@ -24,7 +24,7 @@ export function underWay({ orderStatus }: WashOrderDetail) {
  * Where the driver's last order stands: it is washed, wherever that is; it is paid and waits for this machine; or nobody
  * has paid it here. One that has ended says nothing: a machine that was stopped during it speaks for itself.
  */
-export function stageOf(order: WashOrderDetail, deviceNo: string, now = Date.now()) {
+export function lastStage(order: WashOrderDetail, deviceNo: string, now = Date.now()) {
   const { orderStatus: status, createDate = 0 } = order
   const age = now - createDate
   const isHere = order.factoryNo === deviceNo
@@ -39,7 +39,7 @@ export function stageOf(order: WashOrderDetail, deviceNo: string, now = Date.now
 const TIME_TO_PAY = 2 * MINUTE
 
 /** Left behind by a lost answer: it holds a coupon that the next order needs. */
-export async function giveUp({ orderId, createDate = 0 }: WashOrderDetail) {
+export async function cancelForgotten({ orderId, createDate = 0 }: WashOrderDetail) {
   const isNew = Date.now() < createDate + TIME_TO_PAY
   // the driver's other phone may be paying for it
   if (isNew && Date.now() > lastBegun() + TIME_TO_PAY) return
@@ -52,8 +52,8 @@ export async function giveUp({ orderId, createDate = 0 }: WashOrderDetail) {
  */
 export async function findPaidHere(deviceNo: string) {
   const order = await inTime(dataOf(getWashorderLastAPI()), GLANCE).catch(() => null)
-  const stage = order && stageOf(order, deviceNo)
-  if (order && stage === 'unpaid') await giveUp(order)
+  const stage = order && lastStage(order, deviceNo)
+  if (order && stage === 'unpaid') await cancelForgotten(order)
   const isHere = stage === 'starting' || (stage === 'serving' && order?.factoryNo === deviceNo)
   return isHere ? order?.orderId : undefined
 }
@@ -61,10 +61,10 @@ export async function findPaidHere(deviceNo: string) {
 /** The driver's order that comes before a new one. What can't be read holds nobody up. */
 export async function findOpenOrder(station: StationOfMachine, isBuying: () => boolean) {
   const order = await inShortTime(dataOf(getWashorderLastAPI())).catch(() => null)
-  const stage = order && stageOf(order, station.factoryDevice.deviceNo)
+  const stage = order && lastStage(order, station.factoryDevice.deviceNo)
   if (!order || !stage) return null
   if (stage === 'unpaid') {
-    if (!isBuying()) await giveUp(order)
+    if (!isBuying()) await cancelForgotten(order)
     return null
   }
   return { stage, order }

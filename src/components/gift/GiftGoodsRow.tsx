@@ -3,7 +3,7 @@ import { priceText } from '@/utils/money'
 import { AppImage } from '../pictures/AppImage'
 import styles from './gift.module.css'
 
-export interface GiftGoods {
+interface GiftLine {
   id: Id
   productName: string
   pictureUrl: string
@@ -13,7 +13,7 @@ export interface GiftGoods {
 }
 
 /** Goods in a gift; whoever gets it needn't know their price. */
-export const GiftGoodsRow = ({ goods, withPrice = true }: { goods: GiftGoods; withPrice?: boolean }) => (
+export const GiftGoodsRow = ({ goods, withPrice = true }: { goods: GiftLine; withPrice?: boolean }) => (
   <li className={styles.goods}>
     <AppImage src={goods.pictureUrl} />
     <b>{goods.productName}</b>

@@ -1,8 +1,8 @@
 /** How far the driver is known. */
-export type Driver = 'unknown' | 'guest' | 'signedIn'
+export type Visitor = 'unknown' | 'guest' | 'signedIn'
 
 interface Checklist {
-  driver: Driver
+  driver: Visitor
   loginFailed: boolean
   /** Seconds for which the button stays locked. */
   left: number

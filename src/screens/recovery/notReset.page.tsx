@@ -7,7 +7,7 @@ import { useDriver } from '@/models/useDriver'
 import { navigateTo } from '@/platform/navigation'
 import { usePageParams, usePageShown } from '@/platform/page'
 import { useCountdown } from '@/platform/timing'
-import { confirmButton, type Driver } from './checklist'
+import { confirmButton, type Visitor } from './checklist'
 import mirrors from './mirrors.svg'
 import styles from './notReset.module.css'
 import straight from './straight.svg'
@@ -25,7 +25,7 @@ function useSignedIn() {
   const { userId, isKnown, login } = useDriver()
   const shown = usePageShown()
   const wasAsked = useRef(false)
-  const driver: Driver = userId ? 'signedIn' : isKnown ? 'guest' : 'unknown'
+  const driver: Visitor = userId ? 'signedIn' : isKnown ? 'guest' : 'unknown'
   useEffect(() => {
     if (driver !== 'guest' || !shown || wasAsked.current) return
     wasAsked.current = true

@@ -7,13 +7,13 @@ import { hotLineNumber } from '@/models/contact'
 import { showToast } from '@/platform/dialogs'
 import { navigateToWeb, redirectTo } from '@/platform/navigation'
 import { useLatest, usePageParams } from '@/platform/page'
-import { BackOffSheet } from './recovery/BackOffSheet'
-import { FailDialog, MovingDialog } from './recovery/RecoveryDialogs'
-import { SafetyDialog } from './recovery/SafetyDialog'
-import { useFreeWay } from './recovery/useFreeWay'
-import { useNearness } from './recovery/useNearness'
-import { useRecovery } from './recovery/useRecovery'
-import { useStation } from './recovery/useStation'
+import { BackOffSheet } from './homing/BackOffSheet'
+import { FailDialog, MovingDialog } from './homing/RecoveryDialogs'
+import { SafetyDialog } from './homing/SafetyDialog'
+import { useFreeWay } from './homing/useFreeWay'
+import { useNearness } from './homing/useNearness'
+import { useRecovery } from './homing/useRecovery'
+import { useStoppedMachine } from './homing/useStoppedMachine'
 import styles from './resetSpecial.module.css'
 import { GantryScene } from './shared/GantryScene'
 import { HotLine } from './shared/HotLine'
@@ -24,7 +24,7 @@ const openGuide = () => navigateToWeb(`${settings.webOrigin}/pay/resetGuide.html
 /** Sends a machine that stopped in the middle of a wash back to its place, from the phone of the driver beside it. */
 export default function ResetSpecialPage() {
   const { factoryId: deviceNo = '', orderId, from, refundWay } = usePageParams()
-  const { station, isLoading, loadAgain } = useStation(deviceNo)
+  const { station, isLoading, loadAgain } = useStoppedMachine(deviceNo)
   const hotLine = hotLineNumber(station?.factoryDevice.stationNum)
   const { isNear, isLocating } = useNearness(deviceNo, orderId)
   const [open, setOpen] = useState<'backOff' | 'safety'>()

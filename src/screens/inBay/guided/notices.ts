@@ -17,4 +17,4 @@ export const notices = {
   stop: { title: '已急停', info: undefined, btnText: '复位' },
 } satisfies Record<ArmFault | 'serviceEnd', object>
 
-export type Notice = keyof typeof notices
+export type WashNotice = keyof typeof notices

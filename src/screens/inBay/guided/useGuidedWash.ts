@@ -17,7 +17,7 @@ import { Operation } from '../shared/steering'
 import { useLeaveAtEnd } from '../shared/useLeaveAtEnd'
 import { AT_ONCE, OFTEN, usePaidTime } from '../shared/usePaidTime'
 import { bayView } from './bayView'
-import type { Notice } from './notices'
+import type { WashNotice } from './notices'
 
 /** The arm goes back to its place and says nothing until it is there. */
 const TIME_TO_RESET = 30_000
@@ -64,7 +64,7 @@ export function useGuidedWash({ orderId, deviceNo }: Query) {
   const refresh = () => Promise.all([order.read(), bay.read()])
   usePoll(refresh, isOver ? null : arm.isBusy ? AT_ONCE : OFTEN)
 
-  const [notice, show] = useState<Notice>()
+  const [notice, show] = useState<WashNotice>()
   const leave = useLeaveAtEnd({ orderId, orderStatus: order.data?.orderStatus, isHeld: !!notice })
 
   /** The message may mean an order before this one. */

@@ -1,6 +1,6 @@
 import { PageHeader } from '@/components/header/PageHeader'
 import { Card } from '@/components/parts/Card'
-import { StaleNote } from '../shared/StaleNote'
+import { LiveNotice } from '@/machine/LiveNotice'
 import { Operation } from '../shared/steering'
 import { DustControlButton } from './DustControlButton'
 import { MachineScene } from './MachineScene'
@@ -19,7 +19,7 @@ export function ServiceScreen({ service }: { service: Service }) {
   return (
     <div className={`column ${styles.screen}`}>
       <PageHeader title={title} />
-      {isStale && <StaleNote />}
+      <LiveNotice isStale={isStale} belowHeader />
       <div className="scrolls">
         <MachineScene order={wash.order.data} />
         <SmartWashPanel

@@ -13,7 +13,7 @@ import { loadRobotSteps } from './robotSteps'
 /** A robot may take half a minute to find back to its place. */
 const TIME_TO_RESUME = 30_000
 
-export interface Query {
+export interface RobotVisit {
   orderId: string
   deviceNo: string
   /** Absent where the order is to tell it. */
@@ -21,7 +21,7 @@ export interface Query {
 }
 
 /** Follows an order and its robot, and passes on what the driver wants the robot to do. */
-export function useRobotWash({ orderId, deviceNo, modeId }: Query) {
+export function useRobotWash({ orderId, deviceNo, modeId }: RobotVisit) {
   const order = useReading(() => dataOf(getWashorderDetailAPI({ orderId })))
   const robot = useReading(() => dataOf(getA0DeviceInfoAPI({ deviceNo })))
   const isOver = hasOrderEnded(order.data?.orderStatus)

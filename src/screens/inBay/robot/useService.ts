@@ -13,7 +13,7 @@ import { useServiceDialog } from './ServiceDialog'
 import { isNews } from './tools'
 import { useExtension } from './useExtension'
 import { useOrderEnd } from './useOrderEnd'
-import { type Query, useRobotWash } from './useRobotWash'
+import { type RobotVisit, useRobotWash } from './useRobotWash'
 import { useTools } from './useTools'
 import { clockText, washView } from './washView'
 
@@ -34,7 +34,7 @@ function useWashed(orderId: string, byHand: boolean, workStatus?: string) {
 }
 
 /** Everything that a driver beside the robot sees and does. */
-export function useService(query: Query) {
+export function useService(query: RobotVisit) {
   const { orderId, deviceNo } = query
   const wash = useRobotWash(query)
   const { order, robot, steps, hasEnded, time } = wash

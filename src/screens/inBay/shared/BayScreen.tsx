@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { PageHeader } from '@/components/header/PageHeader'
+import { LiveNotice } from '@/machine/LiveNotice'
 import styles from './bayScreen.module.css'
-import { StaleNote } from './StaleNote'
 
 interface BayScreenProps {
   title?: string
@@ -19,7 +19,7 @@ export const BayScreen = ({ title, picture, isStale, foot, children }: BayScreen
   <div className={`column ${styles.screen}`}>
     <img className={styles.scene} src={picture} alt="" />
     <PageHeader className={styles.header} title={title} />
-    {isStale && <StaleNote />}
+    <LiveNotice isStale={!!isStale} belowHeader />
     <div className={`scrolls ${styles.body}`}>{children}</div>
     {foot}
   </div>

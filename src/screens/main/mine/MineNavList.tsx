@@ -12,21 +12,26 @@ import { ListRow } from '@/components/parts/ListRow'
 import { pages } from '@/constants/pages'
 import { settings } from '@/constants/settings'
 import { onlineService } from '@/models/contact'
-import { jump } from './jump'
+import { openAddress } from '@/platform/navigation'
 import styles from './mine.module.css'
+import { openForDriver } from './openForDriver'
 
 const entries = [
-  { title: '兑换码使用', Icon: IconTicket, open: () => jump(`${settings.webOrigin}/active/actRedemption.html`) },
-  { title: '我的收藏', Icon: IconStar, open: () => jump(pages.stations.favourites()) },
+  {
+    title: '兑换码使用',
+    Icon: IconTicket,
+    open: () => openForDriver(`${settings.webOrigin}/active/actRedemption.html`),
+  },
+  { title: '我的收藏', Icon: IconStar, open: () => openForDriver(pages.stations.favourites()) },
   { title: '在线客服', Icon: IconMessageChatbot, open: () => onlineService('我的客服') },
-  { title: '意见反馈', Icon: IconMessage2, open: () => jump(pages.care.feedback(), false) },
+  { title: '意见反馈', Icon: IconMessage2, open: () => openAddress(pages.care.feedback()) },
   {
     title: '帮助中心',
     Icon: IconHelpCircle,
-    open: () => jump(`${settings.webOrigin}/mycenter/help/autowashStrategy.html`, false),
+    open: () => openAddress(`${settings.webOrigin}/mycenter/help/autowashStrategy.html`),
   },
-  { title: '条款与证照', Icon: IconFileCertificate, open: () => jump(pages.account.aboutUs(), false) },
-  { title: '设置', Icon: IconSettings, open: () => jump(pages.account.settings()) },
+  { title: '条款与证照', Icon: IconFileCertificate, open: () => openAddress(pages.account.aboutUs()) },
+  { title: '设置', Icon: IconSettings, open: () => openForDriver(pages.account.settings()) },
 ]
 
 export const MineNavList = () => (

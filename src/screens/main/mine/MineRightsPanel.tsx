@@ -5,9 +5,9 @@ import { AppImage } from '@/components/pictures/AppImage'
 import { pages } from '@/constants/pages'
 import { useMemberLevel } from '@/models/memberLevel'
 import { useSelector } from '@/models/useSelector'
-import { jump } from './jump'
 import { openMonthlyCard } from './MonthlyCardStrip'
 import styles from './mine.module.css'
+import { openForDriver } from './openForDriver'
 import type { Belonging } from './useBelongings'
 
 interface MineRightsPanelProps {
@@ -55,8 +55,8 @@ interface RightProps {
 /** What the button beside a right says and does; nothing is sold to a driver who may have the right already. */
 function actionOf({ right, use, onReload }: RightProps) {
   if (right === 'failed') return { text: '重试', run: onReload }
-  if (!right?.id) return { text: '去购买', run: () => jump(pages.mall.shelf()) }
-  return { text: right.remainDays ? '去查看' : '去购买', run: () => jump(use) }
+  if (!right?.id) return { text: '去购买', run: () => openForDriver(pages.mall.shelf()) }
+  return { text: right.remainDays ? '去查看' : '去购买', run: () => openForDriver(use) }
 }
 
 function Right(props: RightProps) {
@@ -66,7 +66,9 @@ function Right(props: RightProps) {
   const action = props.right === undefined ? undefined : actionOf(props)
   return (
     <div className={styles.half}>
-      {right?.id && <button type="button" className={styles.cover} aria-label={title} onClick={() => jump(list)} />}
+      {right?.id && (
+        <button type="button" className={styles.cover} aria-label={title} onClick={() => openForDriver(list)} />
+      )}
       <p className={styles.title}>
         {title}
         {right?.carNo && (

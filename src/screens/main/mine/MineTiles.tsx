@@ -6,8 +6,8 @@ import { settings } from '@/constants/settings'
 import { useMemberLevel } from '@/models/memberLevel'
 import { useSelector } from '@/models/useSelector'
 import car from './car.svg'
-import { jump } from './jump'
 import styles from './mine.module.css'
+import { openForDriver } from './openForDriver'
 import type { Belonging } from './useBelongings'
 
 const cars = `${settings.webOrigin}/mycenter/autoNo/cars.html`
@@ -30,7 +30,7 @@ export function MineTiles({ vehicle }: { vehicle: Belonging<Vehicle> }) {
           type="button"
           className={styles.cover}
           aria-label="好礼券"
-          onClick={() => jump(pages.account.coupons())}
+          onClick={() => openForDriver(pages.account.coupons())}
         />
         <p className={styles.title}>好礼券</p>
         <div className={styles.amount}>
@@ -40,13 +40,13 @@ export function MineTiles({ vehicle }: { vehicle: Belonging<Vehicle> }) {
           <button
             type="button"
             style={{ color: look.btnColor ?? '#464646' }}
-            onClick={() => jump(pages.mall.shelf({ target: 'coupon' }))}
+            onClick={() => openForDriver(pages.mall.shelf({ target: 'coupon' }))}
           >
             去购买
           </button>
         </div>
       </div>
-      <button type="button" className={`${styles.half} ${styles.car}`} onClick={() => jump(cars)}>
+      <button type="button" className={`${styles.half} ${styles.car}`} onClick={() => openForDriver(cars)}>
         <span className={styles.title}>我的车辆</span>
         <span className={styles.model}>{carText(vehicle)}</span>
         <img src={car} alt="" />

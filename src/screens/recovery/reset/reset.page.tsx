@@ -8,10 +8,10 @@ import { gotoHomePage } from '@/models/pageFunctions'
 import { showModal } from '@/platform/dialogs'
 import { usePageModal, usePageParams } from '@/platform/page'
 import { scan } from '@/platform/scan'
-import { sendHome } from '../recovery/sendHome'
-import { useHomingWatch } from '../recovery/useHomingWatch'
-import { useNearness } from '../recovery/useNearness'
-import { useStation } from '../recovery/useStation'
+import { sendHome } from '../homing/sendHome'
+import { useHomingWatch } from '../homing/useHomingWatch'
+import { useNearness } from '../homing/useNearness'
+import { useStoppedMachine } from '../homing/useStoppedMachine'
 import { GantryScene } from '../shared/GantryScene'
 import { HotLine } from '../shared/HotLine'
 import { RefundLine } from '../shared/RefundLine'
@@ -56,7 +56,7 @@ const Home = ({ refundWay }: { refundWay?: string }) => (
 /** Sends an older machine to its place; messages and web pages of the operator lead here. */
 export default function ResetPage() {
   const { factoryId: deviceNo = '', refundWay } = usePageParams()
-  const { station, isLoading, loadAgain } = useStation(deviceNo)
+  const { station, isLoading, loadAgain } = useStoppedMachine(deviceNo)
   const { isNear, isLocating } = useNearness(deviceNo)
   const ask = usePageModal()
   const [stage, setStage] = useState<'resting' | 'moving' | 'stuck' | 'home'>('resting')

@@ -49,7 +49,7 @@ export default function OilProductSelectPage() {
   if (!lane.data) return <div className="ring" role="progressbar" aria-label="正在读取加油位" />
   return (
     <div className={styles.screen}>
-      <LiveNotice isLive={lane.isLive} failure={lane.failure} />
+      <LiveNotice isLive={lane.isLive} isStale={!!lane.failure} />
       <div ref={body} className={styles.body}>
         <VehicleCard vehicle={refuelling.vehicle} plate={refuelling.plate} stationId={stationId} />
         <CoverChoice chosen={wishes.cover} limits={limits} choose={cover => choose({ cover })} />

@@ -15,7 +15,7 @@ import { showModal } from '@/platform/dialogs'
 import { navigateTo } from '@/platform/navigation'
 import { useClosePage, usePageParams, usePageShown, usePageTitle } from '@/platform/page'
 import { ContactService } from '../shared/ContactService'
-import { PayButton } from '../shared/PayButton'
+import { FuelPayButton } from '../shared/FuelPayButton'
 import { useRefuelPayment } from '../shared/useRefuelPayment'
 import styles from './hvGuide.module.css'
 import { LanePicture } from './LanePicture'
@@ -55,7 +55,7 @@ function GuideFoot({ parking, unpaid, onNext }: GuideFootProps) {
       <StatusBubble>{hint}</StatusBubble>
       <FootBar>
         {unpaid ? (
-          <PayButton payment={payment} order={unpaid} />
+          <FuelPayButton payment={payment} order={unpaid} />
         ) : (
           <Button busy={!parking} disabled={parking !== 'parked'} onClick={onNext}>
             下一步
@@ -119,7 +119,7 @@ export default function HvGuidePage() {
     )
   return (
     <div className={styles.screen}>
-      <LiveNotice isLive={lane.isLive} failure={lane.failure} />
+      <LiveNotice isLive={lane.isLive} isStale={!!lane.failure} />
       <div className={styles.body}>
         <p className={styles.title}>确认车身停在黄线内</p>
         <span className={styles.tag}>勿压黄线</span>

@@ -3,8 +3,8 @@ import type { IRefuelOrder } from '@/api/refuelling'
 import { isUnpaid, wasDeducted } from '@/running/refuelOrder'
 import { priceText } from '@/utils/money'
 import { ContactService } from '../shared/ContactService'
+import { FuelPayButton } from '../shared/FuelPayButton'
 import { InvoiceButton } from '../shared/InvoiceButton'
-import { PayButton } from '../shared/PayButton'
 import { RefuelDetailCard } from '../shared/RefuelDetailCard'
 import type { RefuelPayment } from '../shared/useRefuelPayment'
 import styles from './completed.module.css'
@@ -29,7 +29,7 @@ export const Completed = ({ order, payment }: CompletedProps) => (
     </div>
     <RefuelDetailCard order={order} />
     <div className={styles.foot}>
-      {isUnpaid(order) && <PayButton payment={payment} order={order} />}
+      {isUnpaid(order) && <FuelPayButton payment={payment} order={order} />}
       <InvoiceButton invoiceUrl={order.invoiceUrl} />
     </div>
     <ContactService sitePhone={order.siteContactNumber} />

@@ -78,7 +78,7 @@ export default function HvRefuelPage() {
               ) : (
                 <RefuelSteps step={step} />
               )}
-              <LiveNotice isLive={refuelling.isLive} failure={order.failure} />
+              <LiveNotice isLive={refuelling.isLive} isStale={!!order.failure} />
             </div>
             <PumpBoard stationId={stationId} order={known} reading={refuelling.pump} prices={refuelling.prices} />
             <p className={styles.stay}>请留在车内，关好车窗</p>

@@ -9,8 +9,8 @@ import { usePageParams, usePageShow } from '@/platform/page'
 import { isUnpaid, refuelState, wasDeducted } from '@/running/refuelOrder'
 import { priceText } from '@/utils/money'
 import { ContactService } from '../shared/ContactService'
+import { FuelPayButton } from '../shared/FuelPayButton'
 import { InvoiceButton } from '../shared/InvoiceButton'
-import { PayButton } from '../shared/PayButton'
 import { RefuelDetailCard } from '../shared/RefuelDetailCard'
 import { useRefuelPayment } from '../shared/useRefuelPayment'
 import styles from './hvOrderDetail.module.css'
@@ -49,7 +49,7 @@ export default function HvOrderDetailPage() {
         <RefuelDetailCard order={order} />
       </div>
       <div className={styles.foot}>
-        {isUnpaid(order) && <PayButton payment={payment} order={order} />}
+        {isUnpaid(order) && <FuelPayButton payment={payment} order={order} />}
         <InvoiceButton invoiceUrl={order.invoiceUrl} />
       </div>
       <ContactService sitePhone={order.siteContactNumber} />

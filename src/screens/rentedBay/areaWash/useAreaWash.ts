@@ -11,7 +11,7 @@ import { showModal, showToast } from '@/platform/dialogs'
 import { reLaunch } from '@/platform/navigation'
 import { useBackAction } from '@/platform/page'
 import { inShortTime } from '@/utils/inTime'
-import { isServing } from '../shared/bayCodes'
+import { isRentalServing } from '../shared/bayCodes'
 import { useBayPosition } from '../shared/bayPosition'
 import { findOwnOrder } from '../shared/findOwnOrder'
 import { useBayRental } from '../shared/useBayRental'
@@ -69,7 +69,7 @@ function useAreaMachine(stationId: string, orderId: string) {
   const [isUnauthorized, setUnauthorized] = useState(false)
   // an old link leads here too, while somebody else may stand under the arm
   const own = useLoad(stationId, () => findOwnOrder(stationId))
-  const isOurs = sameId(own.data, orderId) && isServing(rental.order.data)
+  const isOurs = sameId(own.data, orderId) && isRentalServing(rental.order.data)
   const link = useBleConnect({
     name: isOurs ? rental.bay.station?.hardwareCode : undefined,
     isStillOurs: async () => !(await inShortTime(recordOf(getUserOrderServingApi({ stationId })))).checkExistOrder,

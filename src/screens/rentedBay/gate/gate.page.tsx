@@ -68,7 +68,7 @@ export default function SelfWashReadyPage() {
   const actions = { call, reset: () => gate.reset(), goOn: gate.goOn }
   return (
     <div className={`column ${styles.screen}`}>
-      <LiveNotice isLive={gate.device.isLive} failure={gate.device.failure} />
+      <LiveNotice isLive={gate.device.isLive} isStale={!!gate.device.failure} />
       <div className="scrolls">
         <ParkingGuide onShowVideo={() => setShowsVideo(true)} />
       </div>

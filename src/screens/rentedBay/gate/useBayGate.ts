@@ -17,8 +17,8 @@ import { findOwnOrder } from '../shared/findOwnOrder'
 import { useBayStation } from '../shared/useBayStation'
 import { type Reset, TIME_TO_ARRIVE, useReset } from '../shared/useReset'
 import { bayClosure, gateButton } from './gateView'
+import { useBayNearness } from './useBayNearness'
 import { type GateDialogKind, useGateDialog } from './useGateDialog'
-import { useNearness } from './useNearness'
 
 /** The order that the driver still has at the bay leads back to it, each time this page shows. */
 function useOwnOrder(stationId: string | undefined, userId?: Id) {
@@ -108,7 +108,7 @@ export function useBayGate(stationId: string | undefined) {
   const station = bay.current
   const closure = station && bayClosure(station, resetFailed)
   const dialog = useGateDialog(closure ? undefined : station, device.data)
-  const { position, check } = useNearness(stationId, () => dialog.open('far'))
+  const { position, check } = useBayNearness(stationId, () => dialog.open('far'))
   const sendReset = useLatest(() =>
     updateDeviceStatusApi({ stationId: stationId as string, deviceFunctionOperateType: '3', ...position }),
   )

@@ -37,7 +37,7 @@ export default function SelfWashPage() {
     <div className="column">
       <PageHeader title={title} />
       <div className={`scrolls ${styles.body}`}>
-        <LiveNotice isLive={device.isLive} failure={device.failure} />
+        <LiveNotice isLive={device.isLive} isStale={!!device.failure} />
         <BayImage
           isArch={kestroVersionControl('kestro2', station?.deviceVersion)}
           isWashing={device.data?.workStatus === ArmWork.washing}

@@ -1,4 +1,5 @@
 import { GradeRow } from '@/components/evaluation/GradeRow'
+import { MOST_PHOTOS } from '@/components/evaluation/photos'
 import { NoOrder } from '@/components/order/NoOrder'
 import { Button } from '@/components/parts/Button'
 import { Card } from '@/components/parts/Card'
@@ -12,7 +13,7 @@ import { usePageParams } from '@/platform/page'
 import { scoreItems } from '../shared/scoreItems'
 import { useFinishedOrder } from '../shared/useFinishedOrder'
 import styles from './kestroOrderComment.module.css'
-import { MOST_PHOTOS, useRating } from './useRating'
+import { useRating } from './useRating'
 
 /** Where a driver rates a bay after its use. */
 export default function KestroOrderCommentPage() {

@@ -8,7 +8,6 @@ import { inTime } from '@/utils/inTime'
 import { scoreItems } from '../shared/scoreItems'
 import { loadOrder } from '../shared/useFinishedOrder'
 
-export const MOST_PHOTOS = 9
 const TIME_TO_READ = 2000
 
 interface Photo {

@@ -5,7 +5,7 @@ const ENDED: unknown[] = [BayOrderState.stopped, BayOrderState.done, BayOrderSta
 
 type State = Pick<IBayOrder, 'washOrderStatus'> | null
 
-export const isServing = (order?: State) => order?.washOrderStatus === BayOrderState.serving
+export const isRentalServing = (order?: State) => order?.washOrderStatus === BayOrderState.serving
 export const hasRentalEnded = (order?: State) => ENDED.includes(order?.washOrderStatus)
 
 export const Refused = { orderGone: '106221', notExtended: '106179', timeUsedUp: '106192' } as const

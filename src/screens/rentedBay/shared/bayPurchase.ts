@@ -9,11 +9,11 @@ import type { Id, SourcePosition } from '@/api/records'
 import type { CreatedWashOrder } from '@/api/washOrders'
 import { purchaseKind } from '@/buying/payment/PurchaseWatch'
 import { purchaseTexts } from '@/buying/payment/purchaseTexts'
-import { type BayTime, BayWallet } from '@/constants/bays'
+import { BayWallet, type RentedTime } from '@/constants/bays'
 import { pages } from '@/constants/pages'
 import { enum_micro_pay } from '@/constants/payment'
 import { inTime } from '@/utils/inTime'
-import { hasRentalEnded, isServing } from './bayCodes'
+import { hasRentalEnded, isRentalServing } from './bayCodes'
 import { endOf } from './useBayTime'
 
 export interface BayOffer {
@@ -22,7 +22,7 @@ export interface BayOffer {
 }
 
 /** What a bay's time costs now. Fails without a price: nobody is to buy at an unknown one. */
-export async function loadOffer(stationId: Id, kind: BayTime): Promise<BayOffer> {
+export async function loadOffer(stationId: Id, kind: RentedTime): Promise<BayOffer> {
   const offers = await inTime(listOf(getStationSubscribeClientListApi({ stationId })))
   const offer = offers.findLast(one => one.subscribeChargingStandardType === kind)
   const { washCarTime: minutes, washCarPrice: yuan } = offer ?? {}
@@ -32,7 +32,7 @@ export async function loadOffer(stationId: Id, kind: BayTime): Promise<BayOffer>
 
 interface BayRequest {
   stationId: Id
-  kind: BayTime
+  kind: RentedTime
   /** What the driver has seen. */
   offer: BayOffer
   payType: number
@@ -76,7 +76,7 @@ export const bayPurchase = purchaseKind({
   async ask({ orderId, facts, released }) {
     const order = await readOrder(orderId)
     if (!order) return undefined
-    if (isServing(order))
+    if (isRentalServing(order))
       return { end: 'begun', address: pages.rentedBay.inUse({ stationId: facts.stationId ?? '', orderId }) }
     if (!hasRentalEnded(order)) return 'unpaid'
     // money that came when its driver had bought another period goes back

@@ -1,7 +1,7 @@
 import type { IBayOrder } from '@/api/bayOrders'
 import { usePageShown } from '@/platform/page'
 import { useCountdown } from '@/platform/timing'
-import { isServing } from './bayCodes'
+import { isRentalServing } from './bayCodes'
 
 /** How long an order whose time is used up can still be extended. */
 const GRACE = 30 * 60_000
@@ -28,7 +28,7 @@ interface Ends {
 /** Seconds of paid time that are left. A page that was covered at the end hears of it when it shows again. */
 export function useBayTime(order: IBayOrder | undefined, { onUsedUp, onOver }: Ends) {
   const shown = usePageShown()
-  const end = (shown && isServing(order) && endOf(order)) || undefined
+  const end = (shown && isRentalServing(order) && endOf(order)) || undefined
   useCountdown(end && end + GRACE, onOver)
   return useCountdown(end, onUsedUp)
 }

@@ -18,7 +18,7 @@ async function findStation(deviceNo: string) {
 }
 
 /** The station of a machine that has stopped. Without it nothing may move: nobody could see where the machine is. */
-export function useStation(deviceNo: string) {
+export function useStoppedMachine(deviceNo: string) {
   const { data, settled, failure, reload } = useLoad(deviceNo || 'none', () => findStation(deviceNo))
   const whenOnTop = useWhenOnTop()
   useEffect(() => {
