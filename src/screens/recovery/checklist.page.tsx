@@ -8,8 +8,8 @@ import { navigateTo } from '@/platform/navigation'
 import { usePageParams, usePageShown } from '@/platform/page'
 import { useCountdown } from '@/platform/timing'
 import { confirmButton, type Visitor } from './checklist'
+import styles from './checklist.module.css'
 import mirrors from './mirrors.svg'
-import styles from './notReset.module.css'
 import straight from './straight.svg'
 
 const LOCKED_FOR = 3000

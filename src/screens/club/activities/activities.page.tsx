@@ -9,7 +9,7 @@ import { useLoad } from '@/loading/useLoad'
 import { useSelector } from '@/models/useSelector'
 import { showToast } from '@/platform/dialogs'
 import { lastPosition } from '@/platform/useLocation'
-import styles from './activityList.module.css'
+import styles from './activities.module.css'
 
 /** Stands there while nothing is on. */
 const always: IBannerResource = {

@@ -1,4 +1,4 @@
-import styles from './agreementDetail.module.css'
+import styles from './terms.module.css'
 
 const sections = [
   {

@@ -16,7 +16,7 @@ import { navigateBack, navigateTo, redirectTo } from '@/platform/navigation'
 import { usePageParams, useWhenOnTop } from '@/platform/page'
 import { readQuery } from '@/utils/query'
 import { accept, forgetAcceptance, rememberReader } from './acceptance'
-import styles from './notSupport.module.css'
+import styles from './unfitCars.module.css'
 
 const picture = (name: string) => asset(`/static-web-new/wechat/images/autowash/notice/${name}.png`)
 

@@ -9,7 +9,7 @@ import { getLocation } from '@/platform/location'
 import { usePageParams } from '@/platform/page'
 import type { Coordinates } from '@/platform/position'
 import { SafeZoneBottomBar } from '../shared/SafeZoneBottomBar'
-import styles from './zone.module.css'
+import styles from './alarm.module.css'
 
 const permissionDesc = {
   title: '位置权限使用说明',

@@ -1,4 +1,4 @@
-import styles from './instructions.module.css'
+import styles from './couponHelp.module.css'
 
 const blocks = [
   {

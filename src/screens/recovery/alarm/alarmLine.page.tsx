@@ -6,7 +6,7 @@ import { pages } from '@/constants/pages'
 import { navigateTo } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 import { SafeZoneBottomBar } from '../shared/SafeZoneBottomBar'
-import styles from './zone.module.css'
+import styles from './alarm.module.css'
 
 const picture = () => asset('/static-web-new/wechat/images-new/alarm/bg.png')
 

@@ -9,7 +9,7 @@ import { usePageParams } from '@/platform/page'
 import { scan } from '@/platform/scan'
 import { GantryScene } from '../shared/GantryScene'
 import { HotLine } from '../shared/HotLine'
-import styles from './resetTip.module.css'
+import styles from './offer.module.css'
 
 /** Tells a driver whose machine has stopped over the car how the wash can go on. */
 export default function ResetTipPage() {

@@ -10,7 +10,7 @@ import { showToast } from '@/platform/dialogs'
 import { useCountdown } from '@/platform/timing'
 import { isMobile } from '@/utils/mobile'
 import { useSave } from '../useSave'
-import styles from './infoEdit.module.css'
+import styles from './editInfo.module.css'
 
 const UNTIL_NEXT_CODE = 60_000
 

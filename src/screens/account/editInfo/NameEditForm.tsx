@@ -5,7 +5,7 @@ import { updateUserInfo } from '@/models/updateUserInfo'
 import { useSelector } from '@/models/useSelector'
 import { showToast } from '@/platform/dialogs'
 import { useSave } from '../useSave'
-import styles from './infoEdit.module.css'
+import styles from './editInfo.module.css'
 
 export function NameEditForm({ type }: { type: 'nickName' | 'realName' }) {
   const [text, setText] = useState('')

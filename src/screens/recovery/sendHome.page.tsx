@@ -14,7 +14,7 @@ import { useFreeWay } from './homing/useFreeWay'
 import { useNearness } from './homing/useNearness'
 import { useRecovery } from './homing/useRecovery'
 import { useStoppedMachine } from './homing/useStoppedMachine'
-import styles from './resetSpecial.module.css'
+import styles from './sendHome.module.css'
 import { GantryScene } from './shared/GantryScene'
 import { HotLine } from './shared/HotLine'
 

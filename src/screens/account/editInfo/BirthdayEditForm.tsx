@@ -8,7 +8,7 @@ import { showModal, showToast } from '@/platform/dialogs'
 import { getDateFormat } from '@/utils/dates'
 import { useSave } from '../useSave'
 import { DatePickerModal } from './DatePickerModal'
-import styles from './infoEdit.module.css'
+import styles from './editInfo.module.css'
 
 const picture = asset('/static-web-new/wechat/images/mycenter/birthday_20210705.png')
 
