@@ -54,7 +54,7 @@ export function ParkingScene({ isTurned, code, doors }: ParkingSceneProps) {
           <path d="M110 92c4-6 9-9 15-10l-4 12Zm80 0c-4-6-9-9-15-10l4 12Z" fill="#fff" />
         </g>
       </g>
-      {way && <WayArrows isBack={way === styles.back} transform="translate(134 164)" />}
+      {way && <WayArrows way={way === styles.back ? 'back' : 'ahead'} transform="translate(134 164)" />}
     </svg>
   )
 }

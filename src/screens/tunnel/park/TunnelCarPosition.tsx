@@ -1,19 +1,24 @@
 import { asset } from '@/constants/files'
 import { MACHINE_CODE as Code } from '@/constants/machine'
-import { WayArrows } from '@/machine/WayArrows'
+import { type Way, WayArrows } from '@/machine/WayArrows'
 import styles from './park.module.css'
 
 const picture = (name: string) => asset(`/static-web-new/wechat/images/autowash/${name}.png`)
 
-/** Whether the car has to go back; nothing where it only has to move over. */
-const isBackWay: Partial<Record<Code, boolean>> = { [Code.CODE_CONTINUE]: false, [Code.CODE_FORWORD]: true }
+/** Where the car has to go from where it stands. */
+const ways: Partial<Record<Code, Way>> = {
+  [Code.CODE_CONTINUE]: 'ahead',
+  [Code.CODE_FORWORD]: 'back',
+  [Code.CODE_LEFT]: 'right',
+  [Code.CODE_RIGHT]: 'left',
+}
 
 const sides: Partial<Record<Code, string>> = { [Code.CODE_LEFT]: styles.left, [Code.CODE_RIGHT]: styles.right }
 
 /** Where the car stands on the conveyor. */
 export function TunnelCarPosition({ statusCode }: { statusCode?: Code }) {
   const side = statusCode === undefined ? undefined : sides[statusCode]
-  const isBack = statusCode === undefined ? undefined : isBackWay[statusCode]
+  const way = statusCode === undefined ? undefined : ways[statusCode]
   if (statusCode === Code.CODE_STOP)
     return (
       <div className={styles.lane}>
@@ -25,9 +30,9 @@ export function TunnelCarPosition({ statusCode }: { statusCode?: Code }) {
       <img className={styles.ground} src={picture('landmark_tunnel_20210906')} alt="" />
       {side && <img className={styles.warning} src={picture('landmark_warning_20211008')} alt="" />}
       <img className={styles.car} src={picture('tunnel_car')} alt="车辆位置" />
-      {isBack !== undefined && (
+      {way && (
         <svg className={styles.way} viewBox="0 0 32 60" aria-hidden>
-          <WayArrows isBack={isBack} />
+          <WayArrows way={way} />
         </svg>
       )}
     </div>
