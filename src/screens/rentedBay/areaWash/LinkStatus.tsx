@@ -1,5 +1,5 @@
 import { IconBluetooth, IconBluetoothConnected, IconBluetoothOff } from '@tabler/icons-react'
-import type { LinkStage } from './bayLink'
+import type { LinkStage } from './connection'
 import styles from './selfWashPart.module.css'
 
 interface LinkStatusProps {

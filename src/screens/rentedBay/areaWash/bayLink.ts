@@ -1,16 +1,9 @@
 import type { BluetoothCentral } from '@/platform/bluetooth'
-import { byteToString } from '@/utils/bytes'
-import { inTime } from '@/utils/inTime'
 import { type AreaFrame, readFrame } from './areaFrames'
-import { createCommandQueue, openController, type Write } from './controller'
+import { createConnection, type LinkStage } from './connection'
+import { createCommandQueue } from './controller'
 
-/** Whether the controller is in reach of the app; `none` is a phone without Bluetooth. */
-export type LinkStage = 'idle' | 'none' | 'off' | 'searching' | 'connected'
-
-const SCAN_SECONDS = 10
-const TIME_TO_CONNECT = 10_000
 const HEARTBEAT = 3000
-const BEFORE_RETURN = 3000
 const BEFORE_DISCONNECT = 1000
 
 interface LinkOptions {
@@ -23,98 +16,37 @@ interface LinkOptions {
 
 /** The link to the controller that washes single areas. It lives as long as the driver's order and the page. */
 export function createBayLink({ central, onStage, onFrame, isStillOurs }: LinkOptions) {
-  let stage: LinkStage = 'idle'
-  let sought = ''
-  let peripheral: string | undefined
-  let write: Write = async () => {
-    throw new Error('no link')
-  }
-  let isConnecting = false
-  let isClosed = false
+  const connection = createConnection({
+    central,
+    onStage,
+    onConnected: enable,
+    onText(text) {
+      const frame = readFrame(text)
+      if (frame) onFrame(frame)
+    },
+  })
+  const send = createCommandQueue(connection.write)
+  const mayMove = () => isStillOurs().catch(() => false)
   let isEnabled = false
   /** How often the arm was halted. */
   let halts = 0
 
-  function turn(next: LinkStage) {
-    stage = next
-    if (!isClosed) onStage(next)
-  }
-
-  const send = createCommandQueue(line => write(line))
   /** Never over another driver's car. */
   async function enable() {
-    if (!(await isStillOurs().catch(() => false)) || isClosed) return
+    if (!(await mayMove()) || connection.isClosed()) return
     isEnabled = true
     for (let times = 0; times < 3; times++) send('enable').catch(() => undefined)
   }
 
-  async function connect(id: string) {
-    if (isConnecting || stage === 'connected' || isClosed) return
-    isConnecting = true
-    turn('searching')
-    const opening = openController(central, id)
-    try {
-      write = await inTime(opening, TIME_TO_CONNECT)
-      if (isClosed) return central.disconnect(id)
-      peripheral = id
-      turn('connected')
-      enable()
-    } catch {
-      turn('idle')
-      // it may come up all the same, and nobody would close it
-      opening
-        .then(async () => {
-          if (stage !== 'connected') await central.disconnect(id)
-        })
-        .catch(() => undefined)
-    } finally {
-      isConnecting = false
-    }
-  }
-
-  async function scan(byTap: boolean) {
-    if (!sought || stage === 'searching' || stage === 'connected') return
-    turn('searching')
-    await central.scan({ name: sought, seconds: SCAN_SECONDS, byTap }).catch(() => turn('idle'))
-  }
-
-  const stopListening = [
-    central.listen('stateChanged', state => {
-      if (state === 'off') turn('off')
-      else if (stage !== 'connected' && stage !== 'searching') {
-        turn('idle')
-        scan(false)
-      }
-    }),
-    central.listen('discovered', ({ id, name }) => {
-      if (name === sought) connect(id)
-    }),
-    central.listen('scanStopped', () => {
-      if (stage === 'searching' && !isConnecting) turn('idle')
-    }),
-    central.listen('disconnected', ({ id }) => {
-      if (id !== peripheral || isClosed) return
-      turn('idle')
-      setTimeout(connect, BEFORE_RETURN, id)
-    }),
-    central.listen('valueChanged', value => {
-      const frame = readFrame(byteToString(value))
-      if (frame && !isClosed) onFrame(frame)
-    }),
-  ]
   const heartbeat = setInterval(() => {
-    if (stage === 'connected') send('heartbeat').catch(() => undefined)
+    if (connection.peripheral()) send('heartbeat').catch(() => undefined)
   }, HEARTBEAT)
 
   return {
-    /** Looks for the controller as far as that needs no tap. */
-    async search(name: string) {
-      sought = name
-      if (stage !== 'connected' && stage !== 'searching') await central.start().catch(() => turn('none'))
-    },
+    search: connection.search,
     /** The driver has asked for the link. */
-    searchByTap: () => scan(true),
-    refuse: () => turn('none'),
+    searchByTap: connection.searchByTap,
+    refuse: connection.refuse,
     send,
     enable,
     /** Washes the areas, unless the arm is halted before it begins. */
@@ -130,12 +62,11 @@ export function createBayLink({ central, onStage, onFrame, isStillOurs }: LinkOp
     },
     /** Lets go of the controller. The arm goes home first, but never over another driver's car. */
     async end() {
-      isClosed = true
       clearInterval(heartbeat)
-      for (const stop of stopListening) stop()
-      const id = peripheral
-      if (!id || stage !== 'connected') return
-      if (isEnabled && (await isStillOurs().catch(() => false)))
+      connection.close()
+      const id = connection.peripheral()
+      if (!id) return
+      if (isEnabled && (await mayMove()))
         for (const command of ['reset', 'disable'] as const) send(command).catch(() => undefined)
       setTimeout(() => central.disconnect(id).catch(() => undefined), BEFORE_DISCONNECT)
     },

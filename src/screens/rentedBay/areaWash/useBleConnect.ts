@@ -4,7 +4,8 @@ import { showModal, showToast } from '@/platform/dialogs'
 import { useLatest, usePageForeground } from '@/platform/page'
 import { requestPermissionBluetooth } from '@/platform/permissions'
 import type { AreaCommand, AreaFrame } from './areaFrames'
-import { type BayLink, createBayLink, type LinkStage } from './bayLink'
+import { type BayLink, createBayLink } from './bayLink'
+import type { LinkStage } from './connection'
 
 interface LinkOf {
   /** Under which the controller can be found; absent until it is known. */
