@@ -1,5 +1,6 @@
 import type { Context, Hono } from 'hono'
-import type { CreatedWashOrder, CreateWashOrderRequest, OrderItem } from '../../src/api/washOrders'
+import type { OrderItem } from '../../src/api/orderContent'
+import type { CreatedWashOrder, CreateWashOrderRequest } from '../../src/api/washOrders'
 import { enum_micro_order_status as Status } from '../../src/constants/orders'
 import type { Payments } from '../orders/payments'
 import type { WashGoods } from '../orders/washGoods'

@@ -1,7 +1,7 @@
 import type { Hono } from 'hono'
 import type { SentInBayMode, SentInBayStep } from '../../src/api/inBayMachines'
 import type { SentWashMode } from '../../src/api/machineInfo'
-import type { OrderItem } from '../../src/api/washOrders'
+import type { OrderItem } from '../../src/api/orderContent'
 import { enum_micro_pay } from '../../src/constants/payment'
 import { enum_wash_model, enum_wash_sku } from '../../src/constants/products'
 import { guidedModes } from '../machines/guidedModes'

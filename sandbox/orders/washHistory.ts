@@ -1,5 +1,6 @@
 import type { EvaluationSaveRequest } from '../../src/api/evaluation'
-import type { CreateWashOrderRequest, OrderItem } from '../../src/api/washOrders'
+import type { OrderItem } from '../../src/api/orderContent'
+import type { CreateWashOrderRequest } from '../../src/api/washOrders'
 import { enum_micro_order_status as Status } from '../../src/constants/orders'
 import { enum_micro_pay as Pay } from '../../src/constants/payment'
 import { getDateFormat } from '../../src/utils/dates'

@@ -1,5 +1,6 @@
 import type { Context, Hono } from 'hono'
-import type { CreatedWashOrder, CreateWashOrderRequest, OrderItem } from '../../src/api/washOrders'
+import type { OrderItem } from '../../src/api/orderContent'
+import type { CreatedWashOrder, CreateWashOrderRequest } from '../../src/api/washOrders'
 import { enum_micro_pay } from '../../src/constants/payment'
 import type { Machine, Machines } from '../machines/machines'
 import { paysInPartnerPoints } from '../people/partnerPoints'

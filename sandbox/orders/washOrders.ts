@@ -1,4 +1,5 @@
-import type { CreateWashOrderRequest, OrderItem } from '../../src/api/washOrders'
+import type { OrderItem } from '../../src/api/orderContent'
+import type { CreateWashOrderRequest } from '../../src/api/washOrders'
 import { enum_micro_order_status as Status } from '../../src/constants/orders'
 import { getDateFormat } from '../../src/utils/dates'
 import type { Machine } from '../machines/machines'

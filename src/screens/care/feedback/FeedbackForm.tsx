@@ -61,22 +61,7 @@ export function FeedbackForm() {
     <>
       <div className="scrolls" inert={sending}>
         <Section title="问题类型" fault={fault?.type}>
-          <div className={styles.types} role="radiogroup" aria-label="问题类型">
-            {Object.entries(TYPE_OBJ).map(([type, texts]) => (
-              // biome-ignore lint/a11y/useSemanticElements: the whole tile is the choice
-              <button
-                key={type}
-                type="button"
-                role="radio"
-                aria-checked={type === draft.type}
-                onClick={() => change({ type })}
-              >
-                <strong>{texts?.title}</strong>
-                <small>{texts?.desc}</small>
-                {type === draft.type && <IconCheck stroke={3} aria-hidden />}
-              </button>
-            ))}
-          </div>
+          <Types chosen={draft.type} onChoose={type => change({ type })} />
           <p className={styles.note}>油站扫码领券，请联系油站现场人员</p>
           <p className={styles.note}>
             客服平均回复时长约27小时，洗车问题请
@@ -124,6 +109,19 @@ export function FeedbackForm() {
     </>
   )
 }
+
+const Types = ({ chosen, onChoose }: { chosen: string; onChoose: (type: string) => void }) => (
+  <div className={styles.types} role="radiogroup" aria-label="问题类型">
+    {Object.entries(TYPE_OBJ).map(([type, texts]) => (
+      // biome-ignore lint/a11y/useSemanticElements: the whole tile is the choice
+      <button key={type} type="button" role="radio" aria-checked={type === chosen} onClick={() => onChoose(type)}>
+        <strong>{texts?.title}</strong>
+        <small>{texts?.desc}</small>
+        {type === chosen && <IconCheck stroke={3} aria-hidden />}
+      </button>
+    ))}
+  </div>
+)
 
 const bringIntoSight = (fault: HTMLElement | null) => fault?.scrollIntoView({ block: 'center', behavior: 'smooth' })
 

@@ -39,7 +39,6 @@ export default function SatisfactionSurveyPage() {
     if (isGood(next) !== isGood(level)) setTagIds([])
     setLevel(next)
   }
-  const toggle = (id: number) => setTagIds(tagIds.includes(id) ? tagIds.filter(one => one !== id) : [...tagIds, id])
 
   async function submit() {
     if (!level) return showToast('请选择评价')
@@ -64,44 +63,11 @@ export default function SatisfactionSurveyPage() {
       <div className="scrolls" inert={step !== 'open'}>
         <p className={styles.lead}>您好，感谢您参与此次调研~Vandrel将基于您的反馈持续优化搜索体验</p>
         <Card title={<Required>请问您对当前页面满意吗？</Required>}>
-          <div className={styles.levels} role="radiogroup" aria-label="满意度">
-            {faces.map((Face, index) => (
-              // biome-ignore lint/a11y/useSemanticElements: a face is drawn
-              <button
-                key={levels[index]}
-                type="button"
-                role="radio"
-                aria-checked={level === index + 1}
-                onClick={() => chooseLevel(index + 1)}
-              >
-                <Face aria-hidden />
-                {levels[index]}
-              </button>
-            ))}
-          </div>
+          <Levels chosen={level} onChoose={chooseLevel} />
         </Card>
         {level > 0 && hasTags && (
           <Card title={<Required>请问您本次使用时，最{feeling}的地方是？</Required>}>
-            {!tags.data && !tags.failed && <span className="spinner" role="progressbar" aria-label="加载中" />}
-            {tags.failed && !tags.data && (
-              <Button look="quiet" onClick={tags.reload}>
-                加载失败，点击重试
-              </Button>
-            )}
-            {tags.data?.map(({ tagId, tagName }) => (
-              // biome-ignore lint/a11y/useSemanticElements: the whole row is the choice
-              <button
-                key={tagId}
-                type="button"
-                role="checkbox"
-                aria-checked={tagIds.includes(tagId)}
-                className={styles.tag}
-                onClick={() => toggle(tagId)}
-              >
-                <RadioBtn active={tagIds.includes(tagId)} />
-                {tagName}
-              </button>
-            ))}
+            <Tags tags={tags} chosen={tagIds} onChoose={setTagIds} />
           </Card>
         )}
         <Card title="请问您对Vandrel还有什么建议吗？（选填）">
@@ -123,6 +89,55 @@ export default function SatisfactionSurveyPage() {
       </FootBar>
     </div>
   )
+}
+
+const Levels = ({ chosen, onChoose }: { chosen: number; onChoose: (level: number) => void }) => (
+  <div className={styles.levels} role="radiogroup" aria-label="满意度">
+    {faces.map((Face, index) => (
+      // biome-ignore lint/a11y/useSemanticElements: a face is drawn
+      <button
+        key={levels[index]}
+        type="button"
+        role="radio"
+        aria-checked={chosen === index + 1}
+        onClick={() => onChoose(index + 1)}
+      >
+        <Face aria-hidden />
+        {levels[index]}
+      </button>
+    ))}
+  </div>
+)
+
+interface TagsProps {
+  tags: ReturnType<typeof useTags>
+  chosen: number[]
+  onChoose: (chosen: number[]) => void
+}
+
+function Tags({ tags: { data, failed, reload }, chosen, onChoose }: TagsProps) {
+  if (!data && failed)
+    return (
+      <Button look="quiet" onClick={reload}>
+        加载失败，点击重试
+      </Button>
+    )
+  if (!data) return <span className="spinner" role="progressbar" aria-label="加载中" />
+  const toggle = (id: number) => onChoose(chosen.includes(id) ? chosen.filter(one => one !== id) : [...chosen, id])
+  return data.map(({ tagId, tagName }) => (
+    // biome-ignore lint/a11y/useSemanticElements: the whole row is the choice
+    <button
+      key={tagId}
+      type="button"
+      role="checkbox"
+      aria-checked={chosen.includes(tagId)}
+      className={styles.tag}
+      onClick={() => toggle(tagId)}
+    >
+      <RadioBtn active={chosen.includes(tagId)} />
+      {tagName}
+    </button>
+  ))
 }
 
 const Required = ({ children }: { children: React.ReactNode }) => (

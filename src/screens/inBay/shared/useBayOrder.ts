@@ -1,4 +1,4 @@
-import type { OrderItem } from '@/api/washOrders'
+import type { OrderItem } from '@/api/orderContent'
 import type { OrderedWash } from '@/buying/discounts/orderRequest'
 import { useOrderDiscounts } from '@/buying/discounts/useOrderDiscounts'
 import type { OrderPoints } from '@/buying/discounts/useOrderPoints'
