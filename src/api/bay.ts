@@ -103,7 +103,6 @@ export const updateClientModeInfoAndDeviceStatusApi = post<SourcePosition & { or
   QUIET,
 )
 
-/** The guides that the driver has seen. */
 const seenGuides = record({ clientOperateGuide: flag, localFlushingGuide: flag } satisfies Record<BayGuide, unknown>)
 
 export const getClientGuideShowApi = reading(

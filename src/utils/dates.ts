@@ -17,7 +17,6 @@ export function chinaTime(moment?: number | string | null) {
 /** What calendar and clock show in China at a moment, in the UTC fields of the result. */
 export const calendarInChina = (moment: Date | number = Date.now()) => new Date(Number(moment) + AHEAD)
 
-/** The hour that it is in China. */
 export const hourInChina = (moment?: number) => calendarInChina(moment).getUTCHours()
 
 /**
