@@ -1,6 +1,6 @@
 // Whatever may have been bought when the app was left: it is followed without the page that sold it.
 import '@/buying/pointOrder/usePointOrder'
-import '@/machine/washPurchase'
+import '@/machine/order/washPurchase'
 import '@/screens/inBay/robot/robotTimePurchase'
 import '@/screens/refuelling/order/useRefuelOrder'
 import '@/screens/refuelling/shared/useRefuelPayment'

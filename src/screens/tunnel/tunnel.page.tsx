@@ -1,4 +1,4 @@
-import { MachineEntry } from '@/machine/MachineEntry'
+import { MachineEntry } from '@/machine/arrival/MachineEntry'
 import { TunnelScreen } from './TunnelScreen'
 
 /** Where a driver lands after scanning the code of a tunnel. */

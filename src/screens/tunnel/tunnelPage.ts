@@ -1,4 +1,4 @@
-import type { WashPage } from '@/machine/unsupportedCars'
+import type { WashPage } from '@/machine/car/unsupportedCars'
 import type { StationOfMachine } from '@/models/machineStation'
 
 /** Where the notices of unfit cars lead back to; who leaves from there gets to the exit gate. */

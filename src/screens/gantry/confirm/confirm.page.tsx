@@ -1,4 +1,4 @@
-import { MachineEntry } from '@/machine/MachineEntry'
+import { MachineEntry } from '@/machine/arrival/MachineEntry'
 import { SureScreen } from './SureScreen'
 
 /** The order of a wash under a gantry, once the car stands there. */

@@ -1,7 +1,7 @@
 import { dataOf } from '@/api/answer'
 import { machineFboxStatusAPI } from '@/api/machines'
 import { MACHINE_CODE } from '@/constants/machine'
-import { getStatusCodeByMachineType } from '@/machine/machineStatus'
+import { getStatusCodeByMachineType } from '@/machine/state/machineStatus'
 import type { StationOfMachine } from '@/models/machineStation'
 
 /** Whether the car stands ready at this moment, whatever the screen knew before another one covered it. */

@@ -1,5 +1,5 @@
 import { enum_micro_pay } from '@/constants/payment'
-import { machineOrderRequest } from '@/machine/machineOrder'
+import { machineOrderRequest } from '@/machine/order/machineOrder'
 
 type GantryOrder = Parameters<typeof machineOrderRequest>[0] & {
   /** With which the bank pays, where its right is chosen. */

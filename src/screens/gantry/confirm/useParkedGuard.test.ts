@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { CONNECTING, hear, tell } from '@/machine/boxConnection'
+import { CONNECTING, hear, tell } from '@/machine/state/boxConnection'
 import { hasMoved } from './useParkedGuard'
 
 const parked = { ONLINE: 1, '洗车判断-停好车': 1 }

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react'
 import { MACHINE_CODE as Code, MACHINE_GUIDE_STEP as Step } from '@/constants/machine'
 import { pages } from '@/constants/pages'
-import type { MachineStatus } from '@/machine/machineStatus'
+import type { MachineStatus } from '@/machine/state/machineStatus'
 import { backTo } from '@/platform/navigation'
 import { usePageModal, usePageParams, usePageShow, usePageShown, useWhenOnTop } from '@/platform/page'
 

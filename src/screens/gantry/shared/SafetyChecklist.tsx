@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { RadioBtn } from '@/components/controls/RadioBtn'
-import { type Attention, AttentionList } from '@/machine/AttentionList'
-import { VulnerableTip } from '@/machine/VulnerableTip'
+import { VulnerableTip } from '@/machine/car/VulnerableTip'
+import { type Attention, AttentionList } from '@/machine/guide/AttentionList'
 import { ManCarModal } from '@/running/ManCarModal'
 import styles from './checklist.module.css'
 

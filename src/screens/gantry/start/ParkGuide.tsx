@@ -1,6 +1,6 @@
 import type { MACHINE_CODE } from '@/constants/machine'
-import { Clauses } from '@/machine/Clauses'
-import type { OpenDoors } from '@/machine/useDoorWatch'
+import { Clauses } from '@/machine/guide/Clauses'
+import type { OpenDoors } from '@/machine/state/useDoorWatch'
 import { ParkingScene } from './ParkingScene'
 import styles from './start.module.css'
 

@@ -1,6 +1,6 @@
 import { MACHINE_CODE as Code } from '@/constants/machine'
-import { OpenDoors } from '@/machine/useDoorWatch'
-import { WayArrows } from '@/machine/WayArrows'
+import { WayArrows } from '@/machine/guide/WayArrows'
+import { OpenDoors } from '@/machine/state/useDoorWatch'
 import styles from './parkingScene.module.css'
 
 interface ParkingSceneProps {

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { MACHINE_CODE as Code } from '@/constants/machine'
-import { OpenDoors } from '@/machine/useDoorWatch'
+import { OpenDoors } from '@/machine/state/useDoorWatch'
 import { guideView } from './guideView'
 
 const parked = { statusCode: Code.CODE_STOP, headerTitle: '', footerTitle: '' }

@@ -1,6 +1,6 @@
 import { MACHINE_CODE as Code } from '@/constants/machine'
-import type { MachineStatus } from '@/machine/machineStatus'
-import { OpenDoors, openDoorText } from '@/machine/useDoorWatch'
+import type { MachineStatus } from '@/machine/state/machineStatus'
+import { OpenDoors, openDoorText } from '@/machine/state/useDoorWatch'
 
 interface Parking {
   machine: MachineStatus

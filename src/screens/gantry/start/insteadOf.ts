@@ -1,5 +1,5 @@
 import { settings } from '@/constants/settings'
-import { closedPage } from '@/machine/closedPage'
+import { closedPage } from '@/machine/arrival/closedPage'
 import type { StationOfMachine } from '@/models/machineStation'
 import { pageAddress } from '@/utils/query'
 import { sellsInAlipayOnly } from '../shared/alipayOnly'

@@ -1,4 +1,4 @@
-import { MachineEntry } from '@/machine/MachineEntry'
+import { MachineEntry } from '@/machine/arrival/MachineEntry'
 import { insteadOf } from './insteadOf'
 import { StartScreen } from './StartScreen'
 

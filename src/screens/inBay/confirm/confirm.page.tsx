@@ -1,6 +1,6 @@
 import { PayBar } from '@/buying/discounts/PayBar'
 import { useLoad } from '@/loading/useLoad'
-import { OfflineA0View } from '@/machine/OfflineA0View'
+import { OfflineA0View } from '@/machine/arrival/OfflineA0View'
 import { usePageParams } from '@/platform/page'
 import { A0Variant } from '@/running/inBay'
 import { DiscountSheets } from '../shared/DiscountSheets'

@@ -1,5 +1,5 @@
 import { FootBar } from '@/components/parts/FootBar'
-import { OperationButton } from '@/machine/OperationButton'
+import { OperationButton } from '@/machine/state/OperationButton'
 import { Operation } from '../shared/steering'
 import styles from './serve2.module.css'
 import type { GuidedWash } from './useGuidedWash'

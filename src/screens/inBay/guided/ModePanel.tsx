@@ -1,7 +1,7 @@
 import type { Id } from '@/api/records'
 import { AppImage } from '@/components/pictures/AppImage'
 import { Skeleton } from '@/components/skeleton/Skeleton'
-import { modeIcon } from '@/machine/arm'
+import { modeIcon } from '@/machine/state/arm'
 import { StepProgress } from '../shared/StepProgress'
 import styles from './serve2.module.css'
 import type { GuidedWash } from './useGuidedWash'

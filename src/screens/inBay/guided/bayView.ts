@@ -1,7 +1,7 @@
 import type { InBayMode, InBayState, InBayStep } from '@/api/inBayMachines'
 import { type Id, sameId } from '@/api/records'
 import { ArmStep, ArmWork } from '@/constants/machine'
-import { nameOfStep } from '@/machine/arm'
+import { nameOfStep } from '@/machine/state/arm'
 import { Operation } from '../shared/steering'
 
 interface BayButton {

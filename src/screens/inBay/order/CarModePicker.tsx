@@ -1,5 +1,5 @@
 import type { InBayMode } from '@/api/inBayMachines'
-import { modeIcon } from '@/machine/arm'
+import { modeIcon } from '@/machine/state/arm'
 import styles from './carMode.module.css'
 
 interface CarModePickerProps {

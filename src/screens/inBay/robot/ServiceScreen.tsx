@@ -1,6 +1,6 @@
 import { PageHeader } from '@/components/header/PageHeader'
 import { Card } from '@/components/parts/Card'
-import { LiveNotice } from '@/machine/LiveNotice'
+import { LiveNotice } from '@/machine/state/LiveNotice'
 import { Operation } from '../shared/steering'
 import { DustControlButton } from './DustControlButton'
 import { MachineScene } from './MachineScene'

@@ -1,6 +1,6 @@
 import { AppImage } from '@/components/pictures/AppImage'
 import { Skeleton } from '@/components/skeleton/Skeleton'
-import { OperationButton } from '@/machine/OperationButton'
+import { OperationButton } from '@/machine/state/OperationButton'
 import { StepProgress } from '../shared/StepProgress'
 import type { Operation } from '../shared/steering'
 import styles from './panel.module.css'

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { PageHeader } from '@/components/header/PageHeader'
-import { LiveNotice } from '@/machine/LiveNotice'
+import { LiveNotice } from '@/machine/state/LiveNotice'
 import styles from './bayScreen.module.css'
 
 interface BayScreenProps {

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import type { Id } from '@/api/records'
-import track from '@/machine/stepTrack.module.css'
+import track from '@/machine/guide/stepTrack.module.css'
 import styles from './stepProgress.module.css'
 
 interface StepProgressProps {

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react'
 import { PageHeader } from '@/components/header/PageHeader'
-import { OfflineA0View } from '@/machine/OfflineA0View'
+import { OfflineA0View } from '@/machine/arrival/OfflineA0View'
 
 /** Stands in for a screen that draws its own title bar. */
 export const UnavailablePage = (notice: ComponentProps<typeof OfflineA0View>) => (

@@ -1,5 +1,5 @@
 import type { PayButton } from '@/buying/discounts/payButton'
-import type { GateState } from '@/machine/useGates'
+import type { GateState } from '@/machine/arrival/useGates'
 
 interface ReadyState {
   /** Absent until the login has ended, or given no answer. */

@@ -1,5 +1,5 @@
 import type { PayButton } from '@/buying/discounts/payButton'
-import type { GateState } from '@/machine/useGates'
+import type { GateState } from '@/machine/arrival/useGates'
 import { UNKNOWN_MACHINE } from './nextStep'
 
 /** What the order screen knows at a moment. */

@@ -3,7 +3,7 @@ import { getWashorderDetailAPI, getWashorderLastAPI, type WashOrderDetail } from
 import { SERVICE_TIME } from '@/constants/orders'
 import { pages } from '@/constants/pages'
 import { enum_wash_model, enum_wash_sku } from '@/constants/products'
-import { followWash, mayStart } from '@/machine/washPurchase'
+import { followWash, mayStart } from '@/machine/order/washPurchase'
 import { useSelector } from '@/models/useSelector'
 import { navigateTo } from '@/platform/navigation'
 import { EmergencyStop } from '@/running/EmergencyStop'

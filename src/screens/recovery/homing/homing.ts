@@ -1,7 +1,7 @@
 import { dataOf } from '@/api/answer'
 import type { MachineStation } from '@/api/machineInfo'
 import { machineFboxStatusAPI } from '@/api/machines'
-import { getStatusCodeByMachineType, type MachineStatus } from '@/machine/machineStatus'
+import { getStatusCodeByMachineType, type MachineStatus } from '@/machine/state/machineStatus'
 
 type Points = NonNullable<MachineStatus['points']>
 

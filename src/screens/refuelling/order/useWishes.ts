@@ -12,7 +12,7 @@ import { getOperationHabitInfoApi, getStationVehicleTypeInfoApi, type IRefuelVeh
 import { LaneDevice, OilPay } from '@/constants/refuelling'
 import { useLoad } from '@/loading/useLoad'
 import { useReading } from '@/loading/useReading'
-import { useLiveReading } from '@/machine/useLiveReading'
+import { useLiveReading } from '@/machine/state/useLiveReading'
 import { useSelector } from '@/models/useSelector'
 import { usePageShow } from '@/platform/page'
 import { inShortTime, inTime } from '@/utils/inTime'

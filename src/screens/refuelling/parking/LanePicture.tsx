@@ -1,4 +1,4 @@
-import { CarTop } from '@/machine/CarTop'
+import { CarTop } from '@/machine/car/CarTop'
 import styles from './lanePicture.module.css'
 import type { Parking } from './laneView'
 

@@ -5,7 +5,7 @@ import { getOrderInfoApi, getStationInfoApi, getStationProgressInfoApi, type Pum
 import { Cover } from '@/constants/refuelling'
 import { useLoad } from '@/loading/useLoad'
 import { useReading } from '@/loading/useReading'
-import { useLiveReading } from '@/machine/useLiveReading'
+import { useLiveReading } from '@/machine/state/useLiveReading'
 import { usePoll } from '@/platform/timing'
 import { isFinished } from '@/running/refuelOrder'
 import { newerOf, stepOf } from './pump'

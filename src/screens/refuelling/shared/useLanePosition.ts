@@ -1,4 +1,4 @@
-import { useSourcePosition } from '@/machine/useSourcePosition'
+import { useSourcePosition } from '@/machine/arrival/useSourcePosition'
 import { showModal } from '@/platform/dialogs'
 
 const explainFailure = () =>

@@ -1,4 +1,4 @@
-import { CarTop } from '@/machine/CarTop'
+import { CarTop } from '@/machine/car/CarTop'
 import { washAreas } from './areas'
 import { type Arm, directionOf } from './arm'
 import styles from './washCanvas.module.css'

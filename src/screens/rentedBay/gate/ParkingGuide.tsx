@@ -1,6 +1,6 @@
 import { IconCheck, IconHeadset, IconPlayerPlay, IconX } from '@tabler/icons-react'
 import { settings } from '@/constants/settings'
-import { CarTop } from '@/machine/CarTop'
+import { CarTop } from '@/machine/car/CarTop'
 import { callHotLine } from '@/models/contact'
 import styles from './parking.module.css'
 

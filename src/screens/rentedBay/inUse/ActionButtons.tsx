@@ -1,5 +1,5 @@
 import { FootBar } from '@/components/parts/FootBar'
-import { OperationButton } from '@/machine/OperationButton'
+import { OperationButton } from '@/machine/state/OperationButton'
 import type { BayControls } from './useBayControls'
 
 /** The one thing that the machine can be told now. A bay that stands ready is started by choosing a mode. */

@@ -1,4 +1,4 @@
-import { type GuideSteps, StepGuide } from '@/machine/StepGuide'
+import { type GuideSteps, StepGuide } from '@/machine/guide/StepGuide'
 import { useBayGuide } from '../shared/useBayGuide'
 
 const steps: GuideSteps = [

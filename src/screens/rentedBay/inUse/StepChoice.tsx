@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import track from '@/machine/stepTrack.module.css'
+import track from '@/machine/guide/stepTrack.module.css'
 import styles from './steps.module.css'
 import type { BayStep } from './washView'
 

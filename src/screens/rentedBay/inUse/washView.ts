@@ -1,7 +1,7 @@
 import type { IBayDevice, IBayMode } from '@/api/bay'
 import { type Id, sameId } from '@/api/records'
 import { ArmStep, ArmWork } from '@/constants/machine'
-import { nameOfStep } from '@/machine/arm'
+import { nameOfStep } from '@/machine/state/arm'
 
 const RUNNING = 2
 

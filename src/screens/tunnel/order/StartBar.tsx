@@ -1,7 +1,7 @@
 import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
 import { Skeleton } from '@/components/skeleton/Skeleton'
-import { earningText } from '@/machine/earningText'
+import { earningText } from '@/machine/order/earningText'
 import type { StationOfMachine } from '@/models/machineStation'
 import { useSelector } from '@/models/useSelector'
 import { priceText } from '@/utils/money'

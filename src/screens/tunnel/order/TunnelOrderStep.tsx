@@ -1,7 +1,7 @@
 import { Card } from '@/components/parts/Card'
 import { StateView } from '@/components/parts/StateView'
 import { Skeleton } from '@/components/skeleton/Skeleton'
-import { AvoidModeRow } from '@/machine/AvoidModeRow'
+import { AvoidModeRow } from '@/machine/car/AvoidModeRow'
 import { callStation } from '@/models/contact'
 import type { StationOfMachine } from '@/models/machineStation'
 import { showModal } from '@/platform/dialogs'

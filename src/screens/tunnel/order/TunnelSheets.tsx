@@ -1,7 +1,7 @@
 import { ChoiceSheets } from '@/buying/discounts/ChoiceSheets'
 import { SelectPayType } from '@/buying/payment/SelectPayType'
-import { AvoidModePopup } from '@/machine/AvoidModePopup'
-import { PointPasswordDialog } from '@/machine/PointPasswordDialog'
+import { AvoidModePopup } from '@/machine/car/AvoidModePopup'
+import { PointPasswordDialog } from '@/machine/order/PointPasswordDialog'
 import type { TunnelOrder } from './useTunnelOrder'
 
 export type TunnelSheet = 'coupons' | 'payment' | 'avoidance'

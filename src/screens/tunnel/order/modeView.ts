@@ -1,6 +1,6 @@
 import { enum_micro_pay } from '@/constants/payment'
 import { enum_wash_model } from '@/constants/products'
-import { offerPrice } from '@/machine/machineOrder'
+import { offerPrice } from '@/machine/order/machineOrder'
 import type { WashMode } from '@/models/autowashModel'
 import { priceText } from '@/utils/money'
 

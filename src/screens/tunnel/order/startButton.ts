@@ -1,6 +1,6 @@
 import type { PayButton } from '@/buying/discounts/payButton'
 import { MACHINE_CODE as Code } from '@/constants/machine'
-import type { MachineStatus } from '@/machine/machineStatus'
+import type { MachineStatus } from '@/machine/state/machineStatus'
 
 export interface StartState {
   machine: MachineStatus

@@ -1,6 +1,6 @@
 import { asset } from '@/constants/files'
 import { MACHINE_CODE as Code } from '@/constants/machine'
-import { type Way, WayArrows } from '@/machine/WayArrows'
+import { type Way, WayArrows } from '@/machine/guide/WayArrows'
 import styles from './park.module.css'
 
 const picture = (name: string) => asset(`/static-web-new/wechat/images/autowash/${name}.png`)

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { getStatusCodeByMachineType, type MachineStatus } from '@/machine/machineStatus'
+import { getStatusCodeByMachineType, type MachineStatus } from '@/machine/state/machineStatus'
 import { guideText } from './guideText'
 
 const says = (values: Record<string, number>): MachineStatus => getStatusCodeByMachineType('tunnel', values)

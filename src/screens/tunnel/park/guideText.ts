@@ -1,5 +1,5 @@
 import { MACHINE_CODE as Code, MACHINE_GUIDE_STEP as Step } from '@/constants/machine'
-import type { MachineStatus } from '@/machine/machineStatus'
+import type { MachineStatus } from '@/machine/state/machineStatus'
 
 const FOLLOW = '按屏幕提示停车'
 

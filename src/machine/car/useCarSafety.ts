@@ -4,9 +4,9 @@ import { useLoad } from '@/loading/useLoad'
 import type { StationOfMachine } from '@/models/machineStation'
 import { useSelector } from '@/models/useSelector'
 import { useCountdown } from '@/platform/timing'
+import { GRANTS, useGrant } from '../arrival/useGrants'
 import { riskOf } from './carRisk'
 import { recogniseCar } from './plateReading'
-import { GRANTS, useGrant } from './useGrants'
 
 /** Nobody waits longer for the camera; what it says later still counts. */
 const PATIENCE = 8000

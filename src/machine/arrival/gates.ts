@@ -8,7 +8,7 @@ import { enum_micro_order_status } from '@/constants/orders'
 import { enum_status, enum_work_status } from '@/constants/station'
 import { A0Variant } from '@/running/inBay'
 import { inShortTime } from '@/utils/inTime'
-import { cancelForgotten, underWay } from './lastOrder'
+import { cancelForgotten, underWay } from '../order/lastOrder'
 
 /** Why a machine can't be used. */
 export interface GateText {

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import type { MaintenanceStatus } from '@/api/favourites'
 import { A0Variant } from '@/running/inBay'
-import { answerCalls } from '../../tests/support/answers'
+import { answerCalls } from '../../../tests/support/answers'
 import { checkGates, stationNotice } from './gates'
 
 const open: MaintenanceStatus = { factoryStatus: 2000, factoryWorkStatus: 0, deviceBusinessStatus: 2000 }

@@ -1,6 +1,6 @@
 import type { PayButton } from '@/buying/discounts/payButton'
 import { MACHINE_CODE as Code } from '@/constants/machine'
-import type { MachineStatus } from './machineStatus'
+import type { MachineStatus } from '../state/machineStatus'
 
 interface FailedStart {
   machine: MachineStatus
