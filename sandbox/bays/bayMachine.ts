@@ -105,5 +105,3 @@ export function createBayMachine(clock: Clock, tell: (message: string | object) 
     },
   }
 }
-
-export type BayMachine = ReturnType<typeof createBayMachine>

@@ -5,7 +5,7 @@ import { panelsOf } from './groups'
 import { html, table } from './html'
 import { checkInput, known, WrongInput } from './input'
 
-export interface Switch {
+interface Switch {
   /** Of its button under the panel; without one, the panel's view has the buttons. */
   label?: string
   /** All that it takes. */

@@ -5,7 +5,7 @@ import { answer } from '../service/envelope'
 import type { Station } from '../stations/stations'
 
 /** In-bay machines: a robot, a bay that runs for a time and one that guides the car in. Then those that a car parks in. */
-export type MachineKind = 'robot' | 'timed' | 'guided' | 'gantry' | 'tunnel'
+type MachineKind = 'robot' | 'timed' | 'guided' | 'gantry' | 'tunnel'
 
 export interface Machine {
   /** The number on its code. */

@@ -50,7 +50,7 @@ export function placesIn(column: number, row: number): Place[] {
   ]
 }
 
-export const cellAt = (point: Point) => {
+const cellAt = (point: Point) => {
   const { across, up } = cornerAt(point)
   return { column: Math.floor(across / MAIN.across), row: Math.floor(up / MAIN.up) }
 }

@@ -13,7 +13,7 @@ interface Paint {
   top: string
 }
 
-export interface Level {
+interface Level {
   name: string
   /** Growth that it starts at. */
   from: number

@@ -98,5 +98,3 @@ export function addVerificationCodes(app: Hono, desk: Desk) {
 
   return { refusal }
 }
-
-export type VerificationCodes = ReturnType<typeof addVerificationCodes>

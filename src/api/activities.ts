@@ -35,7 +35,7 @@ const inviteCoupon = record({
 export type SentInviteCoupon = Sent<typeof inviteCoupon>
 
 /** A coupon that helpers or those whom they help get. */
-export interface InviteCoupon {
+interface InviteCoupon {
   worth: ReturnType<typeof couponWorth>
   /** The days that it can be used. */
   days?: number

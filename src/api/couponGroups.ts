@@ -5,7 +5,7 @@ import { flag, list, number, reading, record, type Sent, text } from './readers'
 import type { Id } from './records'
 
 /** The operator's coupons before they got names of their own. */
-export type SentOldCoupon = Pick<SentCoupon, 'usableStatus' | 'factoryType'> & {
+type SentOldCoupon = Pick<SentCoupon, 'usableStatus' | 'factoryType'> & {
   [name in `f_${string}` | 'ticketSetStartTime' | 'ticketEndTime']?: SentNumber
 }
 

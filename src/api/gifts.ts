@@ -14,7 +14,7 @@ const giftConfig = record({
   picture2: picture,
   picture3: picture,
 })
-export type SentGiftConfig = Sent<typeof giftConfig>
+type SentGiftConfig = Sent<typeof giftConfig>
 
 /** Goods in a gift, with their number of pieces. */
 const giftContent = record({ ...productFields, orderBuyNum: number })

@@ -62,7 +62,7 @@ const machineStation = record({
       machineType: maybe(record({ productKey: text })),
     }),
   ),
-  /** 1 WeChat Pay, 2 Alipay, 3 points. */
+  /** Each is one of `StationTakes`. */
   factoryDeviceTradeConfigs: list(record({ type: number })),
   /** "1" marks the third in-bay machine; the number doesn't. */
   factoryBusinessA0: maybe(record({ factoryAttributeCode_16: (sent?: number | string | null) => sent === '1' })),

@@ -45,7 +45,7 @@ export interface LevelLook {
 const lookPictures = ['cardBg', 'cardTopBg', 'monthlyCardBg', 'homeImg'] as const
 
 /** From JSON text; one that can't be read counts as none. */
-export function levelLook(sent: string | null | undefined): LevelLook {
+function levelLook(sent: string | null | undefined): LevelLook {
   try {
     const look: LevelLook = JSON.parse(sent || '{}') ?? {}
     for (const name of lookPictures) if (look[name]) look[name] = picture(look[name])

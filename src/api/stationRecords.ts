@@ -57,14 +57,13 @@ export type SentOpenInfo = Sent<typeof openInfo>
 export type StationOpenInfo = ReturnType<typeof openInfo>
 
 const evaluation = record({ score: text, level: text, evaluationNum: number, evaluationContent: text })
-export type StationEvaluation = ReturnType<typeof evaluation>
 
 /** A picture of the way through the park; its captions differ by day and night. */
 const guidePicture = record({ orderNo: number, image: picture, imageNight: picture, mark: text, markNight: text })
 export type SentGuidePicture = Sent<typeof guidePicture>
 export type GuidePicture = ReturnType<typeof guidePicture>
 
-export const inOrder = (sent: Parameters<ReturnType<typeof list<SentGuidePicture, GuidePicture>>>[0]) =>
+const inOrder = (sent: Parameters<ReturnType<typeof list<SentGuidePicture, GuidePicture>>>[0]) =>
   list(guidePicture)(sent).sort((one, other) => (one.orderNo ?? 0) - (other.orderNo ?? 0))
 
 export const stationDetail = record({

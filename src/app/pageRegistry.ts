@@ -2,7 +2,7 @@ import type { ComponentType } from 'react'
 import { type LazyModule, lazyModule } from '@/components/lazy/lazyModule'
 import { type PageConfig, pageTable } from './pageTable'
 
-export interface PageEntry extends LazyModule {
+interface PageEntry extends LazyModule {
   pagePath: string
   config: PageConfig
 }

@@ -22,3 +22,6 @@ export type enum_work_status = (typeof enum_work_status)[keyof typeof enum_work_
 /** Who runs a station. */
 export const enum_factory_type = { franchise: 0, own: 1 } as const
 export type enum_factory_type = (typeof enum_factory_type)[keyof typeof enum_factory_type]
+
+/** What the machines of a station can be paid with. */
+export const StationTakes = { wechat: 1, alipay: 2, points: 3 } as const

@@ -30,9 +30,9 @@ const PERMISSIONS = {
 } as const
 export type Permission = keyof typeof PERMISSIONS
 
-export type NotificationKind = 'alert' | 'badge' | 'sound'
+type NotificationKind = 'alert' | 'badge' | 'sound'
 
-export interface NotificationsPermission {
+interface NotificationsPermission {
   status: PermissionResult
   settings: Record<string, unknown>
 }

@@ -11,7 +11,7 @@ interface PickOptions {
   sourceType: ('album' | 'camera')[]
 }
 
-export interface PickedImages {
+interface PickedImages {
   /** Addresses that an image can show. */
   tempFilePaths: string[]
   tempFiles: Blob[]

@@ -2,9 +2,6 @@ type Amount = number | string | null | undefined
 
 const isMissing = (amount: Amount) => amount == null || amount === ''
 
-/** An amount that comes as a number or as text; a missing one is no 0. */
-export const readAmount = (amount: Amount) => (isMissing(amount) ? Number.NaN : Number(amount))
-
 export const transFenToYuan = (fen: Amount) => (isMissing(fen) ? '' : String(Number(fen) / 100))
 
 /** Rounds, because 19.99 × 100 is a little less than 1999. */

@@ -15,7 +15,7 @@ interface Span {
   end: number
 }
 
-export interface OpeningRow {
+interface OpeningRow {
   /** The weekdays; empty where the times hold every day. */
   days: string
   times: string[]

@@ -1,17 +1,16 @@
 import { useState } from 'react'
 import type { MachineStation } from '@/api/machineInfo'
 import type { Id } from '@/api/records'
+import { StationTakes } from '@/constants/station'
 import { useLoad } from '@/loading/useLoad'
 import { getDispatch, getState } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
 import { inShortTime } from '@/utils/inTime'
 import type { PaidInPoints } from './orderPrices'
 
-const POINTS = 3
-
 /** The points that pay a part of an order, unless the driver wants to keep them; `preset` holds until the driver chooses. */
 export function useOrderPoints(station?: MachineStation, userId?: Id, preset = true) {
-  const supported = !!station?.factoryDeviceTradeConfigs.some(({ type }) => type === POINTS)
+  const supported = !!station?.factoryDeviceTradeConfigs.some(({ type }) => type === StationTakes.points)
   const {
     data: pointRule,
     settled,

@@ -2,6 +2,7 @@ import { type Icon, IconBrandAlipay, IconBrandWechat, IconGasStation, IconWallet
 import type { MachineStation } from '@/api/machineInfo'
 import type { PartnerPoints } from '@/api/partnerPayments'
 import { enum_micro_pay } from '@/constants/payment'
+import { StationTakes } from '@/constants/station'
 
 /** A way to pay. Its type goes into the order. */
 export interface PayTypeOption {
@@ -65,5 +66,9 @@ export function getMicroConfigPayType(
     enable: true,
     value: `余额￥${restAmount}`,
   }
-  return [...(restAmount > 0 ? [balance] : []), { ...wechat, enable: takes(1) }, { ...alipay, enable: takes(2) }]
+  return [
+    ...(restAmount > 0 ? [balance] : []),
+    { ...wechat, enable: takes(StationTakes.wechat) },
+    { ...alipay, enable: takes(StationTakes.alipay) },
+  ]
 }

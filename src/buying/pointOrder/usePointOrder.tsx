@@ -40,7 +40,7 @@ async function place(order: IPointOrderCommand) {
 const payWhatIsLeft: WayToPay = async order => (order.payInfo ? payByWallet(order) : 'sent')
 
 /** Goods of the club and the mall. */
-export const goodsPurchase = purchaseKind<IPointOrder>({
+const goodsPurchase = purchaseKind<IPointOrder>({
   name: 'goods',
   texts: purchaseTexts.goods,
   every: 1000,

@@ -15,7 +15,7 @@ const findCamera = ({ factoryDevice }: Pick<MachineStation, 'factoryDevice'>) =>
   dataOf(getMicroPhotoApi({ factoryDeviceId: factoryDevice.id }))
 
 /** What the machine's camera sees; nothing without a camera. */
-export async function lookAtCar(station: Pick<MachineStation, 'factoryDevice'>, found = findCamera(station)) {
+async function lookAtCar(station: Pick<MachineStation, 'factoryDevice'>, found = findCamera(station)) {
   const camera = await found
   return camera ? ((await dataOf(microRecognitCarInfoApi(camera))) ?? undefined) : undefined
 }

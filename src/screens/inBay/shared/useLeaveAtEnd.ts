@@ -9,7 +9,7 @@ const TIME_TO_READ = 2000
 
 interface EndOf {
   orderId: string
-  orderStatus?: number
+  orderStatus?: enum_micro_order_status
   /** The driver has ended the order, and knows it. */
   byDriver?: boolean
   /** A notice tells what has happened; `leave` goes on after it. */

@@ -11,7 +11,7 @@ import { isRefuelling } from '@/running/refuelOrder'
 import { inShortTime } from '@/utils/inTime'
 
 /** Fuel is paid for afterwards: the order is all that is bought. */
-export const refuelPurchase = purchaseKind({
+const refuelPurchase = purchaseKind({
   name: 'refuelling',
   texts: purchaseTexts.refuelling,
   ask: async ({ orderId, facts: { stationId = '' } }) => ({

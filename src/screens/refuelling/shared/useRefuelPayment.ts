@@ -11,7 +11,7 @@ import { isFinished } from '@/running/refuelOrder'
 import { inShortTime } from '@/utils/inTime'
 
 /** Fuel that is in the tank already. */
-export const fuelPurchase = purchaseKind({
+const fuelPurchase = purchaseKind({
   name: 'fuel',
   texts: purchaseTexts.fuel,
   async ask({ orderId }) {

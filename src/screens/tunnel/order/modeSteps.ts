@@ -1,6 +1,6 @@
 import { enum_wash_model } from '@/constants/products'
 
-export interface ModeStep {
+interface ModeStep {
   name: string
   /** Number of its picture. */
   picture: 1 | 2 | 3 | 4 | 5
