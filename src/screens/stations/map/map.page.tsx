@@ -1,9 +1,7 @@
 import { useEffect, useState } from 'react'
-import { dataOf } from '@/api/answer'
 import type { LatLng } from '@/api/records'
-import { getMapLineFactoryApi, type IMapPlace } from '@/api/stationFinder'
+import type { IMapPlace } from '@/api/stationFinder'
 import { PageHeader } from '@/components/header/PageHeader'
-import { lngLat } from '@/components/map/geometry'
 import { MapNotice } from '@/components/map/MapNotice'
 import type { Place } from '@/components/map/mapEngine'
 import { type Sight, StationMap } from '@/components/map/StationMap'
@@ -12,15 +10,14 @@ import { useMyPosition } from '@/components/map/useMyPosition'
 import { useStationChoice } from '@/components/map/useStationChoice'
 import { useStationMarkers } from '@/components/map/useStationMarkers'
 import { useDriverPosition } from '@/components/station/useDriverPosition'
-import { useLoad } from '@/loading/useLoad'
 import { usePageShow } from '@/platform/page'
 import { tryPicturesAgain } from '@/platform/pictureTries'
 import { ChosenStation } from './ChosenStation'
 import styles from './map.module.css'
 import { NearPanel } from './NearPanel'
 import { RouteBar } from './RouteBar'
-import { readRoute } from './routeStations'
 import { SearchModal } from './SearchModal'
+import { useWayTo } from './useWayTo'
 
 const noLine: LatLng[] = []
 /** How near the map looks at the driver. */
@@ -40,16 +37,12 @@ export default function StationMapPage() {
   const [place, setPlace] = useState<Place>()
   const [isSearching, setIsSearching] = useState(false)
 
-  const plan = useLoad(
-    place && isKnown ? `${position.lat} ${position.lng} ${place.lat} ${place.lng}` : undefined,
-    async left => {
-      const ends = { origin: lngLat(position), destination: lngLat(place as Place) }
-      const found = readRoute(await dataOf(getMapLineFactoryApi(ends)))
-      // a driver who looks at a station on the way stays there
-      if (!left() && !chosen && found.line.length) setSight({ ...(place as Place), line: found.line })
-      return found
-    },
-  )
+  const plan = useWayTo({
+    place,
+    from: isKnown ? position : undefined,
+    // a driver who looks at a station on the way stays there
+    onFound: line => place && !chosen && setSight({ ...place, line }),
+  })
 
   usePageShow(() => void (chosen && locate(false)))
   async function findMe(explains: boolean) {
