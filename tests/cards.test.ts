@@ -50,7 +50,8 @@ test('the survey asks for reasons, forgets them for a friendlier answer, and ask
   await phone.getByText('请填写您选择“其他”选项的原因').waitFor()
   await tap('愿意')
   await tap('提交反馈')
-  await expect.poll(() => phone.desk('survey')).toMatchObject([{ isRecommend: '1', tagIds: [], reason: '', source: 2 }])
+  await phone.getByText('感谢反馈！').waitFor()
+  expect(await phone.desk('survey')).toMatchObject([{ isRecommend: '1', tagIds: [], reason: '', source: 2 }])
 
   await phone.evaluate(() => localStorage.setItem('Nps_IsClose_Time', JSON.stringify(new Date(0))))
   await Promise.all([phone.waitForResponse(/checkIsSubmit/), phone.reload()])
