@@ -101,7 +101,7 @@ export default function Parts() {
           cause={cause}
           title="网络异常"
           detail="请检查手机的网络，然后再试一次"
-          action={{ text: '重试', run: () => showToast('重试') }}
+          retry={() => showToast('重试')}
           back={{ text: '返回', run: () => showToast('返回') }}
           isPart
         />

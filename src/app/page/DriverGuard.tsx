@@ -36,7 +36,7 @@ export function DriverGuard({ holdsMachine, children }: DriverGuardProps) {
   }, [userId, shown, isOpen])
 
   if (isOpen || (holdsMachine && userId !== 0)) return children
-  if (login.failed) return <PageNotice cause="offline" title="网络异常" action={{ text: '重试', run: login.reload }} />
+  if (login.failed) return <PageNotice cause="offline" title="网络异常" retry={login.reload} />
   if (userId === 0)
     return <PageNotice cause="guest" title="登录后即可查看" action={{ text: '去登录', run: openLogin }} />
   return <div className="ring" role="progressbar" aria-label="加载中" />

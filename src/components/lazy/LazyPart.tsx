@@ -23,6 +23,6 @@ export function LazyPart({ module }: { module: LazyModule }) {
         <Component />
       </CrashGuard>
     )
-  if (state === 'failed') return <PageNotice cause="offline" title="网络异常" action={{ text: '重试', run: fetchIt }} />
+  if (state === 'failed') return <PageNotice cause="offline" title="网络异常" retry={fetchIt} />
   return <div className="ring" role="progressbar" aria-label="加载中" />
 }

@@ -37,8 +37,7 @@ export function ListFoot({ list, view, threshold = 50, empty = '暂无数据', e
 
   if (status === 'end' && length === 0)
     return typeof empty === 'string' ? <StateView cause="empty" title={empty} isPart /> : empty
-  if (status === 'failed' && length === 0)
-    return <StateView cause="offline" title="加载失败" action={{ text: '重试', run: loadNext }} isPart />
+  if (status === 'failed' && length === 0) return <StateView cause="offline" title="加载失败" retry={loadNext} isPart />
   return (
     <div ref={foot} className={`${styles.foot} ${length === 0 ? styles.first : ''}`} role="status">
       {status === 'end' && endText}

@@ -27,7 +27,7 @@ export const NoOrder = ({ of = '订单', failure, retry, isPart }: NoOrderProps)
       cause="offline"
       title={`${of}加载失败`}
       detail={failureText(failure)}
-      action={{ text: '重试', run: retry }}
+      retry={retry}
       back={home}
       isPart={isPart}
     />

@@ -44,6 +44,8 @@ export interface StateViewProps {
   detail?: ReactNode
   /** The way on. */
   action?: StateAction
+  /** The way on is to try again. */
+  retry?: () => void
   /** The way out. */
   back?: StateAction
   /** Inside a page instead of in its place. */
@@ -52,8 +54,9 @@ export interface StateViewProps {
 }
 
 /** Says why there is nothing to see, and what to do about it. */
-export function StateView({ cause, picture, title, detail, action, back, isPart, children }: StateViewProps) {
+export function StateView({ cause, picture, title, detail, retry, back, isPart, children, ...way }: StateViewProps) {
   const Icon = icons[cause]
+  const action: StateAction | undefined = retry ? { text: '重试', run: retry } : way.action
   return (
     <div className={`${styles.view} ${isPart ? styles.part : ''}`}>
       {picture ? <img src={picture} alt="" /> : <Icon stroke={1.2} aria-hidden />}

@@ -17,11 +17,5 @@ export const NoStation = ({ failure, retry, isPart }: NoStationProps) =>
   failure === undefined || wasRefused(failure) ? (
     <StateView cause="notFound" title="没有找到这个站点" action={others} isPart={isPart} />
   ) : (
-    <StateView
-      cause="offline"
-      title="获取门店信息失败"
-      detail={failureText(failure)}
-      action={{ text: '重试', run: retry }}
-      isPart={isPart}
-    />
+    <StateView cause="offline" title="获取门店信息失败" detail={failureText(failure)} retry={retry} isPart={isPart} />
   )

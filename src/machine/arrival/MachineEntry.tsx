@@ -28,14 +28,9 @@ export function MachineEntry({ insteadOf, isSecondPage, unnamed = UNKNOWN, child
   const { login, isKnown } = driver
 
   if (!factoryId) return <StateView cause="notFound" title={unnamed} back={back} />
-  if (failed) {
-    const action = { text: '重试', run: reload }
-    return <StateView cause="offline" title={UNKNOWN} action={action} back={back} />
-  }
-  if (login.failed && !isKnown) {
-    const action = { text: '重试', run: login.reload }
-    return <StateView cause="offline" title="网络异常，请重试" action={action} back={back} />
-  }
+  if (failed) return <StateView cause="offline" title={UNKNOWN} retry={reload} back={back} />
+  if (login.failed && !isKnown)
+    return <StateView cause="offline" title="网络异常，请重试" retry={login.reload} back={back} />
   if (!station) return <div className="ring" role="progressbar" aria-label="获取站点信息..." />
   return children({ station, driver })
 }

@@ -21,7 +21,7 @@ export default function MicroAgreementSignPage() {
   const [seen, old] = [find(AgreementType.NOTSUPPORT), find(AgreementType.OLDCAR)]
   return (
     <div className={styles.page}>
-      {failed && <StateView cause="offline" title="签署记录加载失败" isPart action={{ text: '重试', run: reload }} />}
+      {failed && <StateView cause="offline" title="签署记录加载失败" isPart retry={reload} />}
       <div className={styles.box}>
         您已查看并了解
         <button type="button" onClick={() => navigateTo(pages.gantry.unfitCars({ showBtn: false }))}>

@@ -22,10 +22,8 @@ export default function ExitGatePage() {
   const [isBlocked, setBlocked] = useState(false)
 
   if (!factoryNo) return <StateView cause="notFound" title="站点信息获取异常，请重新扫码！" />
-  if (station.failed && !station.data) {
-    const action = { text: '重试', run: station.reload }
-    return <StateView cause="offline" title="数据获取异常，请重新扫码尝试" action={action} />
-  }
+  if (station.failed && !station.data)
+    return <StateView cause="offline" title="数据获取异常，请重新扫码尝试" retry={station.reload} />
   const { action, hint } = view
   function move() {
     if (action === 'open') open()

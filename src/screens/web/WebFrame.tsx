@@ -75,7 +75,7 @@ export function WebFrame({ prepare = asItIs, title, isIdentityCheck = false, onM
   }, [receive])
 
   if (!canShow) return <PageNotice cause="notFound" title="网页不存在" />
-  if (failed) return <PageNotice cause="offline" title="网络异常" action={{ text: '重试', run: reload }} />
+  if (failed) return <PageNotice cause="offline" title="网络异常" retry={reload} />
   return (
     <div className={styles.page}>
       <WebProgressBar progress={isLoaded ? 1 : 0} />

@@ -6,7 +6,7 @@ import { MASTER, useReceiveSettings } from './useReceiveSettings'
 /** Which messages the driver wants to receive. */
 export default function NotificationSettingPage() {
   const { categories, failed, reload, isOn, isAnyOn, busy, change } = useReceiveSettings()
-  if (failed) return <StateView cause="offline" title="消息设置加载失败" action={{ text: '重试', run: reload }} />
+  if (failed) return <StateView cause="offline" title="消息设置加载失败" retry={reload} />
   if (!categories) return <div className="ring" role="progressbar" aria-label="加载中" />
   if (categories.length === 0) return <StateView cause="empty" title="暂无可设置的消息" />
   return (

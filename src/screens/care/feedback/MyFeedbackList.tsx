@@ -31,7 +31,7 @@ export function MyFeedbackList() {
     status === 'end' || (status === 'more' && items.length >= (total.current ?? Number.POSITIVE_INFINITY))
   if (isComplete && items.length === 0) return <StateView cause="empty" title="暂无反馈" />
   if (status === 'failed' && items.length === 0)
-    return <StateView cause="offline" title="反馈加载失败" action={{ text: '重试', run: loadNext }} />
+    return <StateView cause="offline" title="反馈加载失败" retry={loadNext} />
   return (
     <div className="scrolls">
       {items.map(record => (

@@ -63,8 +63,7 @@ export default function OpenInvoicePage() {
   }
 
   if (isSubmitted || data?.waits) return <Submitted onHome={() => gotoHomePage(enum_tab_type.main)} />
-  if (failed && !data)
-    return <StateView cause="offline" title="可开票金额读取失败" action={{ text: '重试', run: reload }} />
+  if (failed && !data) return <StateView cause="offline" title="可开票金额读取失败" retry={reload} />
   if (!data) return <div className="ring" role="progressbar" aria-label="加载中" />
   return (
     <div inert={sending}>

@@ -86,9 +86,7 @@ export default function MessageListPage() {
         />
       )}
       {!data && !categories.failed && <div className="ring" role="progressbar" aria-label="加载中" />}
-      {categories.failed && !data && (
-        <StateView cause="offline" title="消息加载失败" action={{ text: '重试', run: categories.reload }} />
-      )}
+      {categories.failed && !data && <StateView cause="offline" title="消息加载失败" retry={categories.reload} />}
       {data?.length === 0 && <StateView cause="empty" title="暂无更多消息" />}
       {current && (
         <div className={styles.list}>

@@ -35,7 +35,7 @@ export default function InviteNewerPage() {
 
   if (!invitation.data)
     return invitation.failed ? (
-      <StateView cause="offline" title="活动加载失败" action={{ text: '重试', run: invitation.reload }} />
+      <StateView cause="offline" title="活动加载失败" retry={invitation.reload} />
     ) : (
       <div className="ring" role="progressbar" aria-label="加载中" />
     )

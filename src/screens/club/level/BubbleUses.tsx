@@ -17,9 +17,7 @@ export const BubbleUses = ({ products, exchange }: BubbleUsesProps) => (
   <>
     <h2>如何使用泡泡</h2>
     <p className={styles.note}>成为会员后，可以使用泡泡兑换免费洗车机会</p>
-    {!products.data && (
-      <StateView cause="offline" title="兑换商品加载失败" action={{ text: '重试', run: products.reload }} isPart />
-    )}
+    {!products.data && <StateView cause="offline" title="兑换商品加载失败" retry={products.reload} isPart />}
     <ul>
       {products.data?.map(product => (
         <li key={product.skuId} className={styles.use}>

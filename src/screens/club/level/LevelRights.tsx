@@ -19,7 +19,7 @@ interface LevelRightsProps {
 export function LevelRights({ level, rights, failed, onReload }: LevelRightsProps) {
   if (!rights)
     return failed ? (
-      <StateView cause="offline" title="会员权益加载失败" action={{ text: '重试', run: onReload }} isPart />
+      <StateView cause="offline" title="会员权益加载失败" retry={onReload} isPart />
     ) : (
       <div className={styles.waiting}>
         <Skeleton width={120} height={22} />

@@ -55,7 +55,7 @@ export default function MemberCenterPage() {
               />
             </>
           ) : center.hasFailed ? (
-            <StateView cause="offline" title="会员信息加载失败" action={{ text: '重试', run: center.reload }} isPart />
+            <StateView cause="offline" title="会员信息加载失败" retry={center.reload} isPart />
           ) : (
             <div className="ring" role="progressbar" aria-label="加载中" />
           )}

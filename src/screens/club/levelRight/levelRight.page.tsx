@@ -26,7 +26,7 @@ export default function MemberDetailPage() {
   })
   if (!rights)
     return failed ? (
-      <StateView cause="offline" title="权益加载失败" action={{ text: '重试', run: reload }} />
+      <StateView cause="offline" title="权益加载失败" retry={reload} />
     ) : (
       <div className="ring" role="progressbar" aria-label="加载中" />
     )

@@ -42,7 +42,7 @@ function MonthlyCard({ card }: { card: ReturnType<typeof useMonthlyCard> }) {
   const name = useSelector(({ vipModel }) => vipModel.userVipInfo.currentLevelName)
   if (!cards.data)
     return cards.failed ? (
-      <StateView cause="offline" title="月卡加载失败" action={{ text: '重试', run: cards.reload }} />
+      <StateView cause="offline" title="月卡加载失败" retry={cards.reload} />
     ) : (
       <div className="ring" role="progressbar" aria-label="加载中" />
     )

@@ -64,11 +64,7 @@ export default function HomePage() {
           resources={resources}
           onJump={jump}
           onClub={reportClubTap}
-          problem={
-            failed ? (
-              <StateView cause="offline" title="内容加载失败" isPart action={{ text: '重试', run: reload }} />
-            ) : undefined
-          }
+          problem={failed ? <StateView cause="offline" title="内容加载失败" isPart retry={reload} /> : undefined}
         >
           {newest && <HomeNewsBlock news={newest} readCount={reads.count} onClick={reads.open} />}
           <CustomLogo />

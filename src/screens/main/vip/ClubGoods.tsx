@@ -20,11 +20,7 @@ interface ClubGoodsProps {
 export function ClubGoods({ goods, failed, onReload }: ClubGoodsProps) {
   const [showsAll, showAll] = useState(false)
   if (!goods)
-    return failed ? (
-      <StateView cause="offline" title="好礼加载失败" action={{ text: '重试', run: onReload }} isPart />
-    ) : (
-      <Placeholder />
-    )
+    return failed ? <StateView cause="offline" title="好礼加载失败" retry={onReload} isPart /> : <Placeholder />
   if (!goods.length) return <StateView cause="empty" title="暂无可兑换的好礼" isPart />
   return (
     <>

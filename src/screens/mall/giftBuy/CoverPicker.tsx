@@ -33,7 +33,7 @@ export function CoverPicker({ covers, failed, reload, chosen, choose }: CoverPic
           onSettle={index => choose(covers[index])}
         />
       ) : failed || covers ? (
-        <StateView isPart cause="offline" title="卡片加载失败" action={{ text: '重试', run: reload }} />
+        <StateView isPart cause="offline" title="卡片加载失败" retry={reload} />
       ) : (
         <div className={styles.waiting}>
           <Skeleton width={300} height={160} />

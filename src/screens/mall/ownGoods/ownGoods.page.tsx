@@ -81,6 +81,6 @@ interface PlaceholderProps {
 function Placeholder({ isUnknown, failed, retry }: PlaceholderProps) {
   if (isUnknown)
     return <StateView cause="notFound" title="商品不存在或已下架" action={{ text: '返回', run: navigateBack }} />
-  if (failed) return <StateView cause="offline" title="商品加载失败" action={{ text: '重试', run: retry }} />
+  if (failed) return <StateView cause="offline" title="商品加载失败" retry={retry} />
   return <div className="ring" role="progressbar" aria-label="加载中" />
 }

@@ -31,7 +31,7 @@ export default function ProductDetailPage() {
     return <ProductScreen product={product} userId={userId} refreshing={!settled} goesOn={goesOn} goOn={goOn} />
   if (product === null || !productCode)
     return <StateView cause="notFound" title="商品不存在或已下架" action={{ text: '返回', run: navigateBack }} />
-  if (failed) return <StateView cause="offline" title="商品加载失败" action={{ text: '重试', run: reload }} />
+  if (failed) return <StateView cause="offline" title="商品加载失败" retry={reload} />
   return (
     <div className={styles.loading}>
       <Skeleton width={375} height={300} />

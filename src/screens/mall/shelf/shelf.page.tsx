@@ -53,7 +53,7 @@ export default function MallListPage() {
   const isLoaded = shelves.every(({ settled }) => settled)
   if (isEmpty && !isLoaded) return <ShelvesPlaceholder />
   if (isEmpty && shelves.some(({ failed }) => failed))
-    return <StateView cause="offline" title="商品加载失败" action={{ text: '重试', run: reload }} />
+    return <StateView cause="offline" title="商品加载失败" retry={reload} />
   const shareId = params.promotionId ?? ''
   return (
     <PagedScrollView
@@ -96,7 +96,7 @@ function Shelf({ title, promise, load: { data, failed, reload }, shareId, sectio
           ))}
         </div>
       ) : (
-        <StateView isPart cause="offline" title="加载失败" action={{ text: '重试', run: reload }} />
+        <StateView isPart cause="offline" title="加载失败" retry={reload} />
       )}
     </section>
   )

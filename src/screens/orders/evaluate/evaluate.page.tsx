@@ -45,9 +45,7 @@ export default function MicroEvaluatePage() {
           onStopped={onStopped}
         />
       )}
-      {items.failed && (
-        <StateView cause="offline" title="评价项加载失败" action={{ text: '重试', run: items.reload }} />
-      )}
+      {items.failed && <StateView cause="offline" title="评价项加载失败" retry={items.reload} />}
       {items.data && order && (
         <EvaluationForm
           orderId={orderId}

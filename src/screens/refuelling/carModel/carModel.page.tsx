@@ -23,14 +23,7 @@ export default function CarSelectPage() {
   const tap = (brand: Brand) => (isOther(brand) ? choose(brand.models[0], brand.name) : setOpen(brand))
 
   if (!brands.data && brands.failed)
-    return (
-      <StateView
-        cause="offline"
-        title="车型加载失败"
-        detail="请检查网络后重试"
-        action={{ text: '重试', run: brands.reload }}
-      />
-    )
+    return <StateView cause="offline" title="车型加载失败" detail="请检查网络后重试" retry={brands.reload} />
   if (!brands.data) return <div className="ring" role="progressbar" aria-label="正在读取车型" />
 
   const letters = brands.data.map(([letter]) => letter).filter(letter => letter !== NO_LETTER)

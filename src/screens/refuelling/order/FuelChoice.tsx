@@ -22,7 +22,7 @@ export function FuelChoice({ wishes, grades, failed, reload, choose, corrected }
   if (failed && !grades)
     return (
       <Card title="油品型号">
-        <StateView cause="offline" title="油品加载失败" action={{ text: '重试', run: reload }} isPart />
+        <StateView cause="offline" title="油品加载失败" retry={reload} isPart />
       </Card>
     )
   const { grade, amount, custom = '', pay } = wishes

@@ -38,14 +38,7 @@ export default function OilProductSelectPage() {
   usePageTitle(lane.data?.storeName)
 
   if (!stationId || (!lane.data && lane.failure))
-    return (
-      <StateView
-        cause="offline"
-        title="加油位信息加载失败"
-        detail={lane.failure}
-        action={{ text: '重试', run: lane.read }}
-      />
-    )
+    return <StateView cause="offline" title="加油位信息加载失败" detail={lane.failure} retry={lane.read} />
   if (!lane.data) return <div className="ring" role="progressbar" aria-label="正在读取加油位" />
   return (
     <div className={styles.screen}>

@@ -58,14 +58,7 @@ export default function HvStationDetailPage() {
 
   if (!storeId) return <StateView cause="notFound" title="站点不存在" />
   if (!store && failed)
-    return (
-      <StateView
-        cause="offline"
-        title="站点加载失败"
-        detail={failureText(failure)}
-        action={{ text: '重试', run: reload }}
-      />
-    )
+    return <StateView cause="offline" title="站点加载失败" detail={failureText(failure)} retry={reload} />
   if (!store) return <div className="ring" role="progressbar" aria-label="正在读取站点" />
 
   function navigate({ latitude, longitude, storeName }: IRefuelStore) {

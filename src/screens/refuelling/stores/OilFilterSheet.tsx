@@ -28,9 +28,7 @@ export const OilFilterSheet = ({ show, grades, chosen, choose, onClose, onSubmit
       </FootBar>
     }
   >
-    {!grades.data && grades.failed && (
-      <StateView cause="offline" title="油品号加载失败" action={{ text: '重试', run: grades.reload }} isPart />
-    )}
+    {!grades.data && grades.failed && <StateView cause="offline" title="油品号加载失败" retry={grades.reload} isPart />}
     <div className={styles.grades}>
       {grades.data?.map(grade => {
         const isChosen = chosen.includes(grade)

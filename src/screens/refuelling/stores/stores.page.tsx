@@ -65,7 +65,7 @@ export default function HvListPage() {
           cause="offline"
           title="站点加载失败"
           detail={failureText(stores.failure)}
-          action={{ text: '重试', run: stores.reload }}
+          retry={stores.reload}
           isPart
         />
       )}

@@ -99,14 +99,7 @@ export default function SelfWashConfirmPage() {
   }
 
   if (offer.failed && !offer.data)
-    return (
-      <StateView
-        cause="offline"
-        title="价格加载失败"
-        detail="暂时无法下单，请重试"
-        action={{ text: '重试', run: offer.reload }}
-      />
-    )
+    return <StateView cause="offline" title="价格加载失败" detail="暂时无法下单，请重试" retry={offer.reload} />
   return (
     <div className="column">
       <div className="scrolls" inert={purchase.busy}>

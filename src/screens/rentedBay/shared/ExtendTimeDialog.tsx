@@ -36,7 +36,7 @@ export function ExtendTimeDialog({ extension, station }: ExtendTimeDialogProps) 
         }
       >
         {offer.failed && !data ? (
-          <StateView isPart cause="offline" title="价格加载失败" action={{ text: '重试', run: offer.reload }} />
+          <StateView isPart cause="offline" title="价格加载失败" retry={offer.reload} />
         ) : (
           <div className={styles.body}>
             {station && <p className={styles.bay}>洗车门店：{nameOfBay(station)}</p>}

@@ -34,9 +34,7 @@ export function ChosenStation({ id, position, close }: ChosenStationProps) {
           showTimeSlot={false}
         />
       )}
-      {!data && settled && (
-        <StateView cause="offline" title="获取门店信息失败" action={{ text: '重试', run: reload }} isPart />
-      )}
+      {!data && settled && <StateView cause="offline" title="获取门店信息失败" retry={reload} isPart />}
       {!data && !settled && (
         <div className={styles.waiting}>
           <Skeleton width={351} height={196} />

@@ -79,7 +79,7 @@ function Results({ keyword, position, isKnown, stations, close, onPlace }: Resul
   const { data, settled, failed, reload } = useLoad(keyword, () =>
     dataOf(getMapSearchApi({ ...position, keyword, size: MOST })),
   )
-  if (failed) return <StateView cause="offline" title="搜索失败" action={{ text: '重试', run: reload }} isPart />
+  if (failed) return <StateView cause="offline" title="搜索失败" retry={reload} isPart />
   if (!settled)
     return (
       <p className={styles.busy} role="status">

@@ -17,8 +17,7 @@ export default function FeedbackDetailPage() {
   useEffect(() => Analytics.onEventObject('feedback_page_detail'), [])
 
   if (!feedbackId) return <StateView cause="notFound" title="没有找到这条反馈" />
-  if (failed && !record)
-    return <StateView cause="offline" title="反馈加载失败" action={{ text: '重试', run: reload }} />
+  if (failed && !record) return <StateView cause="offline" title="反馈加载失败" retry={reload} />
   if (!record) return <div className="ring" role="progressbar" aria-label="加载中" />
   return (
     <>
