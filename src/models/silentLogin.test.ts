@@ -65,3 +65,12 @@ test('a login without a session renews nothing', async () => {
   answerLogin({ code: 200, data: login(7, '') })
   await expect(relogin()).rejects.toMatchObject({ userInfo: { userId: 7 } })
 })
+
+test('a login tells what the service knows of its driver, in whatever form that comes', async () => {
+  const flags = { f_quality_rating: 5, f_safety_status: '1', f_attention_status: 0, f_sex: null }
+  answerLogin({ code: 200, data: { ...login(7), nickName: null, userInfo: { userId: 7, keyValueMap: flags } } })
+  await getOpenidAndLogin()
+  const { nickname, sex, ...driver } = getState().userModel.userInfo
+  expect(driver).toMatchObject({ creditRating: '5', safetyStatus: true, attentionStatus: false })
+  expect([nickname, sex]).toEqual([undefined, undefined])
+})
