@@ -2,7 +2,7 @@ import { dataOf, failureText } from '@/api/answer'
 import { fetchGiftReceiveLinkApi, type IGiftInfo } from '@/api/gifts'
 import type { Id } from '@/api/records'
 import { pages } from '@/constants/pages'
-import { shareWeChatMiniProgram } from '@/models/pageFunctions'
+import { shareWeChatMiniProgram } from '@/models/shareCard'
 import { showToast } from '@/platform/dialogs'
 
 /** Where a gift is opened. Whoever has the address may take what is in it; fails with the service's answer. */

@@ -1,5 +1,5 @@
 import { failureText, messageOf, NO_RECORD, wasRefused } from '@/api/answer'
-import { gotoHomePage } from '@/models/pageFunctions'
+import { gotoHomePage } from '@/models/homePage'
 import { StateView } from '../parts/StateView'
 
 interface NoOrderProps {

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StateView } from '@/components/parts/StateView'
+import { gotoHomePage } from '@/models/homePage'
 import type { StationOfMachine } from '@/models/machineStation'
-import { gotoHomePage } from '@/models/pageFunctions'
 import { type Driver, useDriver } from '@/models/useDriver'
 import { usePageParams } from '@/platform/page'
 import { useMachineStation } from './useMachineStation'

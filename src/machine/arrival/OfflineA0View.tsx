@@ -1,6 +1,6 @@
 import { StateView } from '@/components/parts/StateView'
 import { callHotLine, hotLineNumber } from '@/models/contact'
-import { gotoHomePage } from '@/models/pageFunctions'
+import { gotoHomePage } from '@/models/homePage'
 import type { GateText } from './gates'
 import styles from './offline.module.css'
 import picture from './unavailable.svg'

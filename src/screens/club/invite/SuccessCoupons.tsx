@@ -1,7 +1,7 @@
 import { IconChevronRight } from '@tabler/icons-react'
 import { Button } from '@/components/parts/Button'
 import { enum_tab_type } from '@/constants/tabs'
-import { gotoHomePage } from '@/models/pageFunctions'
+import { gotoHomePage } from '@/models/homePage'
 import styles from './invite.module.css'
 import type { InviteView } from './inviteView'
 import { PrizeRows } from './PrizeRows'

@@ -3,7 +3,7 @@ import { getInviteCreate, getjoinInvite, type IInviteActivity, type IInviteRecor
 import { dataOf, failureText } from '@/api/answer'
 import type { Id } from '@/api/records'
 import { pages } from '@/constants/pages'
-import { shareWeChatMiniProgram } from '@/models/pageFunctions'
+import { shareWeChatMiniProgram } from '@/models/shareCard'
 import { trackEvent } from '@/models/trackEvent'
 import { showLoading, showToast } from '@/platform/dialogs'
 import { redirectTo } from '@/platform/navigation'

@@ -4,7 +4,7 @@ import type { Id } from '@/api/records'
 import { fetchShareTokenApi } from '@/api/rights'
 import { asset } from '@/constants/files'
 import { pages } from '@/constants/pages'
-import { shareWeChatMiniProgram } from '@/models/pageFunctions'
+import { shareWeChatMiniProgram } from '@/models/shareCard'
 import { getState } from '@/models/storeFactory'
 import { showLoading, showToast } from '@/platform/dialogs'
 

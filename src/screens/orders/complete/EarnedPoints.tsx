@@ -1,6 +1,6 @@
 import { IconAwardFilled, IconChevronRight, IconCirclesFilled } from '@tabler/icons-react'
 import { enum_tab_type } from '@/constants/tabs'
-import { gotoHomePage } from '@/models/pageFunctions'
+import { gotoHomePage } from '@/models/homePage'
 import { pointsEarned } from '@/running/receipt'
 import styles from './complete.module.css'
 

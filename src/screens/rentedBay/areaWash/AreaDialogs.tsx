@@ -1,6 +1,6 @@
 import { ModalCard } from '@/components/dialog/ModalCard'
 import { enum_tab_type } from '@/constants/tabs'
-import { gotoHomePage } from '@/models/pageFunctions'
+import { gotoHomePage } from '@/models/homePage'
 import { device } from '@/platform/device'
 import { showToast } from '@/platform/dialogs'
 import { useClosePage } from '@/platform/page'

@@ -1,5 +1,5 @@
 import { ModalCard } from '@/components/dialog/ModalCard'
-import { gotoHomePage } from '@/models/pageFunctions'
+import { gotoHomePage } from '@/models/homePage'
 import resetTip from '../shared/resetTip.svg'
 import { takenBay } from '../shared/takenBay'
 import type { GateDialogKind } from './useGateDialog'

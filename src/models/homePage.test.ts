@@ -1,10 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { enum_tab_type } from '@/constants/tabs'
-import { dialogs } from '@/platform/dialogs'
-import { native } from '@/platform/native'
 import { createPage, getCurrentPages, pageStack, topPage } from '@/platform/pageStack'
+import { gotoHomePage } from './homePage'
 import { modelRegistry } from './modelRegistry'
-import { gotoHomePage, shareWeChatMiniProgram } from './pageFunctions'
 import { createApp, getState } from './storeFactory'
 
 const MAIN = '/pages/index/index'
@@ -39,13 +37,4 @@ it.each([
   vi.runAllTimers()
   expect(getState().bottomTabModel.currentTabItem.title).toBe(title)
   expect(topPage()).toMatchObject({ title, textColor: '#ffffff', headerColor: '#000000' })
-})
-
-it.each([
-  { installed: async () => false, says: '请先安装微信' },
-  { installed: async () => true, says: '分享失败，请重试' },
-])('a card that cannot be shared is explained: $says', async ({ installed, says }) => {
-  vi.spyOn(native.wechat, 'isInstalled').mockImplementation(installed)
-  await shareWeChatMiniProgram({ title: '站点', path: 'pages/a' })
-  expect(dialogs.getState().toast?.text).toBe(says)
 })
