@@ -7,6 +7,7 @@ import { stylesFor } from './outlineStyles.ts'
 
 interface Outlines {
   outline: () => string
+  loginAddress: string
   scannedPages: () => (Omit<ScannedPage, 'files'> & { screen: string })[]
 }
 
@@ -27,6 +28,7 @@ async function drawOutlines({ root, mode, cacheDir }: ResolvedConfig) {
       .replace(/<link rel="preload" as="image"[^>]*>/g, '')
       .replace(/<img (?=src="(?!data:))/g, '<img loading="lazy" '),
     scanned: drawn.scannedPages(),
+    login: drawn.loginAddress,
   }
 }
 
@@ -68,7 +70,7 @@ export function firstPage(guestUserId: number): Plugin {
       order: 'post',
       async handler(html, { bundle, chunk, path: page }) {
         if (!bundle || !chunk || page !== '/index.html') return html
-        const { main, scanned } = await drawOutlines(config)
+        const { main, scanned, login } = await drawOutlines(config)
         const app = filesOf(bundle, chunk)
         const chunks = Object.values(bundle).filter(one => one.type === 'chunk')
         const filesFor = (screen: string) => {
@@ -80,6 +82,7 @@ export function firstPage(guestUserId: number): Plugin {
         const files = {
           app,
           session: `/${session?.fileName}`,
+          login,
           mainPage: filesFor('main/main'),
           scannedPages: scanned.map(({ screen, ...one }) => ({ ...one, files: filesFor(screen) })),
         }

@@ -197,3 +197,16 @@ test('each order screen keeps its own price and goods, also under another one', 
   const [{ amount }] = await phone.desk('payments')
   expect(`支付 ¥${amount}`).toBe(price)
 })
+
+test('what the order page needs to know is asked for once, from the login to the price', async () => {
+  const phone = await standAt('3001', DRIVER)
+  await payButton(phone).waitFor()
+  const asked = await phone.evaluate(() =>
+    performance
+      .getEntriesByType('resource')
+      .filter(entry => (entry as PerformanceResourceTiming).initiatorType === 'fetch')
+      .map(({ name }) => new URL(name).pathname),
+  )
+  expect(asked).toContain('/auth/app/getInfoByUUID')
+  expect(asked).toEqual([...new Set(asked)])
+})

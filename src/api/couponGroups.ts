@@ -1,8 +1,12 @@
 import { enum_micro_pay } from '@/constants/payment'
+import { askableAhead } from './ahead'
 import { type Coupon, coupon, PARTNERS, PARTNERS_PRICE, type SentCoupon, type SentNumber } from './coupons'
 import { get } from './endpoint'
 import { flag, list, number, reading, record, type Sent, text } from './readers'
 import type { Id } from './records'
+import { withFixed } from './withFixed'
+
+const APP = 1
 
 /** The operator's coupons before they got names of their own. */
 type SentOldCoupon = Pick<SentCoupon, 'usableStatus' | 'factoryType'> & {
@@ -79,7 +83,11 @@ export function couponGroup(sent: SentCouponGroup) {
 export type CouponGroup = ReturnType<typeof couponGroup>
 
 /** The driver's coupons that a station takes. */
-export const getMicroUnusedTicketListApi = reading(
-  get<{ factoryId: Id; platformType: number }, SentCouponGroup[] | null>('/ticket/app/getAllUsableTicket'),
-  list(couponGroup),
+export const getMicroUnusedTicketListApi = askableAhead(
+  reading(
+    withFixed<{ factoryId: Id }, SentCouponGroup[] | null>(get('/ticket/app/getAllUsableTicket'), {
+      platformType: APP,
+    }),
+    list(couponGroup),
+  ),
 )

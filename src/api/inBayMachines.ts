@@ -1,4 +1,5 @@
 import type { ArmWork } from '@/constants/machine'
+import { askableAhead } from './ahead'
 import { get, post } from './endpoint'
 import { asSent, flag, json, list, number, reading, record, type Sent, text, textCode } from './readers'
 import type { Id, Numeric } from './records'
@@ -48,9 +49,8 @@ const timedBay = record({
   useState: number,
 })
 
-export const getWashDeviceStatusAPI = reading(
-  get<{ deviceNo: string }, Sent<typeof timedBay> | null>('/washorder/outlets/device/getDeviceInfo'),
-  timedBay,
+export const getWashDeviceStatusAPI = askableAhead(
+  reading(get<{ deviceNo: string }, Sent<typeof timedBay> | null>('/washorder/outlets/device/getDeviceInfo'), timedBay),
 )
 
 export const deviceRunningInfoApi = reading(
@@ -69,9 +69,11 @@ export const getWashCountDownAPI = reading(
 
 const modes = list(inBayMode)
 
-export const queryModeListApi = reading(
-  get<{ deviceNo: string; deviceId?: string }, Sent<typeof modes>>('/washorder/washCarA0/queryModeList'),
-  modes,
+export const queryModeListApi = askableAhead(
+  reading(
+    get<{ deviceNo: string; deviceId?: string }, Sent<typeof modes>>('/washorder/washCarA0/queryModeList'),
+    modes,
+  ),
 )
 
 /** "1" start, with the robot's mode; "2" pause, "3" go on, "4" resume after a stop. */

@@ -1,3 +1,4 @@
+import { askableAhead } from './ahead'
 import { get, post } from './endpoint'
 import {
   asSent,
@@ -141,9 +142,8 @@ export const getMicroFactoryThirdCompanyAPI = get<{ deviceNo: string }, string[]
 
 const goods = record({ goodsSkuVOs: list(washMode) })
 
-export const getFactoryGoodsListAPI = reading(
-  get<{ deviceNo: string; autoBrand?: string }, Sent<typeof goods> | null>('/factory/goods/listToC'),
-  goods,
+export const getFactoryGoodsListAPI = askableAhead(
+  reading(get<{ deviceNo: string; autoBrand?: string }, Sent<typeof goods> | null>('/factory/goods/listToC'), goods),
 )
 
 const washModes = list(washMode)
@@ -168,9 +168,8 @@ export const getMicroFactoryVoiceApi = reading(
 
 const rights = list(rightsItem)
 
-export const getUserFactoryRightsApi = reading(
-  get<RightsQuery, Sent<typeof rights>>('/factory/goods/listUserEquitiesToCV2'),
-  rights,
+export const getUserFactoryRightsApi = askableAhead(
+  reading(get<RightsQuery, Sent<typeof rights>>('/factory/goods/listUserEquitiesToCV2'), rights),
 )
 
 /** Binds a plate to a right. */

@@ -1,3 +1,4 @@
+import { askableAhead } from './ahead'
 import { get, post } from './endpoint'
 import { rightsItem, type SentRight } from './machineInfo'
 import { asSent, code, flag, list, reading, record, type Sent, text } from './readers'
@@ -18,9 +19,8 @@ export type SentPartner = Sent<typeof partner>
 export type IThirdCompanyFactory = ReturnType<typeof partner>
 const partners = list(partner)
 
-export const getThirdCompanyFactoryApi = reading(
-  get<{ factoryId: Id; userId?: Id }, Sent<typeof partners>>('/third/thirdCompanyFactory/thirdList'),
-  partners,
+export const getThirdCompanyFactoryApi = askableAhead(
+  reading(get<{ factoryId: Id; userId?: Id }, Sent<typeof partners>>('/third/thirdCompanyFactory/thirdList'), partners),
 )
 
 const partnerPage = record({ uuid: text, redirectUrl: text })

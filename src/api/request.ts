@@ -2,6 +2,7 @@ import { isInteger, parse } from 'lossless-json'
 import { showToast } from '@/platform/dialogs'
 import { getStorage } from '@/platform/storage'
 import { type Answer, lacksPermission, loginExpired, messageOf } from './answer'
+import { takeEarlyLogin } from './earlyLogin'
 import { createExpiryWindows } from './expiryWindows'
 import { failureLog } from './failureLog'
 import {
@@ -96,8 +97,9 @@ function headersOf(data: object, method: Method): Record<string, string> {
 }
 
 async function send(url: string, data: object, method: Method, headers: Record<string, string>) {
-  try {
-    const response = await fetch(addressOf(url, data, method), {
+  const address = addressOf(url, data, method)
+  const ask = () =>
+    fetch(address, {
       method: method === 'postFormData' ? 'POST' : method,
       headers: { ...headers, ...credentials(url) },
       body: bodyOf(data, method),
@@ -106,6 +108,8 @@ async function send(url: string, data: object, method: Method, headers: Record<s
       cache: 'no-store',
       signal: AbortSignal.timeout(TIMEOUT),
     })
+  try {
+    const response = await (takeEarlyLogin(address) ?? ask())
     return { status: response.status, ok: response.ok, text: await response.text() }
   } catch (error) {
     const { name, message } = error as Error

@@ -24,8 +24,9 @@ async function findStation(query: MachineQuery) {
 
 const early = headStart<Awaited<ReturnType<typeof findStation>>>()
 
-/** Asks for the station of a machine whose page is still to come. */
-export const askAhead = (deviceNo: string) => early.give(deviceNo, findStation({ deviceNo }))
+/** Asks for the station of a machine whose page is still to come, once there is a session. */
+export const askAhead = (deviceNo: string, session?: Promise<unknown>) =>
+  early.give(deviceNo, session ? session.then(() => findStation({ deviceNo })) : findStation({ deviceNo }))
 
 /** The machine's station, if the page before this one has looked it up. */
 export function stationAtHand(deviceNo: string) {

@@ -18,6 +18,7 @@ import { linkPartnerAccount } from '../partners'
 import { memberRightToBind } from './boundRights'
 import { type OrderChoices, settleCoupon, settleRight } from './orderChoices'
 import { type PaidInPoints, priceOrder } from './orderPrices'
+import { rightsQuery } from './rightsQuery'
 import { changePlate, useBindPlate } from './useRightPlate'
 
 export interface DiscountsFor {
@@ -41,13 +42,10 @@ export interface DiscountsFor {
   onlyCoupons?: boolean
 }
 
-const APP = 1
 const MEMBER_QUESTION = '你当前是该商家会员，立即绑定车牌，享会员期间 0元洗车'
 
-async function loadRights({ factoryDevice }: MachineStation, mode: WashMode, autoBrand: string) {
-  const { deviceNo } = factoryDevice
-  const count = mode.washSetDefaultTime || undefined
-  const offered = await inTime(listOf(getUserFactoryRightsApi({ deviceNo, skuId: mode.id, count, autoBrand })))
+async function loadRights(station: MachineStation, mode: WashMode, plate: string) {
+  const offered = await inTime(listOf(getUserFactoryRightsApi(rightsQuery(station, mode, plate))))
   const { factoryPrice: price = Number.NaN } = mode
   return offered.map(right => ({ ...right, discountPrice: Math.min(right.discountPrice ?? 0, price) }))
 }
@@ -70,7 +68,7 @@ export function useOrderDiscounts({ station, userId, modes = [], plate, isFree, 
     const isAway = () => left() || (page !== undefined && topPage()?.key !== page)
     const [leaves, groups] = await Promise.all([
       !onlyCoupons && !askedToLink.current && linkPartnerAccount(machine, userId, isAway),
-      inTime(listOf(getMicroUnusedTicketListApi({ factoryId: machine.id, platformType: APP }))),
+      inTime(listOf(getMicroUnusedTicketListApi({ factoryId: machine.id }))),
     ])
     if (leaves || !isAway()) askedToLink.current = true
     // a partner's coupons are there only when the driver comes back

@@ -8,16 +8,12 @@ import type { WashMode } from '@/models/autowashModel'
 import type { StationOfMachine } from '@/models/machineStation'
 import { byPrice, OIL_PARTNER, withPartnerPrices } from './partnerPrices'
 
-const APP = 1
-
 /** Some stations sell at the prices of the oil company that they stand at. */
 async function arrange(modes: WashMode[], station: StationOfMachine, userId?: Id) {
   const partners = await partnersOf(station, userId).catch(() => [])
   if (!partners.some(({ companyCode }) => companyCode === OIL_PARTNER)) return byPrice(modes)
   const isCustomer = !!userId && partners.some(({ thirdPayType }) => thirdPayType === enum_micro_pay.TICKET_PAY_ZYHK)
-  const coupons = isCustomer
-    ? await listOf(getMicroUnusedTicketListApi({ factoryId: station.id, platformType: APP })).catch(() => [])
-    : []
+  const coupons = isCustomer ? await listOf(getMicroUnusedTicketListApi({ factoryId: station.id })).catch(() => []) : []
   return byPrice(withPartnerPrices(modes, { isCustomer, coupons }))
 }
 
