@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { MAP_CENTER_LATLNG } from '@/constants/app'
 import { getStorage, setStorage } from './storage'
 
@@ -12,9 +12,17 @@ const stored = (key: string) => Number(getStorage(key)) || 0
 /** Where the driver was last seen; 0 for what nobody knows. */
 export const lastPosition = (): LatLng => ({ lat: stored('w_userlat'), lng: stored('w_userlng') })
 
+const waiting = new Set<() => void>()
+
 export function rememberPosition(lat: number, lng: number) {
   setStorage('w_userlat', lat)
   setStorage('w_userlng', lng)
+  for (const learn of waiting) learn()
+}
+
+function isPositionKnown() {
+  const { lat, lng } = lastPosition()
+  return !!lat && !!lng
 }
 
 function lastOrUsual(): LatLng {
@@ -24,14 +32,25 @@ function lastOrUsual(): LatLng {
 
 /**
  * The driver's last known position, a setter that remembers a new one, and whether there is one: the middle of the
- * usual town stands in for a position that nobody knows.
+ * usual town stands in for a position that nobody knows, until any page finds it out.
  */
 export function useLocation() {
   const [location, setLocation] = useState(lastOrUsual)
+  const [isKnown, setIsKnown] = useState(isPositionKnown)
+  useEffect(() => {
+    if (isKnown) return
+    function learn() {
+      if (!isPositionKnown()) return
+      setLocation(lastOrUsual)
+      setIsKnown(true)
+    }
+    learn()
+    waiting.add(learn)
+    return () => void waiting.delete(learn)
+  }, [isKnown])
   const remember = useCallback((position: LatLng) => {
     rememberPosition(position.lat, position.lng)
     setLocation(position)
   }, [])
-  const { lat, lng } = lastPosition()
-  return [location, remember, !!lat && !!lng] as const
+  return [location, remember, isKnown] as const
 }

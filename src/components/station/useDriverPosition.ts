@@ -15,7 +15,7 @@ export function useDriverPosition() {
   const [failed, setFailed] = useState(false)
   const [finds, setFinds] = useState(0)
   const isLocated = isKnown && !failed
-  const wasLost = useLatest(() => !isLocated)
+  const hadFailed = useLatest(() => isKnown && failed)
 
   /** Completes with the new position, or with nothing; failures are explained where the driver has asked for it. */
   const locate = useCallback(
@@ -26,7 +26,7 @@ export function useDriverPosition() {
           isShowedTip,
           success({ latitude, longitude }) {
             const found = { lat: latitude, lng: longitude }
-            if (wasLost()) setFinds(count => count + 1)
+            if (hadFailed()) setFinds(count => count + 1)
             remember(found)
             setFailed(false)
             resolve(found)
@@ -37,7 +37,7 @@ export function useDriverPosition() {
           },
         }),
       ),
-    [remember, wasLost],
+    [remember, hadFailed],
   )
 
   return {
@@ -45,7 +45,7 @@ export function useDriverPosition() {
     isKnown,
     isLocated,
     /** Grows when a position is found that nobody knew: lists for the stand-in are to be loaded anew. */
-    finds,
+    finds: finds + Number(isKnown),
     locate,
   }
 }

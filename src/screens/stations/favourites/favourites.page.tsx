@@ -36,7 +36,7 @@ export default function FavouriteStationsPage() {
       // those from the stand-in for an unknown position would mislead
       return isKnown ? stations : stations.map(station => ({ ...station, distance: undefined }))
     },
-    { pageSize: PAGE, keyOf: ({ factoryId }) => factoryId, mayShrink: true },
+    { pageSize: PAGE, keyOf: ({ factoryId }) => factoryId, mayShrink: true, of: isKnown },
   )
   // a star may have been taken away on the station's page
   useReturn(usePageInFront(), list.reread)

@@ -54,6 +54,10 @@ export default function StationMapPage() {
   useEffect(() => {
     if (me && !isLocated) findMe(false)
   }, [!me])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when another page has found the driver
+  useEffect(() => {
+    if (!chosen && !place) setSight(position)
+  }, [isKnown])
   function goTo({ title, location }: IMapPlace) {
     if (!location) return
     const next = { title, ...location }
