@@ -2,6 +2,7 @@ import type { Hono } from 'hono'
 import type { SentAgreement } from '../../src/api/agreements'
 import type { Users } from '../people/users'
 import { answer, Refusal } from '../service/envelope'
+import type { WashOrderCalls } from './washOrderCalls'
 
 interface Agreement extends SentAgreement {
   id: number
@@ -10,7 +11,7 @@ interface Agreement extends SentAgreement {
 }
 
 /** What drivers have agreed to, for themselves and for an order. */
-export function addAgreements(app: Hono, users: Users) {
+export function addAgreements(app: Hono, users: Users, calls: WashOrderCalls) {
   const agreements: Agreement[] = []
   const root = '/washorder/orderAgreeRecordV2'
 
@@ -34,10 +35,11 @@ export function addAgreements(app: Hono, users: Users) {
       agreements.some(one => one.userId === id && String(one.type) === type),
     )
   })
-  app.get(`${root}/client/getOrderAgreeRecordV2`, context =>
-    answer(
+  app.get(`${root}/client/getOrderAgreeRecordV2`, context => {
+    const { orderId: id } = calls.own(context)
+    return answer(
       context,
-      agreements.filter(({ orderId }) => !!orderId && orderId === context.req.query('orderId')),
-    ),
-  )
+      agreements.filter(({ orderId }) => orderId === String(id)),
+    )
+  })
 }

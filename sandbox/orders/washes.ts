@@ -90,7 +90,7 @@ export function addWashes(app: Hono, desk: Desk, parts: Parts) {
   addNotePictures(app)
   addStoppedWashes(app, desk, { machines, gantries, orders, calls, clock })
   addGantryPages(app, desk)
-  addAgreements(app, users)
+  addAgreements(app, users, calls)
   const tunnels = runTunnels({ machines, clock, orders })
   addTunnelCalls(app, { machines, tunnels })
   addTunnelPictures(app)

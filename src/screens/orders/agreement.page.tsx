@@ -1,7 +1,8 @@
 import { IconRosetteDiscountCheck } from '@tabler/icons-react'
 import { type IOrderAgreeRecord, microGetOrderAgreeRecordApi } from '@/api/agreements'
-import { listOf } from '@/api/answer'
+import { listOf, wasRefused } from '@/api/answer'
 import { AgreementDetail } from '@/components/agreement/AgreementDetail'
+import { NoOrder } from '@/components/order/NoOrder'
 import { StateView } from '@/components/parts/StateView'
 import { AgreementType } from '@/constants/orders'
 import { pages } from '@/constants/pages'
@@ -16,12 +17,15 @@ const timeOf = ({ checkTime }: IOrderAgreeRecord) => getDateFormat(checkTime, 'Y
 /** What the driver has agreed to for one wash. */
 export default function MicroAgreementSignPage() {
   const { orderId = '' } = usePageParams()
-  const { data, failed, reload } = useLoad(orderId || undefined, () => listOf(microGetOrderAgreeRecordApi({ orderId })))
+  const { data, failure, reload } = useLoad(orderId || undefined, () =>
+    listOf(microGetOrderAgreeRecordApi({ orderId })),
+  )
   const find = (type: number) => data?.find(record => record.type === type)
   const [seen, old] = [find(AgreementType.NOTSUPPORT), find(AgreementType.OLDCAR)]
+  if (!orderId || wasRefused(failure)) return <NoOrder failure={failure} retry={reload} />
   return (
     <div className={styles.page}>
-      {failed && <StateView cause="offline" title="签署记录加载失败" isPart retry={reload} />}
+      {failure !== undefined && <StateView cause="offline" title="签署记录加载失败" isPart retry={reload} />}
       <div className={styles.box}>
         您已查看并了解
         <button type="button" onClick={() => navigateTo(pages.gantry.unfitCars({ showBtn: false }))}>

@@ -10,6 +10,7 @@ import { useCountdown } from '@/platform/timing'
 import { confirmButton, type Visitor } from './checklist'
 import styles from './checklist.module.css'
 import mirrors from './mirrors.svg'
+import { NoMachine } from './shared/NoMachine'
 import straight from './straight.svg'
 
 const LOCKED_FOR = 3000
@@ -54,6 +55,7 @@ export default function NotResetPage() {
       navigateTo(pages.recovery.sendHome(query))
     },
   }
+  if (!deviceNo) return <NoMachine />
   return (
     <div className={styles.page}>
       <h2>请完成以下操作后再进行复位</h2>

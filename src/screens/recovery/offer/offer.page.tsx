@@ -1,14 +1,13 @@
 import { useEffect } from 'react'
 import { Analytics } from '@/api/analytics'
-import { PageNotice } from '@/components/lazy/PageNotice'
 import { Button } from '@/components/parts/Button'
 import { pages } from '@/constants/pages'
 import { hotLineNumber } from '@/models/contact'
 import { navigateTo } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
-import { scan } from '@/platform/scan'
 import { GantryScene } from '../shared/GantryScene'
 import { HotLine } from '../shared/HotLine'
+import { NoMachine } from '../shared/NoMachine'
 import styles from './offer.module.css'
 
 /** Tells a driver whose machine has stopped over the car how the wash can go on. */
@@ -20,15 +19,7 @@ export default function ResetTipPage() {
     Analytics.onEventObject('reset_middle_page_reset', {})
     navigateTo(pages.recovery.checklist({ deviceNo, orderId: orderId || undefined }))
   }
-  if (!deviceNo)
-    return (
-      <PageNotice
-        cause="notFound"
-        title="没有找到洗车机"
-        detail="请扫描洗车机上的二维码"
-        action={{ text: '扫一扫', run: scan }}
-      />
-    )
+  if (!deviceNo) return <NoMachine />
   return (
     <div className={styles.page}>
       <div className={styles.picture}>

@@ -1,6 +1,7 @@
 import { IconClock, IconNavigation } from '@tabler/icons-react'
 import { failureText, recordOf } from '@/api/answer'
 import { getStoreInfoApi, type IRefuelStore } from '@/api/refuelStores'
+import { PageNotice } from '@/components/lazy/PageNotice'
 import { Button } from '@/components/parts/Button'
 import { Card } from '@/components/parts/Card'
 import { FootBar } from '@/components/parts/FootBar'
@@ -56,7 +57,7 @@ export default function HvStationDetailPage() {
   const { storeId } = usePageParams()
   const { data: store, failed, failure, reload } = useStore(storeId)
 
-  if (!storeId) return <StateView cause="notFound" title="站点不存在" />
+  if (!storeId) return <PageNotice cause="notFound" title="站点不存在" />
   if (!store && failed)
     return <StateView cause="offline" title="站点加载失败" detail={failureText(failure)} retry={reload} />
   if (!store) return <div className="ring" role="progressbar" aria-label="正在读取站点" />

@@ -1,10 +1,13 @@
 import { useEffect } from 'react'
 import { Analytics } from '@/api/analytics'
-import { recordOf } from '@/api/answer'
+import { NO_RECORD, recordOf, wasRefused } from '@/api/answer'
 import { getFeedbackDeatail } from '@/api/feedback'
+import { PageNotice } from '@/components/lazy/PageNotice'
 import { Card } from '@/components/parts/Card'
 import { StateView } from '@/components/parts/StateView'
+import { pages } from '@/constants/pages'
 import { useLoad } from '@/loading/useLoad'
+import { redirectTo } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 import { TYPE_OBJ } from '../questions'
 import styles from './detail.module.css'
@@ -13,10 +16,17 @@ import styles from './detail.module.css'
 export default function FeedbackDetailPage() {
   const { feedbackId = '' } = usePageParams()
   const load = () => recordOf(getFeedbackDeatail({ feedbackId }))
-  const { data: record, failed, reload } = useLoad(feedbackId || undefined, load)
+  const { data: record, failed, failure, reload } = useLoad(feedbackId || undefined, load)
   useEffect(() => Analytics.onEventObject('feedback_page_detail'), [])
 
-  if (!feedbackId) return <StateView cause="notFound" title="没有找到这条反馈" />
+  if (!feedbackId || (!record && (failure === NO_RECORD || wasRefused(failure))))
+    return (
+      <PageNotice
+        cause="notFound"
+        title="没有找到这条反馈"
+        action={{ text: '意见反馈', run: () => redirectTo(pages.care.feedback()) }}
+      />
+    )
   if (failed && !record) return <StateView cause="offline" title="反馈加载失败" retry={reload} />
   if (!record) return <div className="ring" role="progressbar" aria-label="加载中" />
   return (
