@@ -2,7 +2,7 @@ import { APPLICATION } from '@/constants/client'
 import type { enum_credit_rating, enum_sex } from '@/constants/userRecord'
 import { type Answer, codeOf } from './answer'
 import { get, post } from './endpoint'
-import { code, flag, maybe, number, reading, text, textCode } from './readers'
+import { code, driverId, flag, maybe, number, reading, text, textCode } from './readers'
 import type { Id } from './records'
 import { withFixed } from './withFixed'
 
@@ -23,7 +23,7 @@ const sex = code<enum_sex>()
 function driverOf({ userInfo, ...driver }: SentLogin) {
   const more = userInfo.keyValueMap ?? {}
   return {
-    userId: userInfo.userId,
+    userId: driverId(userInfo.userId),
     username: name(driver.userName),
     nickname: name(driver.nickName),
     realname: name(more.f_realname),

@@ -18,6 +18,12 @@ export function number(sent: SentNumber) {
   return Number.isNaN(value) ? undefined : value
 }
 
+/** A driver's id is a number; one that a double can't hold stays text. */
+export const driverId = <Sent extends SentNumber>(sent: Sent) => {
+  const value = number(sent)
+  return value !== undefined && Number.isSafeInteger(value) ? value : sent
+}
+
 /** Yuan of an amount in fen. */
 export function fen(sent: SentNumber) {
   const value = number(sent)

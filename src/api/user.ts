@@ -1,7 +1,7 @@
 import { APPLICATION } from '@/constants/client'
 import type { enum_sex } from '@/constants/userRecord'
 import { get, post, postForm } from './endpoint'
-import { asSent, code, flag, maybe, moment, number, reading, record, type Sent, text } from './readers'
+import { driverId, asSent, code, flag, maybe, moment, number, reading, record, type Sent, text } from './readers'
 import type { Id } from './records'
 import { withFixed } from './withFixed'
 
@@ -32,7 +32,7 @@ function profile({ userVO, keyValuePairVos }: SentProfile) {
   return {
     userInfo: {
       ...more,
-      userId: userVO.id,
+      userId: driverId(userVO.id),
       photo: name(userVO.userAvatar),
       nickname: name(userVO.nickName),
       phone: name(userVO.mobile),

@@ -39,6 +39,15 @@ test('a slow guest login does not replace the driver who has signed in meanwhile
   expect(getStorage('w_userid')).toBe(7)
 })
 
+test.each([
+  ['20001', 20001],
+  ['90071992547409931', '90071992547409931'],
+])('a driver whose id comes as "%s" is remembered as %j', async (userId, kept) => {
+  answerLogin({ code: 200, data: { userInfo: { userId } } })
+  await getOpenidAndLogin()
+  expect(getStorage('w_userid')).toBe(kept)
+})
+
 test('a login that was under way at the log-out brings nobody back', async () => {
   const ownLogin = later()
   answerLogin(ownLogin.promise)

@@ -15,7 +15,7 @@ export function useSurveyForm(place: Place, tags: SurveyTag[], onSaved: () => vo
   const [tagIds, setTagIds] = useState<number[]>([])
   const [reason, setReason] = useState('')
   const [saving, setSaving] = useState(false)
-  const needsReason = tagIds.some(id => OTHERS.includes(id))
+  const needsReason = tagIds.some(id => OTHERS.includes(Number(id)))
   const complete = isRecommend === Recommends.yes || tagIds.length > 0 || tags.length === 0
 
   function choose(answer: string) {
