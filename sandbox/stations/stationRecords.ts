@@ -8,7 +8,7 @@ import type {
   SentStationDetail,
 } from '../../src/api/stationRecords'
 import { getFlatternDistance } from '../../src/utils/gps'
-import { openingRows } from '../../src/utils/openingHours'
+import { isOutsideHours, openingRows } from '../../src/utils/openingHours'
 import { cameraOf } from './queueCameras'
 import { servicesOf } from './services'
 import type { Station } from './sites'
@@ -51,7 +51,7 @@ export const listRecord = (station: Station, from?: Point): SentMapStation => ({
 const openText = (station: Station) => {
   if (opensSoon(station)) return '即将开业'
   const texts: Record<number, string> = { 3: '设备维护中', 4: '人工服务中', 9: '停止营业', 21: '低温停业' }
-  return texts[station.workStatus] ?? '营业中'
+  return texts[station.workStatus] ?? (isOutsideHours(station.hours) ? '休息中' : '营业中')
 }
 
 const hoursText = ({ hours }: Station) =>

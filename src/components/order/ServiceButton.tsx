@@ -8,7 +8,10 @@ function liesOver(button: HTMLElement, field: HTMLElement) {
   return own.top < other.bottom && own.bottom > other.top && own.left < other.right && own.right > other.left
 }
 
-/** Opens the chat with customer service; floats over the page of an order, but not over a field to write in. */
+/** What a driver fills in: fields to write in, remarks to choose, and the words for a grade. */
+const FILLED_IN = 'textarea, button[aria-pressed], [role="radiogroup"]:has(:enabled) + *'
+
+/** Opens the chat with customer service; floats over the page of an order, but not over what the driver fills in. */
 export function ServiceButton() {
   const button = useRef<HTMLButtonElement>(null)
   const [isAway, setIsAway] = useState(false)
@@ -16,7 +19,7 @@ export function ServiceButton() {
     const own = button.current
     const page = own?.parentElement
     if (!own || !page) return
-    const look = () => setIsAway([...page.querySelectorAll('textarea')].some(field => liesOver(own, field)))
+    const look = () => setIsAway([...page.querySelectorAll<HTMLElement>(FILLED_IN)].some(field => liesOver(own, field)))
     look()
     // what the page still loads moves its fields
     const changes = new MutationObserver(look)

@@ -67,7 +67,7 @@ export function QueueCard({
       </header>
       {showTimeSlot && (
         <div className={styles.slots}>
-          <TimeSlots slots={slots} retry={retry} isStopped={closure === 'stopped'} />
+          <TimeSlots slots={slots} retry={retry} closure={closure} />
         </div>
       )}
     </article>

@@ -1,4 +1,5 @@
 import { Skeleton } from '../skeleton/Skeleton'
+import type { Closure } from './closure'
 import type { TimeSlot } from './forecast'
 import styles from './timeSlots.module.css'
 
@@ -10,12 +11,18 @@ export interface TimeSlotsProps {
   /** There when they couldn't be loaded. */
   retry?: () => void
   /** Nobody can wash there for now, and nobody knows for how long. */
-  isStopped?: boolean
+  closure?: Closure['kind']
+}
+
+const closed: Partial<Record<Closure['kind'], string>> = {
+  stopped: '暂停服务中，恢复后显示排队预估',
+  soon: '即将开业，开业后显示排队预估',
 }
 
 /** How busy a station will be, hour by hour. */
-export function TimeSlots({ slots, retry, isStopped }: TimeSlotsProps) {
-  if (isStopped) return <p className={styles.none}>暂停服务中，恢复后显示排队预估</p>
+export function TimeSlots({ slots, retry, closure }: TimeSlotsProps) {
+  const reason = closure && closed[closure]
+  if (reason) return <p className={styles.none}>{reason}</p>
   if (retry)
     return (
       <button type="button" className={styles.retry} onClick={retry}>

@@ -20,12 +20,14 @@ export const AgreementRow = ({ agreed, isMissing, onToggle }: AgreementRowProps)
       cStyle={{ color: agreed ? '#333' : '#fff' }}
       onClick={onToggle}
     />
-    我已阅读并同意
-    <button type="button" onClick={openAgreement}>
-      《服务协议》
-    </button>
-    <button type="button" onClick={openPrivacyPolicy}>
-      《隐私政策》
-    </button>
+    <p>
+      我已阅读并同意
+      <button type="button" onClick={openAgreement}>
+        《服务协议》
+      </button>
+      <button type="button" onClick={openPrivacyPolicy}>
+        《隐私政策》
+      </button>
+    </p>
   </div>
 )

@@ -19,7 +19,7 @@ const part = (text: string | undefined, index: number) => text?.split('+')[index
 /** What a driver wants to know of a station before they go there. */
 export function BasicInfo({ station, forecast }: BasicInfoProps) {
   const { name, address, distance, openStatusDescribe, openTimeDescribe } = station
-  const isStopped = stationClosure(station)?.kind === 'stopped'
+  const closure = stationClosure(station)?.kind
   const age = sinceMaintenance(station.lastMaintenanceDays)
   const { descText1, descText3 } = station.appFactoryDescVO ?? {}
   const { isFavourite, toggle } = useFavourite(station.id)
@@ -30,7 +30,7 @@ export function BasicInfo({ station, forecast }: BasicInfoProps) {
         <div>
           <h1>{name}</h1>
           <p>
-            <b className={isStopped ? styles.stopped : undefined}>{openStatusDescribe}</b>
+            <b className={closure ? styles.stopped : undefined}>{openStatusDescribe}</b>
             {openTimeDescribe && <span>{openTimeDescribe}</span>}
           </p>
         </div>
@@ -72,7 +72,7 @@ export function BasicInfo({ station, forecast }: BasicInfoProps) {
         <h2>
           排队预估 <small>根据历史数据计算，可能与实际略有差异</small>
         </h2>
-        <TimeSlots {...forecast} isStopped={isStopped} />
+        <TimeSlots {...forecast} closure={closure} />
       </div>
     </section>
   )
