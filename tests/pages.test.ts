@@ -49,3 +49,21 @@ test('the second of two quick taps opens nothing on the page that the first one 
   await phone.getByRole('button', { name: '返回' }).last().tap()
   await phone.waitForURL('**/#/pages/index/index')
 })
+
+test('a page that nobody has told what it is about says so and leads on', async () => {
+  const phone = await openPhone('/', { userId: 20001 })
+  for (const [page, title, way] of [
+    ['/subPackageReset/pages/notReset', '没有找到洗车机', '扫一扫'],
+    ['/subPackageOrder/pages/microAgreementSign', '没有找到这个订单', '返回首页'],
+    ['/subPackageOrder/pages/microAgreementSign?orderId=1', '订单不存在', '返回首页'],
+    ['/pages/feedback/detail/index?feedbackId=1', '没有找到这条反馈', '意见反馈'],
+    ['/subPackageMycenter/pages/infoEdit', '请选择要修改的信息', '我的信息'],
+  ] as const) {
+    await phone.evaluate(address => {
+      location.hash = address
+    }, page)
+    const top = phone.locator('#app > section').last()
+    await top.getByRole('heading', { name: title }).waitFor()
+    await top.getByRole('button', { name: way }).waitFor()
+  }
+})

@@ -79,6 +79,7 @@ export const pages = {
     alarm: page<{ factoryId?: Id }>('/subPackageReset/pages/safe/zone2'),
   },
   refuelling: {
+    stores: page('/subPackageHalvo/pages/hvList/index'),
     parking: page<{ stationId?: Id }>('/subPackageHalvo/pages/hvGuide/hvGuide'),
     order: page<{ stationId: Id }>('/subPackageHalvo/pages/hvOilProductSelect/oilProductSelect'),
     progress: page<Order & { stationId: Id }>('/subPackageHalvo/pages/hvRefuel/hvRefuel'),

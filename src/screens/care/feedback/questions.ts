@@ -5,7 +5,8 @@ export const TYPE_OBJ: Record<string, { title: string; desc: string } | undefine
   DYSFUNCTION: { title: '功能异常', desc: '页面闪退、卡顿、无响应等' },
   SOFTWARE_USE: { title: '软件使用', desc: '查找站点、扫码、支付等' },
   ACTIVITY: { title: '活动参与', desc: '优惠券、节日活动' },
-  OTHER_PROBLEMS: { title: '其他问题', desc: '产品优化建议或其他问题' },
+  // a line may end between the two
+  OTHER_PROBLEMS: { title: '其他问题', desc: '产品优化建议\u200b或其他问题' },
 }
 
 export interface Draft {

@@ -8,6 +8,7 @@ import { enum_tab_type } from '@/constants/tabs'
 import { usePagedList } from '@/loading/usePagedList'
 import { useSelector } from '@/models/useSelector'
 import { showToast } from '@/platform/dialogs'
+import { navigateTo } from '@/platform/navigation'
 import { usePageInFront } from '@/platform/page'
 import { useReturn } from '@/platform/useReturn'
 import { GiftOrderItem } from './GiftOrderItem'
@@ -37,7 +38,7 @@ export default function OrderTab() {
 
 function OrderList({ kind }: { kind: OrderKind }) {
   const { userId, phone = '' } = useSelector(({ userModel }) => userModel.userInfo)
-  const { load, pageSize, empty, endText, failure } = orderKinds[kind]
+  const { load, pageSize, empty, start, endText, failure } = orderKinds[kind]
   const list = usePagedList(
     query =>
       load(query, phone).catch(reason => {
@@ -56,7 +57,15 @@ function OrderList({ kind }: { kind: OrderKind }) {
       refresherEnabled
       threshold={100}
       endText={endText}
-      empty={<StateView cause="empty" title={empty} detail={kind === 'wash' ? endText : undefined} isPart />}
+      empty={
+        <StateView
+          cause="empty"
+          title={empty}
+          detail={kind === 'wash' ? endText : undefined}
+          action={{ text: start.text, run: () => navigateTo(start.address) }}
+          isPart
+        />
+      }
     >
       <LongList>
         {list.items.map(item => (

@@ -5,6 +5,7 @@ import { getOrderPageApi, type IRefuelOrder } from '@/api/refuelling'
 import { getOrderListApi, type WashOrderListItem } from '@/api/washOrders'
 import { giftState } from '@/components/gift/giftState'
 import { enum_mall_order_status as mall, enum_order_status as older } from '@/constants/mall'
+import { pages } from '@/constants/pages'
 import type { PageQuery } from '@/loading/pager'
 import { isRefuelling, isUnpaid, refuelState } from '@/running/refuelOrder'
 import { isOver } from '@/running/washProgress'
@@ -27,6 +28,8 @@ interface Kind {
   label: string
   pageSize: number
   empty: string
+  /** Where the first one begins. */
+  start: { text: string; address: string }
   endText: string
   failure: string
   load: (query: PageQuery, mobile: string) => Promise<Order[]>
@@ -48,6 +51,7 @@ export const orderKinds: Record<OrderKind, Kind> = {
     label: '洗车',
     pageSize: 20,
     empty: '还没有洗车订单',
+    start: { text: '去看附近站点', address: pages.stations.queues() },
     endText: '仅展示半年内订单',
     failure: '获取订单列表失败',
     async load({ page, pageSize }, mobile) {
@@ -59,6 +63,7 @@ export const orderKinds: Record<OrderKind, Kind> = {
     label: '好礼券/卡',
     pageSize: 10,
     empty: '还没有好礼券或卡的订单',
+    start: { text: '去省心购', address: pages.mall.shelf() },
     endText: END,
     failure: '获取好礼券/卡失败',
     load: productOrders('coupon', ''),
@@ -67,6 +72,7 @@ export const orderKinds: Record<OrderKind, Kind> = {
     label: '礼品券/卡',
     pageSize: 10,
     empty: '还没有送出的礼品',
+    start: { text: '去选礼物', address: pages.gifts.buy() },
     endText: END,
     failure: '获取好礼券/卡失败',
     load: productOrders('gift', '7'),
@@ -75,6 +81,7 @@ export const orderKinds: Record<OrderKind, Kind> = {
     label: '加油',
     pageSize: 20,
     empty: '还没有加油订单',
+    start: { text: '去看加油站', address: pages.refuelling.stores() },
     endText: END,
     failure: '获取订单列表失败',
     async load({ page, pageSize }) {

@@ -1,5 +1,5 @@
 import { IconShare2 } from '@tabler/icons-react'
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { dataOf } from '@/api/answer'
 import { getFactoryQueuesApi, getFactoryWashModeListApi, queryByIdV2Api } from '@/api/stations'
 import { PageHeader } from '@/components/header/PageHeader'
@@ -27,6 +27,12 @@ function useStation(factoryId: string) {
   const [position, , isKnown] = useLocation()
   const key = factoryId || undefined
   const detail = useLoad(key, () => dataOf(queryByIdV2Api({ factoryId, ...(isKnown && position) })))
+  const wasKnown = useRef(isKnown)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the way there is told once somebody has found the driver
+  useEffect(() => {
+    if (isKnown && !wasKnown.current) detail.reload()
+    wasKnown.current = isKnown
+  }, [isKnown])
   const isOutdated = detail.failed && !!detail.data
   useEffect(() => {
     if (isOutdated) showToast('刷新失败，请稍后再试')
