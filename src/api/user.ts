@@ -1,7 +1,7 @@
 import { APPLICATION } from '@/constants/client'
 import type { enum_sex } from '@/constants/userRecord'
 import { get, post, postForm } from './endpoint'
-import { driverId, asSent, code, flag, maybe, moment, number, reading, record, type Sent, text } from './readers'
+import { asSent, code, driverId, flag, maybe, moment, number, reading, record, type Sent, text } from './readers'
 import type { Id } from './records'
 import { withFixed } from './withFixed'
 
