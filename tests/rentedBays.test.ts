@@ -224,6 +224,30 @@ async function washArea() {
   return phone
 }
 
+test('whoever has left a bay whose arm moves finds the way back, and no guide lies over the pause', async () => {
+  const phone = await beInBay()
+  await tap(phone, '标准洗')
+  await phone.getByRole('button', { name: '暂停' }).waitFor()
+  await phone.unroute('**/getClientGuideShow')
+  await phone.goto('/#/pages/index/index')
+  await phone.getByText('您有一笔进行中订单').waitFor()
+  await tap(phone, '查看')
+  await tap(phone, '暂停')
+  await expect.poll(async () => (await bay()).workStatus).toBe('4')
+})
+
+test('an arm that only the service can’t reach is paused over the air', async () => {
+  const phone = await washArea()
+  const told = phone.waitForResponse(
+    async answer => answer.url().includes('/getDeviceInfoClient') && (await answer.json()).data?.workStatus === '0',
+  )
+  await set('online', 'false')
+  await told
+  await phone.drawn()
+  await tap(phone, '冲水')
+  await expect.poll(async () => (await commands())[0]).toContain('pause')
+})
+
 test('the arm goes home once the order has ended', async () => {
   const phone = await washArea()
   await set('driver', 'nobody')

@@ -78,7 +78,8 @@ export function keepBayOrders(clock: Clock, bays: Bay[]) {
   function pay(order: BayOrder, purchase: Purchase) {
     const isFirst = order.status === Status.unpaid
     if (purchase.isPaid || (!isFirst && order.status !== Status.serving)) return false
-    if (isFirst && serving(order.bay)?.userId === order.userId) {
+    const current = serving(order.bay)
+    if (isFirst && current && (current.userId === order.userId || orders.indexOf(current) > orders.indexOf(order))) {
       order.status = Status.cancelled
       return false
     }

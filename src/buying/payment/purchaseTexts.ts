@@ -47,7 +47,7 @@ export const purchaseTexts = {
     late: '支付结果确认中，到账后将自动进入洗车页面，无需重复支付。',
     begun: '付款已到账，您的自助洗车已经开始计时。',
     way: '去洗车',
-    refunded: '付款到账时订单已结束，费用会原路退回。',
+    closed: '订单已关闭。如已付款，费用会原路退回。',
     unpaid: '支付失败，请稍后再试',
   },
   bayTime: {

@@ -3,13 +3,16 @@ import { getWashorderDetailAPI, getWashorderLastAPI, type WashOrderDetail } from
 import { SERVICE_TIME } from '@/constants/orders'
 import { pages } from '@/constants/pages'
 import { enum_wash_model, enum_wash_sku } from '@/constants/products'
+import { useReading } from '@/loading/useReading'
 import { followWash, mayStart } from '@/machine/order/washPurchase'
 import { useSelector } from '@/models/useSelector'
 import { navigateTo } from '@/platform/navigation'
+import { usePoll } from '@/platform/timing'
 import { EmergencyStop } from '@/running/EmergencyStop'
 import { inBayServiceAddress } from '@/running/inBay'
 import { offerHotLine } from '@/running/offerHotLine'
 import { ProgressRing } from '@/running/ProgressRing'
+import { findRental } from '@/running/rentedBay'
 import { useWashWatch } from '@/running/useWashWatch'
 import { isServing, timeShare } from '@/running/washProgress'
 import styles from './running.module.css'
@@ -41,10 +44,17 @@ function LatestWash() {
     pace: (known, failure) =>
       failure || (known && (isServing(known) || mayStart(known))) ? EVERY : Number.POSITIVE_INFINITY,
   })
-  if (!order || !isServing(order)) return null
+  if (!order || !isServing(order)) return <RentedBay />
   if (order.orderContent?.skuId !== enum_wash_sku.SKU_A0SELF) return <MachineWash order={order} onStopped={look} />
   const address = inBayServiceAddress(order, order.factoryNo)
   return address ? <InBayWash address={address} /> : null
+}
+
+/** Its arm may be moving, and only its own page can stop it. */
+function RentedBay() {
+  const { data, failure, read } = useReading(async () => ({ rental: await findRental() }))
+  usePoll(read, failure || data?.rental ? EVERY : Number.POSITIVE_INFINITY)
+  return data?.rental ? <InBayWash address={pages.rentedBay.inUse(data.rental)} /> : null
 }
 
 interface MachineWashProps {

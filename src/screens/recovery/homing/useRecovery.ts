@@ -3,17 +3,16 @@ import { microSaveOrderAgreeRecordApi } from '@/api/agreements'
 import { Analytics } from '@/api/analytics'
 import { dataOf, failureText, wasRefused } from '@/api/answer'
 import type { MachineStation } from '@/api/machineInfo'
-import { microOrdinaryAutoResetV2Api, microStopMachineV2Api } from '@/api/machines'
-import { showLoading, showToast } from '@/platform/dialogs'
+import { microOrdinaryAutoResetV2Api } from '@/api/machines'
+import { showToast } from '@/platform/dialogs'
 import { useWhenOnTop } from '@/platform/page'
 import { inTime } from '@/utils/inTime'
+import { halt } from './halt'
 import { useHomingWatch } from './useHomingWatch'
 
 /** The notice that a driver accepts before the machine moves. */
 const RECOVERY_NOTICE = 5
 const FIRST_LOOK = 2000
-/** Whoever sees danger and gets no answer has to be able to try again. */
-const TIME_TO_STOP = 5000
 
 const report = (step: string) => Analytics.onEventObject(`reset_guide_page_${step}`)
 
@@ -58,13 +57,7 @@ export function useRecovery({ deviceNo, station, onHome, onStopped }: RecoveryFo
 
   async function stop() {
     report('resetting_modal_stop')
-    const endLoading = showLoading()
-    const refusal = await inTime(dataOf(microStopMachineV2Api({ deviceNo })), TIME_TO_STOP).then(
-      () => undefined,
-      failureText,
-    )
-    endLoading()
-    if (refusal) return showToast(refusal)
+    if (!(await halt(deviceNo))) return
     watch.stop()
     // it may have arrived meanwhile
     whenOnTop(onStopped)

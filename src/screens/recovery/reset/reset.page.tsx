@@ -8,6 +8,7 @@ import { gotoHomePage } from '@/models/homePage'
 import { showModal } from '@/platform/dialogs'
 import { usePageModal, usePageParams } from '@/platform/page'
 import { scan } from '@/platform/scan'
+import { halt } from '../homing/halt'
 import { sendHome } from '../homing/sendHome'
 import { useHomingWatch } from '../homing/useHomingWatch'
 import { useNearness } from '../homing/useNearness'
@@ -21,12 +22,13 @@ const permissionDesc = { title: '相机权限使用说明', content: '我们需�
 
 interface HomingProps {
   onStart: () => void
+  onStop: () => void
   isMoving: boolean
   /** The station or the driver's position isn't known yet. */
   isLoading: boolean
 }
 
-const Homing = ({ onStart, isMoving, isLoading }: HomingProps) => (
+const Homing = ({ onStart, onStop, isMoving, isLoading }: HomingProps) => (
   <>
     <div className={styles.picture}>
       <GantryScene gantry={isMoving ? 'moving' : 'stopped'} />
@@ -35,6 +37,11 @@ const Homing = ({ onStart, isMoving, isLoading }: HomingProps) => (
     <Button busy={isMoving || isLoading} onClick={onStart}>
       {isMoving ? '洗车机归位中...' : '马上归位'}
     </Button>
+    {isMoving && (
+      <Button look="danger" onClick={onStop}>
+        紧急情况，停止归位
+      </Button>
+    )}
   </>
 )
 
@@ -79,6 +86,9 @@ export default function ResetPage() {
     settle(reached ?? 'resting')
     if (!reached) showModal('网络异常，请重试')
   }
+  async function stop() {
+    if (await halt(deviceNo)) settle('resting')
+  }
   async function start() {
     if (!station) return loadAgain()
     if (!(await isNear(station))) return
@@ -95,7 +105,7 @@ export default function ResetPage() {
       {isHome ? (
         <Home refundWay={refundWay} />
       ) : (
-        <Homing isMoving={stage === 'moving'} isLoading={isLoading || isLocating} onStart={start} />
+        <Homing isMoving={stage === 'moving'} isLoading={isLoading || isLocating} onStart={start} onStop={stop} />
       )}
       <footer>
         <HotLine

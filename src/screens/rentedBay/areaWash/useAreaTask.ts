@@ -102,8 +102,7 @@ export function useAreaTask(task: TaskOf) {
     before.current = workStatus
   }, [workStatus, finish, forget])
   const later = useLater()
-  const settle = () => (workStatus === ArmWork.ready || workStatus === ArmWork.unusable) && finish()
-  const settleLatest = useLatest(settle)
+  const settleLatest = useLatest(() => workStatus === ArmWork.ready && finish())
   usePageForeground(() => later(settleLatest, TIME_TO_READ))
 
   /** Frames from before a start say nothing about the new wash. */

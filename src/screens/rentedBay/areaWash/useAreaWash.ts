@@ -10,10 +10,10 @@ import { callHotLine } from '@/models/contact'
 import { showModal, showToast } from '@/platform/dialogs'
 import { reLaunch } from '@/platform/navigation'
 import { useBackAction } from '@/platform/page'
+import { findOwnOrder } from '@/running/rentedBay'
 import { inShortTime } from '@/utils/inTime'
 import { isRentalServing } from '../shared/bayCodes'
 import { useBayPosition } from '../shared/bayPosition'
-import { findOwnOrder } from '../shared/findOwnOrder'
 import { useBayRental } from '../shared/useBayRental'
 import { timeStage } from '../shared/useBayTime'
 import { TIME_TO_ARRIVE } from '../shared/useReset'
@@ -110,7 +110,8 @@ export function useAreaWash(stationId: string, orderId: string) {
 
   const [isLeaving, setLeaving] = useState(false)
   useBackAction(!!order.data && !order.hasEnded, () => setLeaving(true))
-  const isOut = workStatus === ArmWork.unusable || workStatus === ArmWork.stopped
+  // a machine that only the service can't reach may still be washing, and can be paused over the air
+  const isOut = (workStatus === ArmWork.unusable && !task.isWashing) || workStatus === ArmWork.stopped
   /** Somebody else has to see to the machine. */
   const isInMaintenance = isOut && !wash.machine.isResetting && !notices.kind && !order.hasEnded
   return {

@@ -12,10 +12,10 @@ import { showToast } from '@/platform/dialogs'
 import { navigateTo, redirectTo } from '@/platform/navigation'
 import { useLatest, usePageShow, useWhenOnTop } from '@/platform/page'
 import { usePoll } from '@/platform/timing'
+import { findOwnOrder } from '@/running/rentedBay'
 import { inTime } from '@/utils/inTime'
 import { useBayPosition } from '../shared/bayPosition'
 import { bayPurchase, loadOffer, orderBayTime } from '../shared/bayPurchase'
-import { findOwnOrder } from '../shared/findOwnOrder'
 
 const EVERY = 60_000
 

@@ -33,15 +33,13 @@ export default function SelfWashPage() {
     )
   const { station } = bay
   const isManual = device.data?.manualControl
+  const isWashing = device.data?.workStatus === ArmWork.washing
   return (
     <div className="column">
       <PageHeader title={title} />
       <div className={`scrolls ${styles.body}`}>
         <LiveNotice isLive={device.isLive} isStale={!!device.failure} />
-        <BayImage
-          isArch={kestroVersionControl('kestro2', station?.deviceVersion)}
-          isWashing={device.data?.workStatus === ArmWork.washing}
-        />
+        <BayImage isArch={kestroVersionControl('kestro2', station?.deviceVersion)} isWashing={isWashing} />
         {controls.view.nextStep && (
           <p className={styles.next} role="status">
             等当前步骤完成后，即将进行{controls.view.nextStep}
@@ -61,7 +59,7 @@ export default function SelfWashPage() {
       <ActionButtons controls={controls} />
       <ExtendTimeDialog extension={extension} station={station} />
       <BayNotice kind={notices.kind} minutes={minutesOf(order.data)} actions={notices.actions} />
-      <BayFirstUseGuide isHeld={!!notices.kind} />
+      <BayFirstUseGuide isHeld={!!notices.kind || isWashing} />
     </div>
   )
 }

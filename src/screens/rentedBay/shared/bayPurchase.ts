@@ -12,6 +12,7 @@ import { purchaseTexts } from '@/buying/payment/purchaseTexts'
 import { BayWallet, type RentedTime } from '@/constants/bays'
 import { pages } from '@/constants/pages'
 import { enum_micro_pay } from '@/constants/payment'
+import { rememberBay } from '@/running/rentedBay'
 import { inTime } from '@/utils/inTime'
 import { hasRentalEnded, isRentalServing } from './bayCodes'
 import { endOf } from './useBayTime'
@@ -73,14 +74,16 @@ const readOrder = (orderId: Id) => inTime(dataOf(getUserOrderDetailApi({ orderId
 export const bayPurchase = purchaseKind({
   name: 'bay',
   texts: purchaseTexts.bay,
-  async ask({ orderId, facts, released }) {
+  async ask({ orderId, facts: { stationId = '' } }) {
     const order = await readOrder(orderId)
     if (!order) return undefined
-    if (isRentalServing(order))
-      return { end: 'begun', address: pages.rentedBay.inUse({ stationId: facts.stationId ?? '', orderId }) }
+    if (isRentalServing(order)) {
+      rememberBay(stationId)
+      return { end: 'begun', address: pages.rentedBay.inUse({ stationId, orderId }) }
+    }
     if (!hasRentalEnded(order)) return 'unpaid'
-    // money that came when its driver had bought another period goes back
-    return released ? { end: 'refunded' } : { end: 'over', address: pages.rentedBay.order({ orderId }) }
+    // money that came when its driver had bought another period, or somebody else had, goes back
+    return order.serviceStartTime ? { end: 'over', address: pages.rentedBay.order({ orderId }) } : { end: 'closed' }
   },
 })
 

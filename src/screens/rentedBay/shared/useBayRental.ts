@@ -1,8 +1,9 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { type Answer, dataOf } from '@/api/answer'
 import { readArmEvent } from '@/api/armEvents'
 import { getDeviceInfoClientApi } from '@/api/bay'
 import { useLiveReading } from '@/machine/state/useLiveReading'
+import { rememberBay } from '@/running/rentedBay'
 import { useBayExtension } from './useBayExtension'
 import { useBayNotices } from './useBayNotices'
 import { useBayStation } from './useBayStation'
@@ -26,6 +27,7 @@ interface RentalOf {
 /** A bay that a driver has rented: its machine, the order with its time, and what has to be told at once. */
 export function useBayRental({ stationId, orderId, sendReset, resetPatience, openOrder, ...hooks }: RentalOf) {
   const bay = useBayStation(stationId)
+  useEffect(() => rememberBay(stationId), [stationId])
   const [isTold, setTold] = useState(false)
   const device = useLiveReading({
     service: 'kestro',

@@ -1,0 +1,17 @@
+import { expect, it } from 'vitest'
+import { answerCalls } from '../../../../tests/support/answers'
+import { bayPurchase } from './bayPurchase'
+
+it.each([
+  { order: { washOrderStatus: '1' }, said: 'unpaid' },
+  { order: { washOrderStatus: '2' }, said: { end: 'begun' } },
+  { order: { washOrderStatus: '4', serviceStartTime: '2026-05-01 10:00:00' }, said: { end: 'over' } },
+  // it never began: another period ran when the money came
+  { order: { washOrderStatus: '5' }, said: { end: 'closed' } },
+])('a first period with $order: $said', async ({ order, said }) => {
+  answerCalls({ getUserOrderDetail: { code: '200', data: { orderDetailQueryList: [], ...order } } })
+  const purchase = { orderId: 7, kind: 'bay', facts: { stationId: 3501 }, soldAt: '', money: 'sent', since: 0 } as const
+  const answer = await bayPurchase.ask({ ...purchase, released: true })
+  if (typeof said === 'string') expect(answer).toBe(said)
+  else expect(answer).toMatchObject(said)
+})
