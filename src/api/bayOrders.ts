@@ -101,6 +101,7 @@ export const getUserOrderDetailPageApi = reading(
 /** The driver's order that this bay still takes. */
 export const getUserAvailableOrderInfoApi = get<{ stationId: Id }, { orderId?: Id } | null>(
   '/ks/ext/client/order/getUserAvailableOrderInfo',
+  QUIET,
 )
 
 /** Whether another order runs here. */
