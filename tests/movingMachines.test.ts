@@ -39,7 +39,7 @@ async function payAtTunnel(phone: Phone) {
 }
 
 test('the order page leads nobody back under a gantry that is at work, and sees a door that was opened', async () => {
-  const phone = await openPhone(GANTRY_ORDER, { userId: DRIVER, ...somewhere })
+  const phone = await openPhone(GANTRY_ORDER, { userId: DRIVER, ownClock: true, ...somewhere })
   await phone.getByRole('button', { name: /^支付 ¥/ }).waitFor()
   await set('3301', 'gantry', 'washing')
   await phone.getByText('洗车机正在服务中，请等待').waitFor()
@@ -48,8 +48,12 @@ test('the order page leads nobody back under a gantry that is at work, and sees 
   await set('3301', 'doors', 'left')
   await phone.getByText('请关闭车门，检测到左侧车门未关').waitFor()
   expect(await phone.getByRole('button', { name: /^支付/ }).isDisabled()).toBe(true)
-  // the driver's other phone has started it
+  // the driver's other phone has started it, which the first look doesn't find out
+  await phone.route('**/washorder/last', route => route.abort(), { times: 1 })
+  const missed = phone.waitForEvent('requestfailed')
   await set('3301', 'driver', 'me')
+  await missed
+  await phone.pass(12)
   await phone.waitForURL(ORDER)
 })
 

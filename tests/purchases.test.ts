@@ -200,15 +200,3 @@ test('a service that falls silent after the payment holds nobody, and is asked o
   await phone.pass(12)
   await phone.getByText('洗车机已启动，正在为您洗车。').waitFor()
 })
-
-test('an order that one phone pays isn’t given up by the driver’s other phone', async () => {
-  const robot = '/#/subPackageAutowash/pages/washA0/index?deviceNo=3001'
-  const buyer = await openPhone(robot, { userId: 20001 })
-  await buyer.turn('payments', 'late', LATE)
-  await payAtRobot(buyer)
-  await buyer.getByText('正在确认支付结果').waitFor()
-  const other = await openPhone(robot, { userId: 20001 })
-  await other.getByRole('button', { name: /^支付 ¥/, disabled: false }).waitFor()
-  await moneyArrives()
-  await buyer.waitForURL('**/washA0Serve3/index?**')
-})

@@ -5,9 +5,13 @@ import { useLoad } from '@/loading/useLoad'
 import type { StationOfMachine } from '@/models/machineStation'
 import { redirectTo } from '@/platform/navigation'
 import { useLatest, usePageShown, useWhenOnTop } from '@/platform/page'
+import { usePoll } from '@/platform/timing'
 import { useReturn } from '@/platform/useReturn'
 import { inBayServiceAddress } from '@/running/inBay'
 import { findOpenOrder } from './lastOrder'
+
+/** A look may fail, or the service know of the wash later than the machine. */
+const EVERY = 10_000
 
 interface OpenOrderFor {
   station?: StationOfMachine
@@ -52,7 +56,5 @@ export function useOpenOrder({ station, userId, onStarting, isBuying = () => tru
 
 /** A machine moves that this screen hasn't started: the driver's other phone may have, and the stop button is there. */
 export function useWorkElsewhere(isAtWork: boolean | undefined, { lookAgain }: ReturnType<typeof useOpenOrder>) {
-  useEffect(() => {
-    if (isAtWork) lookAgain()
-  }, [isAtWork, lookAgain])
+  usePoll(async () => lookAgain(), isAtWork ? EVERY : null)
 }
