@@ -3,6 +3,8 @@ import { type Answer, dataOf, failureText } from '@/api/answer'
 import { showToast } from '@/platform/dialogs'
 
 const PATIENCE = 10_000
+/** For a command that halts a machine: whoever sees danger and gets no answer has to be able to try again. */
+export const TIME_TO_HALT = 5000
 
 type State = number | string | boolean | undefined
 

@@ -1,7 +1,6 @@
 import type { End } from './purchase'
 
 const PAID_BACK = '洗车机启动失败，洗车费用已退还至您的账户，请重新扫码尝试。'
-const CLOSED = '订单已关闭。如已付款，费用会原路退回。'
 const UNPAID = '支付未完成，请重新支付。如已扣款，请先在“订单”中查看。'
 const WASH = {
   creating: '正在连接洗车机',
@@ -14,7 +13,7 @@ const WASH = {
   notStarted: '洗车机没有启动。您可以重新启动，或等待退款。',
   refunding: '洗车机启动失败，洗车费用正在退还，请重新扫码尝试。',
   refunded: PAID_BACK,
-  closed: CLOSED,
+  closed: '订单已关闭。如已付款，费用会原路退回。',
   odd: '洗车机启动异常',
   unpaid: UNPAID,
 }
@@ -48,7 +47,7 @@ export const purchaseTexts = {
     late: '支付结果确认中，到账后将自动进入洗车页面，无需重复支付。',
     begun: '付款已到账，您的自助洗车已经开始计时。',
     way: '去洗车',
-    closed: CLOSED,
+    closed: '上一笔订单已关闭。如已付款，费用会原路退回。',
     unpaid: '支付失败，请稍后再试',
   },
   bayTime: {

@@ -7,7 +7,7 @@ import type { Id } from '@/api/records'
 import { getWashorderDetailAPI } from '@/api/washOrders'
 import { ArmWork } from '@/constants/machine'
 import { hasOrderEnded } from '@/constants/orders'
-import { useCommand } from '@/loading/useCommand'
+import { TIME_TO_HALT, useCommand } from '@/loading/useCommand'
 import { useLoad } from '@/loading/useLoad'
 import { useReading } from '@/loading/useReading'
 import { useDeviceEvents } from '@/models/deviceEvents'
@@ -47,7 +47,7 @@ function useArm(orderId: string, work?: string) {
     operate(operation: Operation) {
       setModeId(undefined)
       if (operation === Operation.resume) reset.send(ask(operation), TIME_TO_RESET)
-      else command.send(ask(operation))
+      else command.send(ask(operation), operation === Operation.pause ? TIME_TO_HALT : undefined)
     },
   }
 }

@@ -2,7 +2,7 @@ import { dataOf } from '@/api/answer'
 import { getA0DeviceInfoAPI, updateDeviceStatusApi } from '@/api/inBayMachines'
 import { getWashorderDetailAPI } from '@/api/washOrders'
 import { hasOrderEnded } from '@/constants/orders'
-import { useCommand } from '@/loading/useCommand'
+import { TIME_TO_HALT, useCommand } from '@/loading/useCommand'
 import { useReading } from '@/loading/useReading'
 import { usePoll } from '@/platform/timing'
 import { DEFAULT_ROBOT_MODE } from '@/running/inBay'
@@ -11,7 +11,10 @@ import { AT_ONCE, OFTEN, usePaidTime } from '../shared/usePaidTime'
 import { loadRobotSteps } from './robotSteps'
 
 /** A robot may take half a minute to find back to its place. */
-const TIME_TO_RESUME = 30_000
+const patience = { [Operation.resume]: 30_000, [Operation.pause]: TIME_TO_HALT } as Record<
+  Operation,
+  number | undefined
+>
 
 export interface RobotVisit {
   orderId: string
@@ -38,7 +41,7 @@ export function useRobotWash({ orderId, deviceNo, modeId }: RobotVisit) {
   const operate = (operation: Operation) =>
     command.send(
       () => updateDeviceStatusApi({ orderId, modeId: mode, thirdDeviceOperatorEvent: operation }),
-      operation === Operation.resume ? TIME_TO_RESUME : undefined,
+      patience[operation],
     )
   return { order, hasEnded: isOver, robot, steps: steps.data, time, command, operate, refresh }
 }

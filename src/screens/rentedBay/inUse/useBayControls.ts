@@ -8,13 +8,15 @@ import {
   updateClientModeInfoAndDeviceStatusApi,
 } from '@/api/bay'
 import type { Id } from '@/api/records'
-import { useCommand } from '@/loading/useCommand'
+import { TIME_TO_HALT, useCommand } from '@/loading/useCommand'
 import { useReading } from '@/loading/useReading'
 import { showToast } from '@/platform/dialogs'
 import { Refused } from '../shared/bayCodes'
 import { useBayPosition } from '../shared/bayPosition'
 import type { Reset } from '../shared/useReset'
 import { type BayStep, bayWashView, type ControlButton } from './washView'
+
+const PAUSE = '2'
 
 interface ControlsOf {
   stationId: string
@@ -68,7 +70,7 @@ export function useBayControls({ stationId, orderId, device, machine, order, ...
     press({ command: code }: ControlButton) {
       setStarting(undefined)
       if (code === '4') machine.reset(code)
-      else command.send(() => watched(order(code)))
+      else command.send(() => watched(order(code)), code === PAUSE ? TIME_TO_HALT : undefined)
     },
     start({ id }: IBayMode) {
       if (device?.manualControl) return showToast('设备手动控制中，请先复位再清洗')
