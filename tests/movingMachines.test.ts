@@ -117,6 +117,31 @@ test('a scan while a paid order starts shows the wash that was paid, and no dial
   await second.getByRole('heading', { name: '标准洗' }).waitFor()
 })
 
+test('a driver who pays on two phones gets one wash, and what is said of the other money covers no stop button', async () => {
+  await openPhone.turn('clock', 'speed', { speed: 1 })
+  const phones = [await openPhone(GANTRY_ORDER, { userId: DRIVER, ownClock: true, ...somewhere })]
+  phones.push(await openPhone(GANTRY_ORDER, { userId: DRIVER, ...somewhere }))
+  for (const phone of phones) {
+    await payAtGantry(phone)
+    await phone.getByRole('radio', { name: /微信支付/ }).tap()
+    await phone
+      .getByRole('dialog')
+      .getByRole('button', { name: /^支付 ¥/ })
+      .tap()
+    await phone.getByRole('button', { name: '确认支付' }).waitFor()
+  }
+  const [first, second] = phones
+  await tap(second, '确认支付')
+  await second.getByText('洗车机启动中').waitFor()
+  await tap(first, '确认支付')
+  await first.getByText('费用已退还').waitFor()
+  await openPhone.turn('clock', 'forward', { seconds: 20 })
+  await first.pass(12)
+  await first.waitForURL(ORDER)
+  await tap(first, '紧急停止')
+  expect((await openPhone.desk('payments')).map(({ state }) => state)).toEqual(['已支付', '已退款'])
+})
+
 test('whoever comes back while the machine starts finds its stop button, and no news lies over it', async () => {
   const phone = await openPhone(GANTRY_ORDER, { userId: DRIVER, ...somewhere })
   await payAtGantry(phone)

@@ -153,8 +153,8 @@ test('more time at a bay that its wallet has denied isn’t sold twice, and late
   await phone.pass(20)
   expect(await phone.getByText('支付失败').isVisible()).toBe(false)
   await phone.pass(28)
+  // where an arm may move it takes no tap away
   await phone.getByText('支付失败，请稍后再试').waitFor()
-  await tap(phone, '确定')
   await phone.getByRole('button', { name: '立即支付', disabled: false }).waitFor()
   await moneyArrives()
   await phone.pass(12)

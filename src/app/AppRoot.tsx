@@ -7,7 +7,7 @@ import { pageStack } from '@/platform/pageStack'
 import { Dialogs } from './Dialogs'
 import { OverlayHost } from './OverlayHost'
 import { PageFrame } from './page/PageFrame'
-import { pageList } from './pageRegistry'
+import { findPage, pageList } from './pageRegistry'
 import { AppUpdateModal } from './update/AppUpdateModal'
 import { useDuties } from './useDuties'
 
@@ -29,7 +29,7 @@ export function AppRoot() {
       <PurchaseWatch />
       <AppUpdateModal page={pages.at(-1)} />
       <PicturePreview />
-      <Dialogs />
+      <Dialogs movesMachine={findPage(pages.at(-1)?.path ?? '')?.config.movesMachine} />
       <OverlayHost />
     </>
   )

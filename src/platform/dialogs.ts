@@ -16,6 +16,8 @@ export interface ModalOptions {
   cancelColor?: string
   confirmText?: string
   confirmColor?: string
+  /** News that asks nothing: it passes by on a page whose stop button it would cover. */
+  passes?: boolean
   success?: (choice: ModalChoice) => void
   complete?: (choice: ModalChoice) => void
 }

@@ -53,6 +53,7 @@ export function say(subject: string, content?: string, way?: Way, isOnly = false
     showCancel: !!way && !isOnly,
     cancelText: way?.close ?? '知道了',
     confirmText: way?.text,
+    passes: !way || isOnly,
     success: ({ confirm }) => confirm && way?.run(),
   })
   said.set(subject, withdraw)
