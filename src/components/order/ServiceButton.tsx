@@ -25,7 +25,10 @@ export function ServiceButton() {
     const changes = new MutationObserver(look)
     changes.observe(page, { childList: true, subtree: true })
     page.addEventListener('scroll', look, { capture: true, passive: true })
+    const sizes = new ResizeObserver(look)
+    sizes.observe(page)
     return () => {
+      sizes.disconnect()
       changes.disconnect()
       page.removeEventListener('scroll', look, { capture: true })
     }
