@@ -1,7 +1,9 @@
 import { Analytics } from '@/api/analytics'
 import { kestroLogin } from '@/api/bayLogin'
+import { getFactoryGoodsListAPI } from '@/api/machineInfo'
 import type { Id } from '@/api/records'
 import { connectRequest, fetchBayToken } from '@/api/request'
+import { getWashorderLastAPI } from '@/api/washOrders'
 import { pages } from '@/constants/pages'
 import { settings } from '@/constants/settings'
 import { askAheadInBay } from '@/machine/arrival/inBayAhead'
@@ -39,7 +41,9 @@ async function begin() {
   await session
   const user = getStorage<Id>('w_userid')
   const userId = String(user) === String(settings.guestUserId) ? undefined : user
-  if (isInBay) await askAheadInBay(machine, station, userId)
+  if (isInBay) return askAheadInBay(machine, station, userId)
+  getFactoryGoodsListAPI.ahead({ deviceNo: machine })
+  if (userId) getWashorderLastAPI.ahead()
 }
 
 // the app doesn't start inside itself

@@ -1,4 +1,4 @@
-import { askableAhead } from './ahead'
+import { askableAhead, sharedOnItsWay } from './ahead'
 import { get, post } from './endpoint'
 import { rightsItem, type SentRight } from './machineInfo'
 import { asSent, code, flag, list, reading, record, type Sent, text } from './readers'
@@ -20,7 +20,12 @@ export type IThirdCompanyFactory = ReturnType<typeof partner>
 const partners = list(partner)
 
 export const getThirdCompanyFactoryApi = askableAhead(
-  reading(get<{ factoryId: Id; userId?: Id }, Sent<typeof partners>>('/third/thirdCompanyFactory/thirdList'), partners),
+  sharedOnItsWay(
+    reading(
+      get<{ factoryId: Id; userId?: Id }, Sent<typeof partners>>('/third/thirdCompanyFactory/thirdList'),
+      partners,
+    ),
+  ),
 )
 
 const partnerPage = record({ uuid: text, redirectUrl: text })

@@ -9,6 +9,7 @@ import { asset } from '@/constants/files'
 import { pages } from '@/constants/pages'
 import { enum_tab_type } from '@/constants/tabs'
 import { gotoHomePage } from '@/models/homePage'
+import { askAhead } from '@/models/machineStation'
 import { reportEvent } from '@/models/reportEvent'
 import { useDriver } from '@/models/useDriver'
 import { showToast } from '@/platform/dialogs'
@@ -57,11 +58,14 @@ export default function NotSupportPage() {
     if (isLink) return navigateBack()
     report('clickToWash')
     setSending(true)
+    const query = readQuery(backParams)
+    // the machine's page follows at once
+    if (query.factoryId) askAhead(query.factoryId)
     const failure = await accept({ isSignedIn: !!userId, forGood: isChecked }).then(() => undefined, failureText)
     setSending(false)
     if (failure) return showToast(failure)
     const page = isTunnel ? pages.tunnel.code : pages.gantry.start
-    whenOnTop(() => redirectTo(page(readQuery(backParams))))
+    whenOnTop(() => redirectTo(page(query)))
   }
 
   return (
