@@ -52,8 +52,9 @@ function LatestWash() {
 
 /** Its arm may be moving, and only its own page can stop it. */
 function RentedBay() {
-  const { data, failure, read } = useReading(async () => ({ rental: await findRental() }))
-  usePoll(read, failure || data?.rental ? EVERY : Number.POSITIVE_INFINITY)
+  const { data, read } = useReading(async () => ({ rental: await findRental() }))
+  // late money may begin one while this page is shown; nobody is asked as long as there was none
+  usePoll(read, EVERY)
   return data?.rental ? <InBayWash address={pages.rentedBay.inUse(data.rental)} /> : null
 }
 
