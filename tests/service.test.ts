@@ -96,8 +96,8 @@ test('more time comes once it is paid, however late the service hears of it, and
   await extend(phone, '让支付失败')
   await button(phone, '正在确认支付结果').waitFor()
   await phone.pass(48)
+  // it passes by itself: the robot's buttons stay in reach
   await phone.getByText('支付未完成').waitFor()
-  await tap(phone, '确定')
 
   await phone.turn('payments', 'late', { seconds: 300 })
   const before = await phone.desk('payments')
@@ -107,7 +107,6 @@ test('more time comes once it is paid, however late the service hears of it, and
   await phone.getByText('已暂停').waitFor()
   await phone.pass(48)
   await phone.getByText('到账后将自动延时').waitFor()
-  await tap(phone, '确定')
   await tap(phone, '延长时间')
   expect(await button(phone, '支付确认中').isDisabled()).toBe(true)
   await phone.reload()
