@@ -24,6 +24,12 @@ export function addBroker(app: Hono, desk: Desk) {
   /** Handed out and not used yet: each login opens one connection. */
   const logins = new Map<string, BrokerLogin>()
   const topics = new Map<Client, string[]>()
+  /** A phone may subscribe before the broker calls it ready. */
+  function topicsOf(client: Client) {
+    const known = topics.get(client) ?? []
+    topics.set(client, known)
+    return known
+  }
   const sent: { 时间: string; 主题: string; 消息: string }[] = []
   let away = false
   let refuseNext = false
@@ -39,11 +45,11 @@ export function addBroker(app: Hono, desk: Desk) {
     authorizePublish: (_client, _packet, done) => done(new Error('devices publish, phones listen')),
     authorizeSubscribe(client, subscription, done) {
       const good = EVENTS.test(subscription.topic)
-      if (good) topics.get(client)?.push(subscription.topic)
+      if (client && good) topicsOf(client).push(subscription.topic)
       done(null, good ? subscription : null)
     },
   })
-  aedes.on('clientReady', client => void topics.set(client, []))
+  aedes.on('clientReady', client => void topicsOf(client))
   aedes.on('clientDisconnect', client => void topics.delete(client))
   aedes.listen()
 
