@@ -19,6 +19,7 @@ test('a new version is downloaded and installed; refused, it comes back another 
   const requests: string[] = []
   phone.on('request', request => requests.push(request.url()))
   await Promise.all([phone.waitForResponse(/getInfoByUUID/), phone.reload()])
+  await phone.getByRole('navigation').waitFor()
   expect(requests.filter(address => address.includes('appVersion'))).toEqual([])
 
   const yesterday = JSON.stringify('2000-01-01')
