@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import { confirm, order, payByWallet } from './support/gantryOrder'
 import { type Phone, preparePhones } from './support/phone'
 
 const openPhone = preparePhones()
@@ -21,24 +22,6 @@ const tap = (phone: Phone, name: string | RegExp) => phone.getByRole('button', {
 /** A phone whose driver has parked and chosen a wash for 25 yuan. */
 const park = (userId = DRIVER) =>
   openPhone('/#/subPackageNormalWash/pages/washSure/index?factoryId=3301&modeId=329', { userId, ...somewhere })
-
-async function pay(phone: Phone, amount = /^支付 ¥/) {
-  const button = phone.getByRole('button', { name: amount })
-  await button.waitFor()
-  const tick = phone.getByRole('button', { name: '同意服务协议' })
-  if ((await tick.getAttribute('aria-pressed')) === 'false') await tick.tap()
-  await button.tap()
-}
-
-async function payByWallet(phone: Phone) {
-  await pay(phone)
-  await phone.getByRole('radio', { name: /微信支付/ }).tap()
-  await phone
-    .getByRole('dialog')
-    .getByRole('button', { name: /^支付 ¥/ })
-    .tap()
-  await tap(phone, '确认支付')
-}
 
 const payments = (phone: Phone) => phone.desk<{ state: string }[]>('payments')
 
@@ -63,11 +46,8 @@ test('a driver reads the notes, parks, chooses, pays, and the machine washes', a
   await tap(phone, '下一步')
   await phone.getByText('确认完成以下操作').waitFor()
   await tap(phone, '下一步')
-  await pay(phone)
-  await phone
-    .getByRole('dialog')
-    .getByRole('button', { name: /^支付 ¥/ })
-    .tap()
+  await order(phone)
+  await confirm(phone)
   await phone.waitForURL(ORDER)
 })
 
@@ -92,13 +72,10 @@ test('an order whose answer got lost is given up, and frees its coupon', async (
     await route.fetch()
     await phone.reload()
   })
-  await pay(phone)
+  await order(phone)
   const givenUp = phone.waitForRequest('**/washorder/cancel?*')
   await phone.getByRole('radio', { name: /微信支付/ }).tap()
-  await phone
-    .getByRole('dialog')
-    .getByRole('button', { name: /^支付 ¥/ })
-    .tap()
+  await confirm(phone)
   await givenUp
 })
 
@@ -113,22 +90,16 @@ test('a car that has moved is guided in again', async () => {
 test('a pickup is refused; an old car is washed at its driver’s own risk', async () => {
   await set('car', 'pickup')
   const refused = await park()
-  await pay(refused)
+  await order(refused)
   await refused.getByRole('radio', { name: /免密支付/ }).tap()
-  await refused
-    .getByRole('dialog')
-    .getByRole('button', { name: /^支付 ¥/ })
-    .tap()
+  await confirm(refused)
   await refused.getByText('您的车型为皮卡货车类，不支持清洗').waitFor()
   await hasReported(refused, 'save_order', { status: 'fail', reason: 'old_or_pickup' })
 
   await set('car', 'old')
   const phone = await park()
-  await pay(phone)
-  await phone
-    .getByRole('dialog')
-    .getByRole('button', { name: /^支付 ¥/ })
-    .tap()
+  await order(phone)
+  await confirm(phone)
   await tap(phone, '继续洗')
   await phone.waitForURL(ORDER)
 })
@@ -136,13 +107,13 @@ test('a pickup is refused; an old car is washed at its driver’s own risk', asy
 test('an unlimited right gets its plate before money is taken, and then pays the wash', async () => {
   await set('unlimited', 'unbound')
   const phone = await park()
-  await pay(phone)
+  await order(phone)
   await phone.getByRole('button', { name: '车牌第3位' }).tap()
   const keyboard = phone.getByRole('dialog', { name: '车牌键盘' })
   for (const name of '36K7M') await keyboard.getByRole('button', { name, exact: true }).tap()
   await keyboard.getByRole('button', { name: '完成' }).tap()
   await tap(phone, '确认绑定')
-  await pay(phone, /^支付 ¥0/)
+  await order(phone, /^支付 ¥0/)
   await phone.waitForURL(ORDER)
 })
 
@@ -150,7 +121,7 @@ test('the bank pays for whoever has no coupon, once it knows the driver', async 
   const phone = await park(20002)
   await set('bankCard', 'yes')
   await phone.reload()
-  await pay(phone, /^支付 ¥0/)
+  await order(phone, /^支付 ¥0/)
   await phone.frameLocator('iframe').getByRole('button', { name: '确认使用' }).tap()
   await phone.waitForURL(ORDER, { timeout: 20_000 })
 })

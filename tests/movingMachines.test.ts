@@ -1,5 +1,6 @@
 import type { Route } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
+import { confirm, openWallet, order, payByWallet } from './support/gantryOrder'
 import { type Phone, preparePhones } from './support/phone'
 
 const openPhone = preparePhones()
@@ -24,13 +25,6 @@ beforeEach(async () => {
 
 const tap = (phone: Phone, name: string | RegExp) => phone.getByRole('button', { name }).tap()
 const payments = async () => (await openPhone.desk('payments')).length
-
-async function payAtGantry(phone: Phone) {
-  await phone.getByRole('button', { name: /^支付 ¥/ }).waitFor()
-  const tick = phone.getByRole('button', { name: '同意服务协议' })
-  if ((await tick.getAttribute('aria-pressed')) === 'false') await tick.tap()
-  await tap(phone, /^支付 ¥/)
-}
 
 async function payAtTunnel(phone: Phone) {
   await tap(phone, /^支付方式/)
@@ -61,7 +55,7 @@ test('an order page opened by its address sells nothing to a driver who is far a
   await set('3301', 'phone', 8000)
   const phone = await openPhone(GANTRY_ORDER, { userId: DRIVER, ...somewhere })
   const before = await payments()
-  await payAtGantry(phone)
+  await order(phone)
   await phone.getByText('您的定位与洗车机距离过远').waitFor()
   expect(await payments()).toBe(before)
 })
@@ -73,11 +67,8 @@ test('a driver without a position vouches for it once, and is not asked again be
   await tap(phone, '下一步')
   await phone.getByText('确认完成以下操作').waitFor()
   await tap(phone, '下一步')
-  await payAtGantry(phone)
-  await phone
-    .getByRole('dialog')
-    .getByRole('button', { name: /^支付 ¥/ })
-    .tap()
+  await order(phone)
+  await confirm(phone)
   await phone.waitForURL(ORDER)
 })
 
@@ -98,11 +89,8 @@ test('a scan of a stopped gantry leads to its recovery, or to the staff, but not
 test('a scan while a paid order starts shows the wash that was paid, and no dialog stays over its stop button', async () => {
   await set('3301', 'start', 1)
   const phone = await openPhone(GANTRY_ORDER, { userId: DRIVER, ...somewhere })
-  await payAtGantry(phone)
-  await phone
-    .getByRole('dialog')
-    .getByRole('button', { name: /^支付 ¥/ })
-    .tap()
+  await order(phone)
+  await confirm(phone)
   await phone.getByRole('heading', { name: '启动失败' }).waitFor()
   const second = await openPhone(GANTRY, { userId: DRIVER, ...somewhere })
   await second.getByRole('heading', { name: '启动失败' }).waitFor()
@@ -122,12 +110,7 @@ test('a driver who pays on two phones gets one wash, and what is said of the oth
   const phones = [await openPhone(GANTRY_ORDER, { userId: DRIVER, ownClock: true, ...somewhere })]
   phones.push(await openPhone(GANTRY_ORDER, { userId: DRIVER, ...somewhere }))
   for (const phone of phones) {
-    await payAtGantry(phone)
-    await phone.getByRole('radio', { name: /微信支付/ }).tap()
-    await phone
-      .getByRole('dialog')
-      .getByRole('button', { name: /^支付 ¥/ })
-      .tap()
+    await openWallet(phone)
     await phone.getByRole('button', { name: '确认支付' }).waitFor()
   }
   const [first, second] = phones
@@ -144,13 +127,7 @@ test('a driver who pays on two phones gets one wash, and what is said of the oth
 
 test('whoever comes back while the machine starts finds its stop button, and no news lies over it', async () => {
   const phone = await openPhone(GANTRY_ORDER, { userId: DRIVER, ...somewhere })
-  await payAtGantry(phone)
-  await phone.getByRole('radio', { name: /微信支付/ }).tap()
-  await phone
-    .getByRole('dialog')
-    .getByRole('button', { name: /^支付 ¥/ })
-    .tap()
-  await tap(phone, '确认支付')
+  await payByWallet(phone)
   await phone.getByText('洗车机启动中').waitFor()
   await phone.goto('about:blank')
   await phone.turn('clock', 'forward', { seconds: 20 })
