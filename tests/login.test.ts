@@ -134,6 +134,26 @@ test('a driver who leaves during the WeChat login is not asked for a number else
   expect(await phone.getByText('绑定手机号').count()).toBe(0)
 })
 
+test('whoever has closed the captcha is not led on by the code that was already on its way', async () => {
+  const mobile = '13911119999'
+  const phone = await openPhone('/#/pages/login/login')
+  await phone.getByRole('button', { name: '同意' }).tap()
+  await askWechat(phone, '陈一舟', '允许')
+  await phone.getByPlaceholder('输入手机号', { exact: true }).fill(mobile)
+  await phone.getByRole('button', { name: '下一步' }).tap()
+  await phone.route('**/getMsgCode', async route => {
+    await phone.getByRole('button', { name: '取消' }).tap()
+    await phone.getByRole('button', { name: '返回' }).tap()
+    await phone.waitForURL('**/#/pages/login/login')
+    await route.continue()
+  })
+  const answered = phone.nextAnswer('getMsgCode')
+  await passCaptcha(phone, mobile)
+  await answered
+  await phone.drawn()
+  expect(await phone.getByText('短信验证').count()).toBe(0)
+})
+
 test('a new WeChat account binds a number and comes back to the page below the login', async () => {
   const mobile = '13911115555'
   const phone = await openPhone('/#/subPackageMycenter/pages/agreement')

@@ -1,5 +1,5 @@
 import { IconPhotoOff } from '@tabler/icons-react'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { failureText, messageOf, succeeded } from '@/api/answer'
 import { microSendCodeApi, microSendCodeImgApi } from '@/api/login'
 import { DialogFooter } from '@/components/dialog/DialogFooter'
@@ -19,6 +19,7 @@ export function CodeSendDialog({ phone, cancel }: CodeSendDialogProps) {
   const [typed, setTyped] = useState('')
   const [error, setError] = useState('')
   const [sending, setSending] = useState(false)
+  const box = useRef<HTMLFormElement>(null)
   const picture = useLoad(phone, async () => {
     const answer = await microSendCodeImgApi({ mobile: phone })
     if (succeeded(answer)) return answer.data
@@ -32,6 +33,8 @@ export function CodeSendDialog({ phone, cancel }: CodeSendDialogProps) {
     setSending(true)
     try {
       const answer = await microSendCodeApi({ mobile: phone, imageCode: typed })
+      // the driver has given up meanwhile, and may ask for another number already
+      if (!box.current) return
       if (!succeeded(answer)) return setError(messageOf(answer) || '发送失败，请重试')
       showToast('发送成功')
       cancel(true)
@@ -45,6 +48,7 @@ export function CodeSendDialog({ phone, cancel }: CodeSendDialogProps) {
   return (
     <DialogModel show zIndex={1} label="请输入图形验证码">
       <form
+        ref={box}
         className={styles.box}
         onSubmit={event => {
           event.preventDefault()
