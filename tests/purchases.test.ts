@@ -9,6 +9,7 @@ const LATE = { seconds: 300 }
 const moneyArrives = () => openPhone.turn('clock', 'forward', LATE)
 const states = async (phone: Phone) => (await phone.desk('payments')).map(({ state }) => state)
 const tap = (phone: Phone, name: string | RegExp) => phone.getByRole('button', { name }).tap()
+const tab = (phone: Phone, name: string) => phone.getByRole('button', { name, exact: true }).tap()
 const go = (phone: Phone, address: string) =>
   phone.evaluate(hash => {
     location.hash = hash
@@ -202,4 +203,50 @@ test('a service that falls silent after the payment holds nobody, and is asked o
   await phone.turn('clock', 'forward', { seconds: 60 })
   await phone.pass(12)
   await phone.getByText('洗车机已启动，正在为您洗车。').waitFor()
+})
+
+test('a driver who signs in again hears what became of a payment, and nobody else does', async () => {
+  const phone = await openPhone('/#/subPackageMall/pages/mail/productDetail/index?productCode=PACK9101', {
+    userId: 20001,
+    ownClock: true,
+    ...position,
+  })
+  const signInAs = async (userId: number, name: RegExp) => {
+    const uuid = await phone.evaluate(() => JSON.parse(localStorage.w_openid))
+    await phone.turn('users', 'bind', { uuid, userId })
+    await tab(phone, '主页')
+    await tab(phone, '我的')
+    await phone.getByRole('button', { name }).waitFor()
+  }
+  const logOut = async (name: RegExp) => {
+    await tap(phone, name)
+    await tap(phone, '退出登录')
+    await tap(phone, '确定')
+    await phone.waitForURL('**/#/pages/index/index')
+    await tab(phone, '我的')
+    await phone.getByText('Hello！').waitFor()
+  }
+  await phone.turn('payments', 'late', LATE)
+  await tap(phone, '立即购买')
+  await phone.getByRole('radio', { name: '微信支付' }).tap()
+  await tap(phone, '确认支付')
+  await phone.pass(48)
+  await tap(phone, '确定')
+  await go(phone, '/pages/index/index')
+  await tab(phone, '我的')
+  await logOut(/^林小满/)
+
+  const asked: string[] = []
+  phone.on('request', request => asked.push(request.url()))
+  await moneyArrives()
+  await phone.pass(12)
+  await signInAs(20002, /^周明/)
+  await phone.pass(12)
+  expect(asked.filter(url => url.includes('/point/order'))).toEqual([])
+  expect(await phone.getByText('付款已到账').isVisible()).toBe(false)
+
+  await logOut(/^周明/)
+  await signInAs(20001, /^林小满/)
+  await phone.pass(12)
+  await phone.getByText('付款已到账，购买成功。').waitFor()
 })

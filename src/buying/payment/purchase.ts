@@ -17,6 +17,8 @@ export interface MachineStart {
 /** An order whose money may be on its way, or that waits for what was bought. */
 export interface Purchase {
   orderId: Id
+  /** Nobody else hears of it, or asks for it. */
+  buyer?: Id
   /** The name of its `PurchaseKind`, and what that needs to ask for the order. */
   kind: string
   facts: Record<string, Id | undefined>
@@ -35,7 +37,7 @@ export interface Purchase {
   start?: MachineStart
   /** What there was before, where more of the same is bought. */
   before?: Record<string, number>
-  /** The payment had begun before the app was opened, or on another phone. */
+  /** The payment had begun before the app was opened or its driver signed in, or on another phone. */
   recalled?: boolean
   /** The driver knows that it takes longer, and has the screen back; nothing else is sold meanwhile. */
   told?: boolean

@@ -18,10 +18,13 @@ const KEY = 'Q_CWApp_PaidOrder '
 
 export const stageOf = (subject: string) => purchases.getState()[subject]?.stage
 
-/** Once it has been created. */
+/** Who holds the phone. */
+export const holder = () => getStorage<Id>('w_userid')
+
+/** Once it has been created, and while its buyer holds the phone. */
 export function orderOf(subject: string) {
   const stage = stageOf(subject)
-  return typeof stage === 'object' ? stage : undefined
+  return typeof stage === 'object' && sameId(stage.buyer, holder()) ? stage : undefined
 }
 
 const LAST_BEGUN = 'Q_CWApp_OrderBegun'
@@ -59,14 +62,16 @@ export function recallPurchases() {
   for (const key of storedKeys(KEY)) {
     const order = getStorage<Purchase>(key)
     if (order?.kind && Date.now() < order.since + TIME_TO_CLOSE)
-      turn(key.slice(KEY.length), { ...unanswered(order), recalled: true })
+      // an earlier version of the app didn't note the buyer, and kept nothing after a log-out
+      turn(key.slice(KEY.length), { buyer: holder(), ...unanswered(order), recalled: true })
     else removeStorage(key)
   }
 }
 
-// the next driver has nothing to do with it
+// its buyer finds it again after the next login
 appEventCenter().on('logout', () => {
-  for (const subject of Object.keys(purchases.getState())) turn(subject)
+  for (const [subject, entry] of Object.entries(purchases.getState()))
+    turn(subject, typeof entry?.stage === 'object' ? { ...unanswered(entry.stage), recalled: true } : undefined)
 })
 
 /** The page that sells something, while it is open. */

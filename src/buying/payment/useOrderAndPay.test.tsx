@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { dialogs } from '@/platform/dialogs'
 import { NOT_AVAILABLE, native } from '@/platform/native'
+import { setStorage } from '@/platform/storage'
 import { PurchaseWatch, purchaseKind } from './PurchaseWatch'
 import type { Purchase, PurchaseKind, Said } from './purchase'
 import { purchases, recallPurchases } from './purchases'
@@ -14,7 +15,10 @@ const created = { code: 200, data: { orderId: 7, payInfo: {}, type: 1020 } }
 const CANCELLED = { code: -2 }
 const ERROR = { code: -1 }
 
-beforeEach(() => void vi.useFakeTimers())
+beforeEach(() => {
+  vi.useFakeTimers()
+  setStorage('w_userid', 20001)
+})
 afterEach(() => {
   cleanup()
   purchases.setState({}, true)

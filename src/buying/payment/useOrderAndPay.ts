@@ -7,7 +7,18 @@ import { showLoading, showModal } from '@/platform/dialogs'
 import { useIsOnTop, useLatest, usePageInFront, usePageShown, useWhenOnTop } from '@/platform/page'
 import { topPage } from '@/platform/pageStack'
 import type { Ended, Purchase, PurchaseKind } from './purchase'
-import { giveUp, openSeller, orderOf, purchases, released, stageOf, turn, turnSilent, unanswered } from './purchases'
+import {
+  giveUp,
+  holder,
+  openSeller,
+  orderOf,
+  purchases,
+  released,
+  stageOf,
+  turn,
+  turnSilent,
+  unanswered,
+} from './purchases'
 import type { PurchaseTexts } from './purchaseTexts'
 import { type FoundOrder, useLostOrder } from './useLostOrder'
 import { paidWithOrder, payByWallet, type WayToPay } from './waysToPay'
@@ -85,6 +96,7 @@ export function useOrderAndPay<Order>(options: OrderAndPay<Order>) {
 
   const begin = (orderId: Id, more: Partial<Purchase>): Purchase => ({
     orderId,
+    buyer: holder(),
     kind: kind.name,
     facts,
     soldAt: topPage()?.address ?? '',

@@ -4,6 +4,7 @@ import { modelRegistry } from '@/models/modelRegistry'
 import { createApp } from '@/models/storeFactory'
 import { dialogs } from '@/platform/dialogs'
 import { native } from '@/platform/native'
+import { setStorage } from '@/platform/storage'
 import { answerCalls } from '../../../tests/support/answers'
 import { PurchaseWatch } from '../payment/PurchaseWatch'
 import { purchases } from '../payment/purchases'
@@ -12,6 +13,7 @@ import { usePointOrder } from './usePointOrder'
 
 beforeEach(() => {
   vi.useFakeTimers()
+  setStorage('w_userid', 20001)
   const { dispatch } = createApp({ models: modelRegistry })
   dispatch({ type: 'userModel/updateUserInfo', payload: { userInfo: { userId: 20001 } } })
 })

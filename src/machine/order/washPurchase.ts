@@ -69,6 +69,7 @@ export function followWash(order: WashOrderDetail) {
   if (!subject || !mayStart(order) || isFollowed(orderId)) return
   const begun: Purchase = {
     orderId,
+    buyer: userId,
     kind: washPurchase.name,
     facts: { deviceNo: factoryNo },
     soldAt: pages.orders.cancelled({ orderId }),
