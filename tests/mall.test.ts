@@ -126,6 +126,23 @@ test('a gift that is paid while its page is loaded anew can still be given, or k
   await phone.getByText('礼物可能已经在您的账户里').waitFor()
 })
 
+test('a gift whose money comes late is still there to be given', async () => {
+  const phone = await openPhone('/#/subPackageMall/pages/giftBuy/index', { userId: DRIVER, ownClock: true })
+  await phone.locator('li', { hasText: '自助洗季卡' }).getByRole('button', { name: '增加' }).tap()
+  await phone.getByRole('button', { name: '下一步' }).tap()
+  await phone.turn('payments', 'late', { seconds: 300 })
+  await phone.getByRole('button', { name: /^确认支付/ }).tap()
+  await pay(phone)
+  await phone.getByText('正在确认支付结果').waitFor()
+  await phone.pass(48)
+  await phone.getByRole('button', { name: '确定' }).tap()
+  await phone.goBack()
+  await phone.turn('clock', 'forward', { seconds: 300 })
+  await phone.pass(12)
+  await phone.getByRole('button', { name: '去查看' }).tap()
+  await phone.getByRole('button', { name: '送给一位好友' }).waitFor()
+})
+
 test("a merchant's card is bought from its code, with places for two cars", async () => {
   const phone = await openPhone('/autowashA0/rightMarket.html?productCode=5-XIXI', { userId: DRIVER })
   await phone.getByRole('button', { name: '我已阅读并同意' }).tap()

@@ -1,9 +1,11 @@
+import { enum_mall_order_status as mall, enum_order_status as older } from '@/constants/mall'
 import { get } from './endpoint'
 import { giftInfo } from './gifts'
 import type { ProductOrderStatus } from './mall'
 import { asSent, code, list, maybe, moment, number, picture, reading, record, type Sent, text } from './readers'
 import type { Id } from './records'
 import { userEquity } from './rights'
+import { withFixed } from './withFixed'
 
 /** An order of coupons, cards, rights or gifts; money in yuan. */
 const productOrder = record({
@@ -25,14 +27,17 @@ export type IProductOrderItem = ReturnType<typeof productOrder>
 interface ProductOrderPage {
   current: number
   size: number
-  /** Joined by ",". */
-  orderStatus: string
   /** "7" for gifts. */
   subOrderType: '7' | ''
 }
 
+const EVERY_PAID = [older, mall].flatMap(({ create: _, ...paid }) => Object.values<number>(paid)).join()
+
+/** Every order that was paid, whatever became of it. */
 export const getCardCouponsApi = reading(
-  get<ProductOrderPage, SentProductOrder[] | null>('/point/pointOrder/listProductOrderToC'),
+  withFixed<ProductOrderPage, SentProductOrder[] | null>(get('/point/pointOrder/listProductOrderToC'), {
+    orderStatus: EVERY_PAID,
+  }),
   list(productOrder),
 )
 

@@ -1,12 +1,13 @@
-import { listOf, recordOf } from '@/api/answer'
+import { listOf, NO_RECORD, recordOf } from '@/api/answer'
 import { getUserVipInfo } from '@/api/member'
 import { getCardCouponsApi } from '@/api/productOrders'
-import { enum_mall_order_status as mall, enum_order_status as old } from '@/constants/mall'
-
-const PAID = [old.paid, old.received, mall.paid, mall.received].join()
 
 /** What the member can spend now, whatever the screen shows. */
-export const readBubbles = async () => (await recordOf(getUserVipInfo())).currentPoint ?? Number.NaN
+export async function readBubbles() {
+  const { currentPoint } = await recordOf(getUserVipInfo())
+  if (currentPoint === undefined) throw NO_RECORD
+  return currentPoint
+}
 
 export interface Spending {
   /** What the member had before the order. */
@@ -19,7 +20,7 @@ export interface Spending {
  * Nothing while the member still has what there was before.
  */
 export async function findSpent({ before, points }: Spending) {
-  if (!(points > 0) || (await readBubbles()) > before - points) return undefined
-  const [newest] = await listOf(getCardCouponsApi({ current: 1, size: 1, orderStatus: PAID, subOrderType: '' }))
+  if ((await readBubbles()) > before - points) return undefined
+  const [newest] = await listOf(getCardCouponsApi({ current: 1, size: 1, subOrderType: '' }))
   return newest && { orderId: newest.id, isPaid: true }
 }

@@ -90,23 +90,40 @@ it('asks for no wallet where only points are paid', async () => {
   expect(onDelivered).toHaveBeenCalledOnce()
 })
 
-it.each([
-  { left: 1000, delivered: 1 },
-  { left: 1200, delivered: 0 },
-])('after a lost answer $left bubbles tell whether the order was taken', async ({ left, delivered }) => {
+const OFFLINE = '网络异常，请重试'
+
+it.each<{ left: number; became?: number; text?: string }>([
+  { left: 1000, became: 2000 },
+  { left: 1000, became: 7000, text: '券包发放失败，请联系客服\n订单号码：9' },
+  { left: 1200, text: OFFLINE },
+])('after a lost answer $left bubbles tell whether the order was taken ($became)', async ({ left, became, text }) => {
   onDelivered.mockClear()
   const bubbles = [1200]
+  const orders = [
+    { id: 9, orderStatus: became },
+    { id: 8, orderStatus: 5000 },
+  ]
   const calls = answerCalls({
     vipInfo: () => ({ code: 200, data: { currentPoint: bubbles.pop() ?? left } }),
-    listProductOrderToC: { code: 200, data: [{ id: 9 }] },
-    get: { code: 200, data: { id: 9, orderStatus: 2000 } },
+    listProductOrderToC: ({ orderStatus: asked }: { orderStatus: string }) => ({
+      code: 200,
+      data: orders.filter(({ orderStatus }) => asked.split(',').includes(`${orderStatus}`)).slice(0, 1),
+    }),
+    get: ({ id }: { id: string }) => ({ code: 200, data: orders.find(order => `${order.id}` === id) }),
   })
   render(<Shop goods={goods} cash={0} point={200} />)
   tap('购买')
   await pass(3)
   expect(calls.filter(({ path }) => path === 'save')).toHaveLength(1)
-  expect(onDelivered).toHaveBeenCalledTimes(delivered)
-  expect(dialogs.getState().modals.map(({ content }) => content)).toEqual(delivered ? [] : ['网络异常，请重试'])
+  expect([onDelivered.mock.calls.length, said()]).toEqual([text ? 0 : 1, text])
+})
+
+it('spends no bubbles of a member whose balance nobody knows', async () => {
+  const calls = answerCalls({ vipInfo: { code: 200, data: { currentPoint: null } } })
+  render(<Shop goods={goods} cash={0} point={200} />)
+  tap('购买')
+  await pass(3)
+  expect([calls.some(({ path }) => path === 'save'), said()]).toEqual([false, OFFLINE])
 })
 
 it.each([{ goods }, { goods: [{ count: 1 }], cash: 5 }])(

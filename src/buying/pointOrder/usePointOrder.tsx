@@ -39,6 +39,9 @@ async function place(order: IPointOrderCommand) {
 /** The service asks for money only where something is left to pay. */
 const payWhatIsLeft: WayToPay = async order => (order.payInfo ? payByWallet(order) : 'sent')
 
+/** What is bought to be given away: its buyer goes on to that. */
+export const GIFT = 'gift'
+
 /** Goods of the club and the mall. */
 const goodsPurchase = purchaseKind<IPointOrder>({
   name: 'goods',
@@ -49,7 +52,8 @@ const goodsPurchase = purchaseKind<IPointOrder>({
     const outcome = order ? outcomeOf(order.orderStatus) : undefined
     if (!order || !outcome) return order ? 'unpaid' : undefined
     if (outcome !== 'delivered') return { end: outcome }
-    return { end: 'begun', address: pages.mall.order({ id: orderId }), order }
+    const address = facts.subject === GIFT ? pages.gifts.give({ orderId }) : pages.mall.order({ id: orderId })
+    return { end: 'begun', address, order }
   },
 })
 
@@ -66,7 +70,7 @@ export function usePointOrder({ subject, tenantId, onDelivered, onRefused }: Poi
   const { buy, busy, isPending, isIdle } = useOrderAndPay({
     subject: userId ? `goods ${userId} ${subject}` : undefined,
     kind: goodsPurchase,
-    facts: { tenantId: tenantId ?? undefined },
+    facts: { tenantId: tenantId ?? undefined, subject },
     onEnd: ({ end, order }) => end === 'begun' && order && onDelivered(order),
     findLost: async () => spending.current && findSpent(spending.current),
   })
@@ -77,7 +81,8 @@ export function usePointOrder({ subject, tenantId, onDelivered, onRefused }: Poi
     const create = async () => {
       // an order that asks for money, too, takes nothing before its wallet opens
       spending.current = undefined
-      if (order.payPrice === 0) spending.current = { before: await readBubbles(), points: order.payPoint }
+      if (order.payPrice === 0 && order.payPoint > 0)
+        spending.current = { before: await readBubbles(), points: order.payPoint }
       const answer = await place(order)
       if (!succeeded(answer)) onRefused?.()
       return answer

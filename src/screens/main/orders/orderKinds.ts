@@ -4,7 +4,6 @@ import { getCardCouponsApi, type IProductOrderItem } from '@/api/productOrders'
 import { getOrderPageApi, type IRefuelOrder } from '@/api/refuelling'
 import { getOrderListApi, type WashOrderListItem } from '@/api/washOrders'
 import { giftState } from '@/components/gift/giftState'
-import { enum_mall_order_status as mall, enum_order_status as older } from '@/constants/mall'
 import { pages } from '@/constants/pages'
 import type { PageQuery } from '@/loading/pager'
 import { isRefuelling, isUnpaid, refuelState } from '@/running/refuelOrder'
@@ -35,15 +34,13 @@ interface Kind {
   load: (query: PageQuery, mobile: string) => Promise<Order[]>
 }
 
-/** Every order that was paid, whatever became of it. */
-const SHOWN = [older, mall].flatMap(({ create: _, ...paid }) => Object.values<number>(paid)).join()
 const END = '没有更多了'
 
 const productOrders =
   (kind: 'coupon' | 'gift', subOrderType: '' | '7'): Kind['load'] =>
   async ({ page, pageSize }) => {
-    const query = { current: page, size: pageSize, orderStatus: SHOWN, subOrderType }
-    return ((await dataOf(getCardCouponsApi(query))) ?? []).map(order => ({ kind, order }))
+    const found = await dataOf(getCardCouponsApi({ current: page, size: pageSize, subOrderType }))
+    return (found ?? []).map(order => ({ kind, order }))
   }
 
 export const orderKinds: Record<OrderKind, Kind> = {

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { BuyButton } from '@/buying/payment/BuyButton'
-import { usePointOrder } from '@/buying/pointOrder/usePointOrder'
+import { GIFT, usePointOrder } from '@/buying/pointOrder/usePointOrder'
 import { GiftGoodsRow } from '@/components/gift/GiftGoodsRow'
 import { FootBar } from '@/components/parts/FootBar'
 import { Price } from '@/components/parts/Price'
@@ -37,7 +37,7 @@ export default function GiftPayPage() {
   const poster = useRef<HTMLDivElement>(null)
 
   const order = usePointOrder({
-    subject: 'gift',
+    subject: GIFT,
     // what has been paid can't be paid again by going back
     onDelivered({ id }) {
       redirectTo(pages.gifts.give({ orderId: id }))
