@@ -78,3 +78,31 @@ test.each([320, 412, 414, 430])(
     await phone.getByRole('button', { name: '1962-06-15' }).waitFor()
   },
 )
+
+test('a driver whose number was changed on another phone can log out at the second try', async () => {
+  const mobile = '13922224444'
+  const phone = await openPhone('/', { userId: 20001 })
+  await phone.getByRole('button', { name: '我的' }).tap()
+  await phone.getByRole('button', { name: /^林小满/ }).tap()
+  const send = (path: string, data: object) =>
+    phone.evaluate(
+      async ([path, body]) => {
+        const headers = { 'content-type': 'application/json', accesstoken: JSON.parse(localStorage.accessToken) }
+        await fetch(path, { method: 'POST', headers, body })
+      },
+      [path, JSON.stringify(data)],
+    )
+  await send('/auth/verificationCode/getMsgCodeWithoutImageCode', { mobile })
+  const sent = (await phone.desk('codes')).find(({ 手机号 }) => 手机号 === mobile)
+  await send('/auth/update/mobile', { newMobile: mobile, msgCode: sent?.短信验证码 })
+
+  const logOut = async () => {
+    await phone.getByRole('button', { name: '退出登录' }).tap()
+    await phone.getByRole('button', { name: '确定' }).tap()
+  }
+  await logOut()
+  await phone.getByText('退出登录失败，请重试').waitFor()
+  await phone.getByRole('button', { name: `手机号 ${mobile}` }).waitFor()
+  await logOut()
+  await phone.getByText('Hello！').waitFor()
+})

@@ -7,7 +7,7 @@ import { removeStorage } from '@/platform/storage'
 import { forgetDriver } from './forgetDriver'
 import { mPaaSSetUserId } from './push'
 import { forgetLogins } from './silentLogin'
-import { getState } from './storeFactory'
+import { getDispatch, getState } from './storeFactory'
 
 /** Parts the phone from the driver. The next login makes a new device id. */
 function signOff() {
@@ -24,7 +24,11 @@ function signOff() {
 /** Ends the login at the service, then on the phone. Completes with false, and changes nothing, when the service refuses. */
 export async function logOut() {
   const answer = await microLogOutApi({ mobile: getState().userModel.userInfo.phone ?? '' })
-  if (!succeeded(answer)) return false
+  if (!succeeded(answer)) {
+    // the number may have been changed on another phone: the next try knows it
+    getDispatch()({ type: 'userModel/getUserInfo' }).catch(() => undefined)
+    return false
+  }
   signOff()
   return true
 }
