@@ -37,6 +37,19 @@ test('a foreign code is refused once, however long it is held there', async () =
   expect(await scanReports(phone)).toEqual(['fail'])
 })
 
+test('a code whose machine nobody finds in time is refused once, too', async () => {
+  const phone = await openPhone('/', { ownClock: true })
+  film(`${new URL(phone.url()).origin}/pay/autowash-a0.html?deviceNo=3001`)
+  await phone.route('**/getByDeviceNo*', () => {})
+  const asked = phone.waitForRequest('**/getByDeviceNo*')
+  await phone.getByRole('button', { name: '扫一扫' }).tap()
+  await asked
+  await phone.pass(16)
+  await phone.getByText('网络异常，请重试').waitFor()
+  await phone.pass(12)
+  expect(await phone.getByRole('dialog').count()).toBe(1)
+})
+
 test('the camera rests while a campaign lies over the scanner', async () => {
   const phone = await openPhone()
   film(`${new URL(phone.url()).origin}/active/act-washticket.html`)

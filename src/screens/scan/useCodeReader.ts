@@ -7,11 +7,14 @@ const SETTLE = 300
 const BETWEEN_LOOKS = 100
 const AFTER_CODE = 5000
 
-/** Hands on each code that the camera sees, then looks away for a while. An open dialog is read first. */
+/**
+ * Hands on each code that the camera sees, then looks away until that is dealt with and for a while longer. An open
+ * dialog is read first.
+ */
 export function useCodeReader(
   video: RefObject<HTMLVideoElement | null>,
   active: boolean,
-  onCode: (text: string) => void,
+  onCode: (text: string) => Promise<unknown>,
 ) {
   const resumes = useRef(0)
   const latest = useLatest(onCode)
@@ -27,7 +30,8 @@ export function useCodeReader(
       if (stopped) return
       if (code) {
         resumes.current = Date.now() + AFTER_CODE
-        latest(code)
+        await latest(code)
+        if (stopped) return
       }
       timer = setTimeout(look, code ? AFTER_CODE : BETWEEN_LOOKS)
     }
