@@ -231,6 +231,8 @@ test('whoever has left a bay whose arm moves finds the way back, and no guide li
   await phone.unroute('**/getClientGuideShow')
   await phone.goto('/#/pages/index/index')
   await phone.getByText('您有一笔进行中订单').waitFor()
+  const busy = { status: 500, json: { code: '500', message: '系统繁忙' } }
+  await phone.route('**/getUserOrderDetail?*', route => route.fulfill(busy), { times: 2 })
   await tap(phone, '查看')
   await tap(phone, '暂停')
   await expect.poll(async () => (await bay()).workStatus).toBe('4')

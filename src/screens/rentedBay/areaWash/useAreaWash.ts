@@ -16,7 +16,6 @@ import { isRentalServing } from '../shared/bayCodes'
 import { useBayPosition } from '../shared/bayPosition'
 import { useBayRental } from '../shared/useBayRental'
 import { timeStage } from '../shared/useBayTime'
-import { TIME_TO_ARRIVE } from '../shared/useReset'
 import { type AreaAction, useAreaTask } from './useAreaTask'
 import { useBleConnect } from './useBleConnect'
 
@@ -45,8 +44,6 @@ function useAreaMachine(stationId: string, orderId: string) {
       await link.halt('reset')
       return done
     },
-    // until then a machine away from its place is no case for the staff
-    resetPatience: TIME_TO_ARRIVE,
     onReset: () => task.clear(),
     onResetDone: () => showToast('复位成功'),
     // the page below belongs to the same order

@@ -15,7 +15,7 @@ import { useIsOnTop, useLatest, usePageShow, useWhenOnTop } from '@/platform/pag
 import { findOwnOrder } from '@/running/rentedBay'
 import { inTime } from '@/utils/inTime'
 import { useBayStation } from '../shared/useBayStation'
-import { type Reset, TIME_TO_ARRIVE, useReset } from '../shared/useReset'
+import { type Reset, useReset } from '../shared/useReset'
 import { bayClosure, gateButton } from './gateView'
 import { useBayNearness } from './useBayNearness'
 import { type GateDialogKind, useGateDialog } from './useGateDialog'
@@ -112,12 +112,7 @@ export function useBayGate(stationId: string | undefined) {
   const sendReset = useLatest(() =>
     updateDeviceStatusApi({ stationId: stationId as string, deviceFunctionOperateType: '3', ...position }),
   )
-  const machine = useReset(
-    device.data?.workStatus,
-    sendReset,
-    // it is away from its place already, so that nothing shows when it begins
-    TIME_TO_ARRIVE,
-  )
+  const machine = useReset(device.data?.workStatus, sendReset)
   const steps = { station, checkDistance: check, openDialog: dialog.open }
   const wayOn = useWayOn(steps, device.read)
   const wayHome = useWayHome(steps, machine)

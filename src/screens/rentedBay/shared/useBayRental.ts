@@ -14,9 +14,8 @@ import { useServiceOrder } from './useServiceOrder'
 interface RentalOf {
   stationId: string
   orderId: string
-  /** How the machine is told to go back to its place, and how long it may take to begin. */
+  /** How the machine is told to go back to its place. */
   sendReset: (code: string) => Promise<Answer>
-  resetPatience?: number
   onReset?: () => void
   /** The machine is back in its place. */
   onResetDone?: () => void
@@ -25,7 +24,7 @@ interface RentalOf {
 }
 
 /** A bay that a driver has rented: its machine, the order with its time, and what has to be told at once. */
-export function useBayRental({ stationId, orderId, sendReset, resetPatience, openOrder, ...hooks }: RentalOf) {
+export function useBayRental({ stationId, orderId, sendReset, openOrder, ...hooks }: RentalOf) {
   const bay = useBayStation(stationId)
   useEffect(() => rememberBay(stationId), [stationId])
   const [isTold, setTold] = useState(false)
@@ -48,7 +47,7 @@ export function useBayRental({ stationId, orderId, sendReset, resetPatience, ope
   // afterwards the next driver's wash isn't this one's to see, nor to halt
   const state = order.hasEnded ? undefined : device.data
   const workStatus = state?.workStatus
-  const machine = useReset(workStatus, sendReset, resetPatience)
+  const machine = useReset(workStatus, sendReset)
 
   const extension = useBayExtension({ stationId, orderId, onExtended: order.read, onOrderGone: order.leaveSoon })
   const notices = useBayNotices({

@@ -5,23 +5,22 @@ import { showToast } from '@/platform/dialogs'
 
 /** By then a machine that does as it is told has begun. */
 const TIME_TO_BEGIN = 10_000
-export const TIME_TO_ARRIVE = 60_000
+const TIME_TO_ARRIVE = 60_000
+
+/** Nothing shows when such a machine begins. */
+const isAway = (workStatus?: string) => workStatus === ArmWork.stopped || workStatus === ArmWork.unusable
 
 /**
  * Sends the machine of a bay back to its place, which takes it a while. `isResetting` lasts until it has arrived, says
  * that it can't, or has done nothing for too long.
  */
-export function useReset(
-  workStatus: string | undefined,
-  send: (code: string) => Promise<Answer>,
-  patience = TIME_TO_BEGIN,
-) {
+export function useReset(workStatus: string | undefined, send: (code: string) => Promise<Answer>) {
   const [stage, setStage] = useState<'asked' | 'moving'>()
   useEffect(() => {
     if (!stage) return
-    const timer = setTimeout(setStage, stage === 'moving' ? TIME_TO_ARRIVE : patience, undefined)
+    const timer = setTimeout(setStage, stage === 'moving' ? TIME_TO_ARRIVE : TIME_TO_BEGIN, undefined)
     return () => clearTimeout(timer)
-  }, [stage, patience])
+  }, [stage])
   useEffect(() => {
     if (workStatus) setStage(current => current && (workStatus === ArmWork.stopped ? 'moving' : undefined))
   }, [workStatus])
@@ -32,7 +31,7 @@ export function useReset(
   async function reset(code: string) {
     if (isAsking.current) return false
     isAsking.current = true
-    setStage('asked')
+    setStage(isAway(workStatus) ? 'moving' : 'asked')
     const refusal = await dataOf(send(code)).then(() => undefined, failureText)
     isAsking.current = false
     if (!refusal) return true

@@ -9,7 +9,7 @@ import { useLater, usePoll } from '@/platform/timing'
 import { hasRentalEnded } from './bayCodes'
 
 const SELDOM = 30_000
-/** While nobody tells that the order has ended. */
+/** While nobody tells that the order has ended, or it isn't known at all. */
 const OFTEN = 5000
 const TIME_TO_READ = 2000
 
@@ -26,7 +26,7 @@ interface ServiceOrderOf {
 export function useServiceOrder({ orderId, isLive, openOrder, isHeld }: ServiceOrderOf) {
   const order = useReading(() => dataOf(getUserOrderDetailApi({ orderId })))
   const isOver = hasRentalEnded(order.data)
-  usePoll(order.read, isOver ? null : isLive ? SELDOM : OFTEN)
+  usePoll(order.read, isOver ? null : isLive && order.data ? SELDOM : OFTEN)
 
   const leave = useLatest(() => openOrder(pages.rentedBay.order({ orderId })))
   const shown = usePageShown()

@@ -1,0 +1,19 @@
+import { act, renderHook } from '@testing-library/react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { ArmWork } from '@/constants/machine'
+import { useReset } from './useReset'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+it.each([
+  { of: 'a paused machine that does nothing', work: ArmWork.paused, seconds: 12 },
+  { of: 'a machine that may be on its way home', work: ArmWork.stopped, seconds: 62 },
+])('the reset of $of ends within $seconds seconds', async ({ work, seconds }) => {
+  const { result } = renderHook(() => useReset(work, async () => ({ code: '200', data: null })))
+  await act(async () => void (await result.current.reset('4')))
+  act(() => void vi.advanceTimersByTime((seconds - 10) * 1000))
+  expect(result.current.isResetting).toBe(true)
+  act(() => void vi.advanceTimersByTime(10_000))
+  expect(result.current.isResetting).toBe(false)
+})
