@@ -112,6 +112,22 @@ test('after their order a driver sees and stops nothing of the next one, and sti
   await phone.getByText('感谢您使用机器人无人加油').waitFor()
 })
 
+test('an order in a state that nobody knows can be stopped, and its driver isn’t sent off before the bill comes', async () => {
+  const phone = await refuel()
+  const known = await order()
+  let oilStatus = '1'
+  await phone.route('**/getOrderInfo?*', route =>
+    route.fulfill({ json: { code: '200', data: { ...known, oilStatus, coverMode: '1' } } }),
+  )
+  await phone.nextAnswer('getOrderInfo')
+  await phone.drawn()
+  await tap(phone, '紧急停止')
+  await tap(phone, '取消')
+  oilStatus = '2'
+  await forward(60)
+  await phone.getByText('请支付，并确认油箱盖已关好再离开').waitFor()
+})
+
 test('an unpaid order comes first, and is gone when it was paid elsewhere', async () => {
   await set('order', 'unpaid')
   await set('site', '1')

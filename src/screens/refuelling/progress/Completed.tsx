@@ -1,6 +1,7 @@
 import { IconCircleCheckFilled } from '@tabler/icons-react'
 import type { IRefuelOrder } from '@/api/refuelling'
-import { isUnpaid, wasDeducted } from '@/running/refuelOrder'
+import { OilPay } from '@/constants/refuelling'
+import { isFinished, isUnpaid, wasDeducted } from '@/running/refuelOrder'
 import { priceText } from '@/utils/money'
 import { ContactService } from '../shared/ContactService'
 import { FuelPayButton } from '../shared/FuelPayButton'
@@ -9,9 +10,12 @@ import { RefuelDetailCard } from '../shared/RefuelDetailCard'
 import type { RefuelPayment } from '../shared/useRefuelPayment'
 import styles from './completed.module.css'
 
+/** What a phone has to pay is known only a moment after the robot has finished. */
+const isToPay = (order: IRefuelOrder) => isUnpaid(order) || (order.oilPayType === OilPay.phone && !isFinished(order))
+
 function whatNext(order: IRefuelOrder) {
   if (wasDeducted(order)) return `已自动扣款：${priceText(order.oilActualAmount ?? 0)}元`
-  return isUnpaid(order) ? '请支付，并确认油箱盖已关好再离开' : '请确认油箱盖已关好，慢行离开'
+  return isToPay(order) ? '请支付，并确认油箱盖已关好再离开' : '请确认油箱盖已关好，慢行离开'
 }
 
 interface CompletedProps {

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import { dataOf } from '@/api/answer'
 import { getInServiceOrderOfOtherUserInfoApi, type IRefuelOrder } from '@/api/refuelling'
 import { usePoll } from '@/platform/timing'
-import { isRefuelling } from '@/running/refuelOrder'
+import { isFinished, isUnpaid } from '@/running/refuelOrder'
 
 const EVERY = 5000
 /** By then the driver has left the lane. */
@@ -14,7 +14,8 @@ export type LaneTurn = 'ours' | 'free' | 'others'
 export function useLaneTurn(stationId: string, order: IRefuelOrder | undefined): LaneTurn {
   const [next, setNext] = useState<'free' | 'gone'>()
   const endedAt = useRef(0)
-  const isOurs = isRefuelling(order)
+  // a state that nobody knows is no reason to take the stop away
+  const isOurs = !!order && !isUnpaid(order) && !isFinished(order)
   async function look() {
     endedAt.current ||= Date.now()
     const isTaken = !!(await dataOf(getInServiceOrderOfOtherUserInfoApi({ stationId })))
