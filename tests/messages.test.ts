@@ -99,6 +99,14 @@ test('an invoice whose answer got lost isn’t asked for twice', async () => {
   expect(await openPhone.desk('invoices')).toHaveLength(1)
 })
 
+test('who has spent nothing yet is told from when on there are invoices', async () => {
+  const phone = await openPhone('/', { userId: 20001 })
+  await phone.route('**/getBillPrice', route => route.fulfill({ json: { code: 200, data: null } }))
+  await phone.goto('/#/subPackageMycenter/pages/openInvoice/index')
+  await tap(phone, '提交')
+  await phone.getByText('当前可开票金额：0元').waitFor()
+})
+
 test('the survey forgets reasons of the other kind, and takes one answer', async () => {
   const phone = await openPage('/subPackageMycenter/satisfactionSurvey/index')
   await phone.getByRole('radio', { name: '非常不满意' }).tap()

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { dataOf, failureText, recordOf, wasRefused } from '@/api/answer'
+import { dataOf, failureText, wasRefused } from '@/api/answer'
 import { BillType, openInvoice, requestBillMoney, requestBillRecord } from '@/api/invoices'
 import type { Numeric } from '@/api/records'
 import { Button } from '@/components/parts/Button'
@@ -21,10 +21,12 @@ async function isWaiting(mobile: string) {
   return latest?.status === 'HAVE_NOT_BILL'
 }
 
+/** Whoever has spent nothing may have no amount at all. */
 async function load(mobile: string) {
-  const [price, waits] = await Promise.all([recordOf(requestBillMoney()), isWaiting(mobile)])
-  if (price.yuan === undefined) throw new Error('no amount')
-  return { told: price.told, yuan: price.yuan, waits }
+  const [price, waits] = await Promise.all([dataOf(requestBillMoney()), isWaiting(mobile)])
+  const { told, yuan } = price ?? { told: 0, yuan: 0 }
+  if (yuan === undefined) throw new Error('no amount')
+  return { told, yuan, waits }
 }
 
 /** Asks for one invoice over what the driver has spent in the last months. */
