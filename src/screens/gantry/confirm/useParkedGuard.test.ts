@@ -10,7 +10,7 @@ it.each([
   { answers: [parked], moved: false },
   { answers: [parked, null], moved: false },
   { answers: [parked, ahead], moved: true },
-  { answers: [parked, { ONLINE: 0 }], moved: true },
+  { answers: [parked, { ONLINE: 0 }], moved: false },
 ])('after $answers the car has moved: $moved', ({ answers, moved }) => {
   const connection = answers.reduce((known, points) => hear(known, points, 'tunnel'), CONNECTING)
   expect(hasMoved(tell(connection, 60))).toBe(moved)

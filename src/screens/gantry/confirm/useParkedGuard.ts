@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import { MACHINE_CODE as Code, MACHINE_GUIDE_STEP as Step } from '@/constants/machine'
+import { MACHINE_GUIDE_STEP as Step } from '@/constants/machine'
 import { pages } from '@/constants/pages'
 import type { MachineStatus } from '@/machine/state/machineStatus'
 import { backTo } from '@/platform/navigation'
@@ -18,11 +18,10 @@ interface Guarded {
 }
 
 /**
- * As far as the machine says; an answer that is missing moves no car. A machine that is at work, in alarm or stopped has
- * it under itself: nobody is to move then.
+ * As far as the machine says; one that is silent moves no car. A machine that is at work, in alarm or stopped has it under
+ * itself: nobody is to move then.
  */
-export const hasMoved = ({ step, statusCode }: MachineStatus) =>
-  statusCode === Code.CODE_OFFLINE || step === Step.STEP_PARKING
+export const hasMoved = ({ step }: MachineStatus) => step === Step.STEP_PARKING
 
 /** A car that has left its place is guided in again. Told once each time the page is shown. */
 export function useParkedGuard({ machine, isOrdering }: Guarded) {
