@@ -141,6 +141,7 @@ async function look(subject: string, left = () => false) {
   turn(subject, next)
   if (!answer) turnSilent(subject)
   if (next.told && !order.told) tellLate(subject, kind)
+  else if (order.told && !next.told) say(subject)
   const hasFailed = next.start?.stage === 'failed' && order.start?.stage !== 'failed'
   if (hasFailed && !sellerOf(subject)?.isOnTop()) say(subject, kind.texts.notStarted, wayTo('去处理', order.soldAt))
 }

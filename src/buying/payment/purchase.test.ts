@@ -46,7 +46,8 @@ it('leaves nobody waiting for a start that can only be paid back', () => {
   expect(recalled).toMatchObject({ released: true })
 })
 
-const open: Purchase = { ...paid, paidSince: undefined }
+const open: Purchase = { ...paid, paidSince: undefined, told: undefined }
+const failed: MachineStart = { stage: 'failed', restartsUntil: START + 8 * MINUTE, hasFailed: true }
 
 it.each<{ what: string; order: Partial<Purchase>; said?: 'unpaid'; after: number; next: Partial<Purchase & Ended> }>([
   { what: 'sent money that nobody has seen yet', order: {}, said: 'unpaid', after: 44, next: open },
@@ -61,8 +62,19 @@ it.each<{ what: string; order: Partial<Purchase>; said?: 'unpaid'; after: number
     next: { end: 'unpaid' },
   },
   { what: 'the same while the service is silent', order: { money: 'doubtful' }, after: 45, next: { told: true } },
-  { what: 'a paid order while the service is silent', order: { paidSince: START }, after: 44, next: paid },
-  { what: 'the same when it stays so', order: { paidSince: START }, after: 45, next: { ...paid, told: true } },
+  { what: 'a paid order after a lost answer', order: { paidSince: START }, after: 300, next: { told: undefined } },
+  {
+    what: 'the same when the service stays silent',
+    order: { paidSince: START, silentSince: START },
+    after: 45,
+    next: { ...paid, told: true },
+  },
+  {
+    what: 'a machine that its driver can restart meanwhile',
+    order: { paidSince: START, silentSince: START, start: failed },
+    after: 45,
+    next: { told: undefined },
+  },
 ])('$what after $after seconds: $next', ({ order, said, after, next }) =>
   expect(judge({ ...open, ...order }, said, START + after * 1000)).toMatchObject(next),
 )

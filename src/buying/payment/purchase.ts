@@ -34,6 +34,8 @@ export interface Purchase {
   since: number
   /** When the service first called the order paid. */
   paidSince?: number
+  /** No question for the paid order has been answered since. */
+  silentSince?: number
   start?: MachineStart
   /** What there was before, where more of the same is bought. */
   before?: Record<string, number>
@@ -132,16 +134,25 @@ function followStart(before: MachineStart | undefined, { timeLeft, restartsUntil
 export function judge(order: Purchase, said: Said, now: number): Purchase | Ended {
   if (typeof said === 'object' && 'end' in said) return said
   if (typeof said === 'object') {
-    const paid: Purchase = { ...order, money: 'sent', told: undefined, paidSince: order.paidSince ?? now }
+    const paid: Purchase = {
+      ...order,
+      money: 'sent',
+      told: undefined,
+      silentSince: undefined,
+      paidSince: order.paidSince ?? now,
+    }
     if (!said.restartsUntil) return paid
     // too late to restart it; its money comes back by itself
     if (order.recalled && now > said.restartsUntil) return { ...paid, released: true }
     return { ...paid, start: followStart(order.start, said, now) }
   }
   if (order.paidSince && !said) {
-    const startsBy = Math.max(order.paidSince, order.start?.startsBy ?? 0)
-    // a service that has fallen silent holds nobody before a closed screen
-    return order.released || now < startsBy + TIME_TO_CONFIRM ? order : { ...order, told: true }
+    const { start, silentSince = now } = order
+    // who can restart the machine has the screen
+    if (order.released || start?.stage === 'failed') return order
+    // a service that has fallen silent holds nobody before a closed one
+    const isLate = now >= Math.max(silentSince, start?.startsBy ?? 0) + TIME_TO_CONFIRM
+    return { ...order, silentSince, told: isLate || order.told }
   }
   if (now < order.since + (order.told || order.released ? TIME_TO_CLOSE : TIME_TO_CONFIRM)) return order
   if (order.told || order.released) return { end: 'expired' }

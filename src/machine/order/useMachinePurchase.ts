@@ -66,9 +66,7 @@ export function useMachinePurchase({ deviceNo, userId, onStarted, onOutdated }: 
     busy: busy || isPending || hasStarted,
     /** What the waiting dialog says; nothing while there is none. */
     waiting:
-      isWaiting || hasStarted
-        ? { text: start || hasStarted ? '洗车机启动中' : note, secondsLeft: start?.startsBy ? secondsLeft : undefined }
-        : undefined,
+      isWaiting || hasStarted ? { text: note ?? '洗车机启动中', secondsLeft: secondsLeft || undefined } : undefined,
     hasStarted,
     /** A start that failed, also while another one is under way. */
     failure: start?.hasFailed ? { restartsUntil: start.restartsUntil } : undefined,
