@@ -1,3 +1,4 @@
+import type { Route } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
 import { confirm, order, payByWallet } from './support/gantryOrder'
 import { type Phone, preparePhones } from './support/phone'
@@ -49,6 +50,39 @@ test('a driver reads the notes, parks, chooses, pays, and the machine washes', a
   await order(phone)
   await confirm(phone)
   await phone.waitForURL(ORDER)
+})
+
+test('the order is drawn from what was known of the station, and is sold as the station is now', async () => {
+  await set('camera', 'blind')
+  const phone = await openPhone('/#/subPackageNormalWash/pages/startService?factoryId=3301', {
+    userId: DRIVER,
+    ownClock: true,
+    ...somewhere,
+  })
+  await tap(phone, '我可以洗')
+  await phone.getByRole('button', { name: '下一步', disabled: false }).tap()
+  await phone.getByText('确认完成以下操作').waitFor()
+  await phone.pass(90)
+
+  let answer = () => {}
+  const hold = (route: Route) => {
+    answer = () => void route.continue()
+  }
+  await phone.route('**/getByDeviceNo?*', hold, { times: 1 })
+  const priced = phone.nextAnswer('listUserEquitiesToCV2')
+  await tap(phone, '下一步')
+  await phone.getByRole('heading', { name: '庆春广场站' }).waitFor()
+  await priced
+  await phone.drawn()
+  expect(await phone.getByRole('button', { name: /^支付/ }).isDisabled()).toBe(true)
+  answer()
+  await phone.getByRole('button', { name: /^支付 ¥/, disabled: false }).waitFor()
+
+  await phone.goBack()
+  await phone.pass(10)
+  await set('machine', 2050)
+  await tap(phone, '下一步')
+  await phone.waitForURL('**/#/pages/webview/index*')
 })
 
 test('a paid order whose machine does not start is restarted; nobody is led away from it or pays twice', async () => {

@@ -1,7 +1,6 @@
 import { succeeded } from '@/api/answer'
 import type { WashModeItem } from '@/api/machineInfo'
 import { getPointPayBaseApi, type PointPayBase } from '@/api/member'
-import { type StationOfMachine, stationLookup } from './machineStation'
 import { defineModel } from './storeFactory'
 
 export interface WashMode extends WashModeItem {
@@ -9,9 +8,8 @@ export interface WashMode extends WashModeItem {
   a0Price?: number
 }
 
-/** What the pages of one wash share. What isn't known yet is absent; everything else belongs to the screen that orders. */
+/** What the pages of one wash share; everything else belongs to the screen that orders. */
 interface AutowashState {
-  factoryBasicInfo?: StationOfMachine
   pointPayBase?: PointPayBase
 }
 
@@ -21,18 +19,9 @@ export const autowashModel = defineModel({
   namespace: 'autowashModel',
   state,
   reducers: {
-    updateMicroFactoryInfo: (state, { payload }: { payload: { factoryBasicInfo: StationOfMachine } }) => ({
-      ...state,
-      factoryBasicInfo: payload.factoryBasicInfo,
-    }),
-    updatePointPayBase: (state, { payload }: { payload: { pointPayBase: PointPayBase } }) => ({
-      ...state,
-      pointPayBase: payload.pointPayBase,
-    }),
-    reset: () => state,
+    updatePointPayBase: (_state, { payload }: { payload: { pointPayBase: PointPayBase } }) => payload,
   },
   effects: {
-    getMicroFactoryInfo: stationLookup(),
     async getPointPayBase(_action, { call, put }) {
       const answer = await call(getPointPayBaseApi)
       if (!succeeded(answer) || !answer.data) return

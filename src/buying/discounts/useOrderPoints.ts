@@ -21,7 +21,6 @@ export function useOrderPoints(station?: MachineStation, userId?: Id, preset = t
     const member = dispatch({ type: 'vipModel/getUserVipInfo' })
     const rule = dispatch({ type: 'autowashModel/getPointPayBase' })
     const [known] = await inShortTime(Promise.all([member, rule]))
-    // the store forgets it when another machine is scanned above this screen
     const { pointPayBase } = getState().autowashModel
     if (!known || !pointPayBase) throw new Error('no points')
     return pointPayBase

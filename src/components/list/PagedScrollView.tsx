@@ -1,4 +1,5 @@
 import { type CSSProperties, type ReactNode, useRef } from 'react'
+import { forgetRemembered } from '@/api/remembered'
 import type { PagedList } from '@/loading/usePagedList'
 import { tryPicturesAgain } from '@/platform/pictureTries'
 import { ListFoot } from './ListFoot'
@@ -38,6 +39,7 @@ export function PagedScrollView({ list, refresherEnabled = false, onScroll, ...r
   const view = useRef<HTMLDivElement>(null)
   usePullToRefresh(view, refresherEnabled && !refresherTriggered, () => {
     tryPicturesAgain()
+    forgetRemembered()
     refresherRefresh?.()
   })
   return (

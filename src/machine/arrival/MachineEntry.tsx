@@ -6,14 +6,19 @@ import { type Driver, useDriver } from '@/models/useDriver'
 import { usePageParams } from '@/platform/page'
 import { useMachineStation } from './useMachineStation'
 
+export interface MachineAtHand {
+  station: StationOfMachine
+  /** It has been read for this page: until then nothing is sold. */
+  isCurrent: boolean
+  driver: Driver
+}
+
 interface MachineEntryProps {
   /** Names the web page that stands in for a machine that takes no orders. */
   insteadOf?: (station: StationOfMachine) => string | undefined
-  /** Follows the page that was opened by the machine's code. */
-  isSecondPage?: boolean
   /** What to say of an address without a machine. */
   unnamed?: string
-  children: (entry: { station: StationOfMachine; driver: Driver }) => ReactNode
+  children: (entry: MachineAtHand) => ReactNode
 }
 
 const back = { text: '返回首页', run: () => gotoHomePage() }
@@ -21,9 +26,9 @@ const back = { text: '返回首页', run: () => gotoHomePage() }
 const UNKNOWN = '数据获取异常，请重新扫码尝试'
 
 /** Stands until the page knows the station of the machine that its address names, and who holds the phone. */
-export function MachineEntry({ insteadOf, isSecondPage, unnamed = UNKNOWN, children }: MachineEntryProps) {
+export function MachineEntry({ insteadOf, unnamed = UNKNOWN, children }: MachineEntryProps) {
   const { factoryId = '' } = usePageParams()
-  const { station, failed, reload } = useMachineStation(factoryId, insteadOf, isSecondPage)
+  const { station, isCurrent, failed, reload } = useMachineStation(factoryId, insteadOf)
   const driver = useDriver()
   const { login, isKnown } = driver
 
@@ -32,5 +37,5 @@ export function MachineEntry({ insteadOf, isSecondPage, unnamed = UNKNOWN, child
   if (login.failed && !isKnown)
     return <StateView cause="offline" title="网络异常，请重试" retry={login.reload} back={back} />
   if (!station) return <div className="ring" role="progressbar" aria-label="获取站点信息..." />
-  return children({ station, driver })
+  return children({ station, isCurrent, driver })
 }

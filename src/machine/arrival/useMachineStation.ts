@@ -1,37 +1,37 @@
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
 import { useLoad } from '@/loading/useLoad'
-import { type StationOfMachine, stationAtHand } from '@/models/machineStation'
-import { getDispatch } from '@/models/storeFactory'
+import { findStation, type StationOfMachine } from '@/models/machineStation'
 import { redirectToWeb } from '@/platform/navigation'
-import { useWhenOnTop } from '@/platform/page'
+import { usePageShown, useWhenOnTop } from '@/platform/page'
 import { inTime } from '@/utils/inTime'
 import { closedPage } from './closedPage'
 
-async function findStation(deviceNo: string) {
-  const { factoryBasicInfo } = await getDispatch()({
-    type: 'autowashModel/getMicroFactoryInfo',
-    payload: { deviceNo },
-  })
-  if (!factoryBasicInfo) throw new Error('no such machine')
-  return factoryBasicInfo
+/**
+ * The station behind a machine's number. One that was known a moment ago draws the screen at once; until it has been
+ * read anew, `isCurrent` is false and nothing is sold.
+ */
+export function useStation(deviceNo: string) {
+  const { data, failed, reload } = useLoad(deviceNo || undefined, () => inTime(findStation({ deviceNo })))
+  const isLost = failed && !data
+  const station = data ?? (isLost ? undefined : findStation.known({ deviceNo }))
+  const isShown = usePageShown() && !!station
+  useEffect(() => (isShown ? findStation.keep({ deviceNo }) : undefined), [isShown, deviceNo])
+  return { station, isCurrent: !!data, failed: isLost, reload }
 }
 
 /**
- * The station behind a machine's code, once it is known that the machine takes orders. Otherwise the page gives way to
- * the web page that `insteadOf` names. The second page of a wash takes over what the first has found.
+ * The same for a machine that has to take orders. Otherwise the page gives way to the web page that `insteadOf` names.
  */
 export function useMachineStation(
   deviceNo: string,
   insteadOf: (station: StationOfMachine) => string | undefined = closedPage,
-  isSecondPage = false,
 ) {
-  const [atHand] = useState(() => (isSecondPage ? stationAtHand(deviceNo) : undefined))
-  const found = useLoad(atHand ? undefined : deviceNo || undefined, () => inTime(findStation(deviceNo)))
-  const station = atHand ?? found.data
-  const instead = station && insteadOf(station)
+  const found = useStation(deviceNo)
+  const instead = found.station && insteadOf(found.station)
+  const leadsTo = found.isCurrent ? instead : undefined
   const whenOnTop = useWhenOnTop()
   useEffect(() => {
-    if (instead) whenOnTop(() => redirectToWeb(instead))
-  }, [instead, whenOnTop])
-  return { station: instead ? undefined : station, failed: found.failed && !found.data, reload: found.reload }
+    if (leadsTo) whenOnTop(() => redirectToWeb(leadsTo))
+  }, [leadsTo, whenOnTop])
+  return { ...found, station: instead ? undefined : found.station }
 }

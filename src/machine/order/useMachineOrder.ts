@@ -14,6 +14,8 @@ import { settleMode } from './washModes'
 
 interface MachineOrderFor {
   station?: StationOfMachine
+  /** The station has been read for this page: what it takes and where won't change by itself. */
+  isCurrent: boolean
   /** Nobody for a guest. */
   userId?: Id
   isFromPartner: boolean
@@ -81,7 +83,13 @@ export function useMachineOrder({ station, userId, isFree, goods, chosenId, ...o
     /** The member whose points pay a part. */
     pointsOf: points.used && !paysInPartnerPoints ? userId : undefined,
     /** The price won't change by itself any more. */
-    isPriced: isFree && goods.settled && money.settled && points.settled && (paysInPartnerPoints || hasDiscounts),
+    isPriced:
+      order.isCurrent &&
+      isFree &&
+      goods.settled &&
+      money.settled &&
+      points.settled &&
+      (paysInPartnerPoints || hasDiscounts),
     /** Prices, discounts and accounts as the service knows them now. */
     reload() {
       for (const one of [goods, coupons, rights, money, points]) one.reload()

@@ -1,8 +1,8 @@
-import { succeeded } from '@/api/answer'
+import { NO_RECORD, wasRefused } from '@/api/answer'
 import type { MachineStation } from '@/api/machineInfo'
 import { pages } from '@/constants/pages'
 import { settings } from '@/constants/settings'
-import { askAhead } from '@/models/machineStation'
+import { findStation } from '@/models/machineStation'
 import { showLoading, showModal } from '@/platform/dialogs'
 import { navigateToWeb, redirectTo, redirectToWeb } from '@/platform/navigation'
 import { topPage } from '@/platform/pageStack'
@@ -31,11 +31,17 @@ const TUNNEL_MACHINE = 40
 
 const replaceBy = (address: string) => () => redirectTo(address)
 
-/** Fails without an answer: then the code may be as good as any. The machine's page begins with what was found here. */
+/** Fails without an answer: then the code may be as good as any. */
 async function findMachine(deviceNo: string) {
   const endLoading = showLoading()
-  const [answer] = (await inTime(askAhead(deviceNo)).finally(endLoading)).result
-  return succeeded(answer) ? answer.data : undefined
+  try {
+    return await inTime(findStation({ deviceNo }))
+  } catch (failure) {
+    if (failure === NO_RECORD || wasRefused(failure)) return undefined
+    throw failure
+  } finally {
+    endLoading()
+  }
 }
 
 const washAt =

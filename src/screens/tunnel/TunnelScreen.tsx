@@ -1,10 +1,10 @@
+import type { MachineAtHand } from '@/machine/arrival/MachineEntry'
 import { OversizeNotice } from '@/machine/car/OversizeNotice'
 import { SafetyRemindPopup } from '@/machine/car/SafetyRemindPopup'
 import { StartFailPanel } from '@/machine/order/StartFailPanel'
 import { StartProgress } from '@/machine/order/StartProgress'
 import { VoicePrompts } from '@/machine/state/VoicePrompts'
 import type { StationOfMachine } from '@/models/machineStation'
-import type { Driver } from '@/models/useDriver'
 import { usePageParams } from '@/platform/page'
 import { TunnelOrderStep } from './order/TunnelOrderStep'
 import { TunnelParkGuideStep } from './park/TunnelParkGuideStep'
@@ -12,15 +12,10 @@ import styles from './tunnel.module.css'
 import { tunnelPage } from './tunnelPage'
 import { type TunnelWash, useTunnelWash } from './useTunnelWash'
 
-interface TunnelScreenProps {
-  station: StationOfMachine
-  driver: Driver
-}
-
 /** A wash in a tunnel, one step after the other. */
-export function TunnelScreen({ station, driver }: TunnelScreenProps) {
+export function TunnelScreen({ station, ...entry }: MachineAtHand) {
   const { source } = usePageParams()
-  const wash = useTunnelWash({ station, driver, isFromPartner: !!source })
+  const wash = useTunnelWash({ station, ...entry, isFromPartner: !!source })
   const { machine, purchase, safety } = wash
   // whoever has to park anew for a restart is guided again
   const isSilent = purchase.busy && !(purchase.failure && !purchase.waiting)

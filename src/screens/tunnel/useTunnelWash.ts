@@ -5,14 +5,13 @@ import { MACHINE_CODE } from '@/constants/machine'
 import { pages } from '@/constants/pages'
 import { enum_credit_rating } from '@/constants/userRecord'
 import { announce } from '@/machine/arrival/announce'
+import type { MachineAtHand } from '@/machine/arrival/MachineEntry'
 import { useCarSafety } from '@/machine/car/useCarSafety'
 import { useMachinePurchase } from '@/machine/order/useMachinePurchase'
 import { useOpenOrder, useWorkElsewhere } from '@/machine/order/useOpenOrder'
 import { useOrderSheet } from '@/machine/order/useOrderSheet'
 import type { MachineStatus } from '@/machine/state/machineStatus'
 import { useParkingWatch } from '@/machine/state/useParkingWatch'
-import type { StationOfMachine } from '@/models/machineStation'
-import type { Driver } from '@/models/useDriver'
 import { useSelector } from '@/models/useSelector'
 import { redirectTo } from '@/platform/navigation'
 import type { TunnelSheet } from './order/TunnelSheets'
@@ -24,14 +23,12 @@ const askTunnel = (deviceId: Id) => machineFboxStatusTunnelAPI({ deviceId })
 
 const showOrder = (orderId: Id) => redirectTo(pages.orders.running({ service: true, orderId }))
 
-interface TunnelWashFor {
-  station: StationOfMachine
-  driver: Driver
+interface TunnelWashFor extends MachineAtHand {
   isFromPartner: boolean
 }
 
 /** A wash in a tunnel for whoever holds the phone, from the first metre on the conveyor. */
-export function useTunnelWash({ station, driver, isFromPartner }: TunnelWashFor) {
+export function useTunnelWash({ station, isCurrent, driver, isFromPartner }: TunnelWashFor) {
   const { userId, isKnown } = driver
   const { deviceNo } = station.factoryDevice
   const isFrozen = useSelector(({ userModel }) => userModel.userInfo.creditRating === enum_credit_rating.frozen)
@@ -56,6 +53,7 @@ export function useTunnelWash({ station, driver, isFromPartner }: TunnelWashFor)
   const safety = useCarSafety(station, isParked && machine.statusCode === MACHINE_CODE.CODE_STOP)
   const order = useTunnelOrder({
     station,
+    isCurrent,
     userId,
     signedIn: isKnown ? !!userId : undefined,
     isFromPartner,

@@ -1,13 +1,13 @@
 import { useEffect } from 'react'
 import { PayBar } from '@/buying/discounts/PayBar'
 import { settings } from '@/constants/settings'
+import type { MachineAtHand } from '@/machine/arrival/MachineEntry'
 import { StepAgreement } from '@/machine/guide/StepAgreement'
 import { StartFailPanel } from '@/machine/order/StartFailPanel'
 import { StartProgress } from '@/machine/order/StartProgress'
 import { useOrderSheet } from '@/machine/order/useOrderSheet'
 import { callStation } from '@/models/contact'
 import type { StationOfMachine } from '@/models/machineStation'
-import type { Driver } from '@/models/useDriver'
 import { navigateToWeb } from '@/platform/navigation'
 import { useAlipayNotice } from '../shared/alipayOnly'
 import { useWashVisit } from '../shared/useWashVisit'
@@ -31,14 +31,9 @@ function useSaleElsewhere({ provinceId, factoryDevice }: StationOfMachine, chose
   }, [isElsewhere, chosenPay])
 }
 
-interface SureScreenProps {
-  driver: Driver
-  station: StationOfMachine
-}
-
 /** Where the driver of a parked car settles the price, pays, and sees the machine start. */
-export function SureScreen({ driver, station }: SureScreenProps) {
-  const order = useSureOrder({ driver, station })
+export function SureScreen({ driver, station, isCurrent }: MachineAtHand) {
+  const order = useSureOrder({ driver, station, isCurrent })
   const chain = usePayChain(order, station, driver.userId)
   const { purchase, machine } = order
   const { sheet, open, logIn } = useOrderSheet<string>(driver.userId)

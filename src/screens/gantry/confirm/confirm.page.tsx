@@ -2,6 +2,6 @@ import { MachineEntry } from '@/machine/arrival/MachineEntry'
 import { SureScreen } from './SureScreen'
 
 /** The order of a wash under a gantry, once the car stands there. */
-const WashSurePage = () => <MachineEntry isSecondPage>{entry => <SureScreen {...entry} />}</MachineEntry>
+const WashSurePage = () => <MachineEntry>{entry => <SureScreen {...entry} />}</MachineEntry>
 
 export default WashSurePage

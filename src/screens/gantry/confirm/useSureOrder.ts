@@ -3,6 +3,7 @@ import { SMOOTH_RIGHT } from '@/buying/discounts/boundRights'
 import { MACHINE_GUIDE_STEP } from '@/constants/machine'
 import { pages } from '@/constants/pages'
 import { enum_wash_model } from '@/constants/products'
+import type { MachineAtHand } from '@/machine/arrival/MachineEntry'
 import { usePositionCheck } from '@/machine/arrival/usePositionCheck'
 import { useCarSafety } from '@/machine/car/useCarSafety'
 import { useMachineOrder } from '@/machine/order/useMachineOrder'
@@ -11,8 +12,6 @@ import { useOpenOrder, useWorkElsewhere } from '@/machine/order/useOpenOrder'
 import { useDoorWatch, withDoors } from '@/machine/state/useDoorWatch'
 import { useParkingWatch } from '@/machine/state/useParkingWatch'
 import type { WashMode } from '@/models/autowashModel'
-import type { StationOfMachine } from '@/models/machineStation'
-import type { Driver } from '@/models/useDriver'
 import { useSelector } from '@/models/useSelector'
 import { reLaunch } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
@@ -26,13 +25,8 @@ const presetFor = (mode?: WashMode) => (mode?.carWashModeCode === enum_wash_mode
 
 const followWash = (orderId: Id) => reLaunch(pages.orders.running({ service: true, orderId }))
 
-interface SureOrderFor {
-  driver: Driver
-  station?: StationOfMachine
-}
-
 /** The order of a parked car: what it costs, how it is paid, and what has become of it. */
-export function useSureOrder({ driver: { userId, isKnown }, station }: SureOrderFor) {
+export function useSureOrder({ driver: { userId, isKnown }, station, isCurrent }: MachineAtHand) {
   const { factoryId: deviceNo = '', modeId, source } = usePageParams()
   const purchase = useMachinePurchase({ deviceNo, userId, onStarted: followWash, onOutdated: () => reload() })
   const earlier = useOpenOrder({
@@ -58,6 +52,7 @@ export function useSureOrder({ driver: { userId, isKnown }, station }: SureOrder
   const goods = useGantryModes({ station: isKnown ? station : undefined, userId, plate: safety.plate })
   const order = useMachineOrder({
     station,
+    isCurrent,
     userId,
     isFromPartner: !!source,
     isFree: isKnown && (!userId || earlier.isChecked),

@@ -9,7 +9,7 @@ import { asset } from '@/constants/files'
 import { pages } from '@/constants/pages'
 import { enum_tab_type } from '@/constants/tabs'
 import { gotoHomePage } from '@/models/homePage'
-import { askAhead } from '@/models/machineStation'
+import { findStation } from '@/models/machineStation'
 import { reportEvent } from '@/models/reportEvent'
 import { useDriver } from '@/models/useDriver'
 import { showToast } from '@/platform/dialogs'
@@ -60,7 +60,7 @@ export default function NotSupportPage() {
     setSending(true)
     const query = readQuery(backParams)
     // the machine's page follows at once
-    if (query.factoryId) askAhead(query.factoryId)
+    if (query.factoryId) findStation({ deviceNo: query.factoryId }).catch(() => undefined)
     const failure = await accept({ isSignedIn: !!userId, forGood: isChecked }).then(() => undefined, failureText)
     setSending(false)
     if (failure) return showToast(failure)

@@ -1,11 +1,9 @@
 import { PayBar } from '@/buying/discounts/PayBar'
-import { useLoad } from '@/loading/useLoad'
 import { OfflineA0View } from '@/machine/arrival/OfflineA0View'
 import { usePageParams } from '@/platform/page'
-import { A0Variant } from '@/running/inBay'
 import { DiscountSheets } from '../shared/DiscountSheets'
-import { findMachine } from '../shared/findMachine'
 import { payButton } from '../shared/orderView'
+import { useInBayMachine } from '../shared/useInBayMachine'
 import { useInBaySheet } from '../shared/useInBaySheet'
 import { StationCard } from './StationCard'
 import { useTimeOrder } from './useTimeOrder'
@@ -14,19 +12,18 @@ import { WashCard } from './WashCard'
 /** Confirms and pays the time at a timed or a guided bay. */
 export default function WashA0SurePage() {
   const { deviceNo = '' } = usePageParams()
-  const machine = useLoad(deviceNo || undefined, () => findMachine(deviceNo, true))
-  const { station, variant = A0Variant.timed } = machine.data ?? {}
-  const order = useTimeOrder(deviceNo, variant, station)
+  const machine = useInBayMachine(deviceNo)
+  const order = useTimeOrder(deviceNo, machine)
   const { sheet, open, close, toBind, press } = useInBaySheet(order)
 
   if (!deviceNo) return <OfflineA0View title="提示" subTitle="站点信息获取异常，请重新扫码！" />
-  if (machine.failed && !station)
+  if (machine.failed)
     return <OfflineA0View title="提示" subTitle="数据获取异常，请重新扫码尝试" retry={machine.reload} />
   if (order.notice) return <OfflineA0View {...order.notice} />
   return (
     <div className="column">
       <div className="scrolls" inert={order.state.ordering}>
-        <StationCard station={station} />
+        <StationCard station={machine.station} />
         <WashCard order={order} onOpen={open} onLogIn={() => press('openLogin')} />
       </div>
       <PayBar button={payButton(order.state)} onPress={press} />

@@ -2,19 +2,19 @@ import { useState } from 'react'
 import type { CreateWashOrderRequest } from '@/api/washOrders'
 import { useOrderPoints } from '@/buying/discounts/useOrderPoints'
 import { useLoad } from '@/loading/useLoad'
-import type { StationOfMachine } from '@/models/machineStation'
 import { useDriver } from '@/models/useDriver'
-import type { A0Variant } from '@/running/inBay'
+import { A0Variant } from '@/running/inBay'
 import { priceText } from '@/utils/money'
 import { choiceAt } from '../shared/bayChoice'
 import { loadBayTime, washFor, within } from '../shared/bayGoods'
 import { useBayOrder } from '../shared/useBayOrder'
+import type { useInBayMachine } from '../shared/useInBayMachine'
 
 /** The order for the time that the driver chose on the page before. */
-export function useTimeOrder(deviceNo: string, variant: A0Variant, found?: StationOfMachine) {
+export function useTimeOrder(deviceNo: string, machine: ReturnType<typeof useInBayMachine>) {
   const [choice] = useState(() => choiceAt(deviceNo))
   const driver = useDriver()
-  const station = driver.isKnown ? found : undefined
+  const station = driver.isKnown ? machine.station : undefined
   const goods = useLoad(station && deviceNo, async () => {
     const time = await loadBayTime(deviceNo)
     return { wash: washFor(time, within(time, choice?.minutes ?? time.preset)), modes: time.modes }
@@ -23,8 +23,9 @@ export function useTimeOrder(deviceNo: string, variant: A0Variant, found?: Stati
   const order = useBayOrder({
     driver,
     deviceNo,
-    variant,
+    variant: machine.variant ?? A0Variant.timed,
     station,
+    isCurrent: machine.isCurrent,
     goods,
     points,
     typedPlate: choice?.carNo,

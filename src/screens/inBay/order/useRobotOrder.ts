@@ -9,11 +9,11 @@ import { useBayOrder } from '../shared/useBayOrder'
 import { useWashGoods } from './useWashGoods'
 
 /** The order at a robot machine, which also needs to know the shape of the car. */
-export function useRobotOrder(deviceNo: string, found?: StationOfMachine) {
+export function useRobotOrder(deviceNo: string, isCurrent: boolean, found?: StationOfMachine) {
   const driver = useDriver()
   const station = driver.isKnown ? found : undefined
   const { goods, carModes } = useWashGoods(deviceNo, station)
-  const order = useBayOrder({ driver, deviceNo, variant: A0Variant.robot, station, goods })
+  const order = useBayOrder({ driver, deviceNo, variant: A0Variant.robot, station, isCurrent, goods })
   const [picked, pickCarMode] = useState<InBayMode>()
   const carMode = picked ?? carModes.data?.preset
 

@@ -23,6 +23,8 @@ interface BayOrderOf {
   deviceNo: string
   variant: A0Variant
   station?: StationOfMachine
+  /** The station has been read for this page. */
+  isCurrent: boolean
   goods: ReturnType<typeof useLoad<BayGoods>>
   /** The plate that the driver typed; the camera knows better. */
   typedPlate?: string
@@ -85,7 +87,7 @@ export function useBayOrder({ driver, deviceNo, variant, station, goods, points,
     signedIn: driver.isKnown ? !!userId : undefined,
     loginFailed: driver.login.failed,
     goods: goods.failed && !wash ? 'missing' : wash ? 'ready' : 'loading',
-    machine: gates.state,
+    machine: more.isCurrent ? gates.state : 'checking',
     plateRead: mayOrder,
     // an order that was paid before holds a coupon of its own
     discountsKnown: coupons.settled && rights.settled && (!points || points.settled) && !purchase.isRecalled,

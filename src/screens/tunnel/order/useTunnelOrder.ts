@@ -17,6 +17,7 @@ import { type StartState, startButton } from './startButton'
 
 interface TunnelOrderFor {
   station: StationOfMachine
+  isCurrent: boolean
   /** Nobody for a guest; absent as long as nobody knows. */
   userId?: Id
   signedIn?: boolean

@@ -1,0 +1,9 @@
+import { useStation } from '@/machine/arrival/useMachineStation'
+import { inBayVariant } from '@/running/inBay'
+
+/** The in-bay machine with this number and its station; fails when there is none, or no answer. */
+export function useInBayMachine(deviceNo: string) {
+  const { station, isCurrent, failed, reload } = useStation(deviceNo)
+  const variant = station && inBayVariant(station)
+  return { station: variant && station, variant, isCurrent, failed: failed || (isCurrent && !variant), reload }
+}
