@@ -6,6 +6,7 @@ import { chunkOf } from './build/chunks.ts'
 import { designUnits } from './build/designUnits.ts'
 import { firstPage } from './build/firstPage.ts'
 import { settingsFromEnvironment } from './build/settings.ts'
+import { singleIcons } from './build/singleIcons.ts'
 import manifest from './package.json' with { type: 'json' }
 import { sandboxSettings } from './sandbox/settings.ts'
 
@@ -14,7 +15,7 @@ export default defineConfig(({ command, mode, isSsrBuild }) => {
   const real = command === 'build' && mode === 'production'
   const settings = real ? settingsFromEnvironment(process.env) : sandboxSettings
   return {
-    plugins: [react(), firstPage(Number(settings.guestUserId))],
+    plugins: [singleIcons(), react(), firstPage(settings)],
     resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
     css: { postcss: { plugins: [designUnits()] } },
     define: {

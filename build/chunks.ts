@@ -7,7 +7,7 @@ export const scannedScreens = {
   place: ['rentedBay/gate/gate', 'refuelling/parking/parking'],
 }
 
-/** What the first pages fetch beside their own files. */
+/** What the first pages fetch. */
 export const firstChunks = ['session', 'index', 'machine', ...Object.keys(scannedScreens)]
 
 export const fileOf = (screen: string) => `/src/screens/${screen}.page.tsx`
@@ -37,14 +37,14 @@ function usersOf(module: string, context: Rolldown.ChunkingContext) {
  * would each be a request: a machine's page took eighty. The first pages fetch hardly more than they use.
  */
 export function chunkOf(module: string, context: Rolldown.ChunkingContext) {
+  if (/rolldown.runtime|node_modules.(react|react-dom|scheduler)./.test(module)) return 'session'
   const users = usersOf(module, context)
   const isFor = (file: string) => users.some(user => user.endsWith(file))
   if (isFor(SESSION)) return 'session'
   if (isFor(ENTRY)) return 'start'
-  if (users.length < 2) return null
-  if (isFor(MAIN_PAGE)) return 'start'
   const kinds = Object.entries(scannedScreens).filter(([, screens]) => screens.map(fileOf).some(isFor))
-  if (TABS.some(isFor)) return kinds.length ? 'start' : 'tabs'
-  if (kinds.length) return kinds.length > 1 ? 'machine' : kinds[0][0]
+  if (isFor(MAIN_PAGE) && users.length > 1) return kinds.length ? 'start' : 'home'
+  if (TABS.some(isFor) && users.length > 1) return kinds.length ? 'start' : 'tabs'
+  if (kinds.length) return kinds.length > 1 || module.includes('.css') ? 'machine' : kinds[0][0]
   return users.length > 2 ? 'shared' : null
 }

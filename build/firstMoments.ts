@@ -1,6 +1,7 @@
 /** A page that codes on machines lead to. */
 export interface ScannedPage {
   paths: string[]
+  screen: string
   header: string
   files: string[]
 }
@@ -8,10 +9,8 @@ export interface ScannedPage {
 interface FirstFiles {
   /** What every page needs. */
   app: string[]
-  /** The one of them that needs no other: it logs the driver in. */
+  /** The one of them that needs no other: it runs while the rest is still on its way. */
   session: string
-  /** Where the service is asked who holds the phone. */
-  login: string
   mainPage: string[]
   scannedPages: ScannedPage[]
 }
@@ -36,36 +35,20 @@ export function receiveDriver(guest: string) {
 }
 
 /**
- * Stands before the outline: shows the header of a page that a code has led to, logs the driver in, fetches the app with
- * the first page's own files, and lets it run after the first paint, when its styles are there too.
+ * Stands before the outline: shows the header of a page that a code has led to, asks the service, fetches the app with the
+ * first page's own files, and lets it run after the first paint, when its styles are there too.
  */
 export function openFirstPage(
-  { app, session, login, mainPage, scannedPages }: FirstFiles,
+  { app, session, mainPage, scannedPages }: FirstFiles,
   run: (file: string) => void,
+  ask: (screen?: string) => void,
 ) {
   const isMain = !document.documentElement.classList.contains('elsewhere')
   const path = location.hash.replace(/^#\/?/, '/').split('?')[0]
   const scanned = scannedPages.find(({ paths }) => paths.includes(path))
 
-  function logIn() {
-    // no driver of its own: a frame, or a window that plays another phone
-    if (window.frameElement || location.search) return
-    try {
-      const read = (key: string) => JSON.parse(localStorage.getItem(key) ?? '""')
-      const phone = read('w_openid')
-      if (!phone) return
-      const address = new URL(`${login}?uuid=${encodeURIComponent(phone)}`, location.href).href
-      const headers = { accesstoken: read('accessToken') }
-      const answer = fetch(address, { headers, credentials: 'include', cache: 'no-store' })
-      window.earlyLogin = { address, answer }
-      // the app meets the failure
-      answer.catch(() => undefined)
-    } catch {
-      // a browser that keeps nothing knows no driver
-    }
-  }
   function fetchFiles() {
-    logIn()
+    ask(scanned?.screen)
     // first of all, so that it comes first
     run(session)
     for (const href of [...app, ...(isMain ? mainPage : (scanned?.files ?? []))]) {

@@ -1,14 +1,15 @@
 import path from 'node:path'
 import { pathToFileURL } from 'node:url'
 import { build, type Plugin, type ResolvedConfig, type Rolldown } from 'vite'
-import { fileOf, firstChunks, SESSION } from './chunks.ts'
+import type { Settings } from '../src/constants/settings'
+import { fileOf, firstChunks } from './chunks.ts'
 import { openFirstPage, receiveDriver, type ScannedPage } from './firstMoments.ts'
+import { askFirst } from './firstQuestions.ts'
 import { stylesFor } from './outlineStyles.ts'
 
 interface Outlines {
   outline: () => string
-  loginAddress: string
-  scannedPages: () => (Omit<ScannedPage, 'files'> & { screen: string })[]
+  scannedPages: () => Omit<ScannedPage, 'files'>[]
 }
 
 /** Draws the first pages' outlines with the app's own parts. */
@@ -28,7 +29,6 @@ async function drawOutlines({ root, mode, cacheDir }: ResolvedConfig) {
       .replace(/<link rel="preload" as="image"[^>]*>/g, '')
       .replace(/<img (?=src="(?!data:))/g, '<img loading="lazy" '),
     scanned: drawn.scannedPages(),
-    login: drawn.loginAddress,
   }
 }
 
@@ -50,7 +50,7 @@ function filesOf(bundle: Rolldown.OutputBundle, chunk: Rolldown.OutputChunk) {
  * Lets the first paint come from the page's own HTML: it holds the main page's outline with the styles that it uses, and
  * the headers of the pages that codes on machines lead to. The app's own styles and script are fetched right after that.
  */
-export function firstPage(guestUserId: number): Plugin {
+export function firstPage({ serviceOrigin, guestOpenId, guestUserId }: Settings): Plugin {
   let config: ResolvedConfig
   return {
     name: 'first-page',
@@ -70,24 +70,24 @@ export function firstPage(guestUserId: number): Plugin {
       order: 'post',
       async handler(html, { bundle, chunk, path: page }) {
         if (!bundle || !chunk || page !== '/index.html') return html
-        const { main, scanned, login } = await drawOutlines(config)
+        const { main, scanned } = await drawOutlines(config)
         const app = filesOf(bundle, chunk)
         const chunks = Object.values(bundle).filter(one => one.type === 'chunk')
         const filesFor = (screen: string) => {
-          const own = chunks.find(({ facadeModuleId }) => facadeModuleId?.endsWith(fileOf(screen)))
+          const own = chunks.find(({ moduleIds }) => moduleIds.some(id => id.endsWith(fileOf(screen))))
           if (!own) throw new Error(`${screen} has no file of its own`)
           return filesOf(bundle, own).filter(file => !app.includes(file))
         }
-        const session = chunks.find(({ moduleIds }) => moduleIds.some(id => id.endsWith(SESSION)))
         const files = {
           app,
-          session: `/${session?.fileName}`,
-          login,
+          session: `/${chunks.find(({ name }) => name === 'session')?.fileName}`,
           mainPage: filesFor('main/main'),
-          scannedPages: scanned.map(({ screen, ...one }) => ({ ...one, files: filesFor(screen) })),
+          scannedPages: scanned.map(one => ({ ...one, files: filesFor(one.screen) })),
         }
         const receive = `(${receiveDriver})("${guestUserId}")`
-        const open = `(${openFirstPage})(${JSON.stringify(files)}, file => import(file))`
+        const guest = { openId: guestOpenId, userId: guestUserId }
+        const ask = `screen => (${askFirst})("${serviceOrigin}", ${JSON.stringify(guest)}, screen)`
+        const open = `(${openFirstPage})(${JSON.stringify(files)}, file => import(file), ${ask})`
 
         const sheets = [...app, ...files.mainPage].filter(file => file.endsWith('.css'))
         const styles = sheets.map(file => String((bundle[file.slice(1)] as Rolldown.OutputAsset).source)).join('\n')

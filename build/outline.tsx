@@ -1,13 +1,9 @@
 import { renderToStaticMarkup } from 'react-dom/server'
-import { LOGIN_PATH } from '../src/api/login'
 import { PageHeaderBar } from '../src/app/page/PageHeaderBar'
 import { oldAddresses, pageTable } from '../src/app/pageTable'
 import { PageHeader } from '../src/components/header/PageHeader'
-import { settings } from '../src/constants/settings'
 import { IndexOutline } from '../src/screens/main/IndexOutline'
 import { scannedScreens } from './chunks'
-
-export const loginAddress = settings.serviceOrigin + LOGIN_PATH
 
 export const outline = () => renderToStaticMarkup(<IndexOutline />)
 

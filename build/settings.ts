@@ -1,4 +1,5 @@
 import { sandboxSettings } from '../sandbox/settings.ts'
+import type { Settings } from '../src/constants/settings'
 import { readUrl } from '../src/utils/readUrl.ts'
 
 const webAddress = (value: string) => {
@@ -42,5 +43,5 @@ export function settingsFromEnvironment(environment: Record<string, string | und
       if (!value) throw new Error(`The environment variable ${variableOf(name)} is missing`)
       return [name, Array.isArray(example) ? value.split(',').map(one => read(name, one.trim())) : read(name, value)]
     }),
-  )
+  ) as unknown as Settings
 }

@@ -77,6 +77,7 @@ export function addUsers(app: Hono, desk: Desk) {
       nickName: '林小满',
       realName: '林小满',
       sex: 2,
+      flags: { f_auto_no: '浙A36K7M' },
       account: { restAmount: 66, realRestAmount: 66, rechargeAmount: 100, totalAmount: 100 },
     }),
   )

@@ -2,6 +2,7 @@ import type { BayOrderState, BayWallet, RentedTime } from '@/constants/bays'
 import { get, post } from './endpoint'
 import { asSent, fen, flag, list, maybe, moment, number, reading, record, type Sent, text, textCode } from './readers'
 import type { Id, SourcePosition } from './records'
+import { sharedOnItsWay } from './sharedOnItsWay'
 
 const bayPurchase = record({
   /** Minutes. */
@@ -99,9 +100,8 @@ export const getUserOrderDetailPageApi = reading(
 )
 
 /** The driver's order that this bay still takes. */
-export const getUserAvailableOrderInfoApi = get<{ stationId: Id }, { orderId?: Id } | null>(
-  '/ks/ext/client/order/getUserAvailableOrderInfo',
-  QUIET,
+export const getUserAvailableOrderInfoApi = sharedOnItsWay(
+  get<{ stationId: Id }, { orderId?: Id } | null>('/ks/ext/client/order/getUserAvailableOrderInfo', QUIET),
 )
 
 /** Whether another order runs here. */

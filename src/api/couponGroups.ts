@@ -1,5 +1,4 @@
 import { enum_micro_pay } from '@/constants/payment'
-import { askableAhead } from './ahead'
 import { type Coupon, coupon, PARTNERS, PARTNERS_PRICE, type SentCoupon, type SentNumber } from './coupons'
 import { get } from './endpoint'
 import { flag, list, number, reading, record, type Sent, text } from './readers'
@@ -83,11 +82,9 @@ export function couponGroup(sent: SentCouponGroup) {
 export type CouponGroup = ReturnType<typeof couponGroup>
 
 /** The driver's coupons that a station takes. */
-export const getMicroUnusedTicketListApi = askableAhead(
-  reading(
-    withFixed<{ factoryId: Id }, SentCouponGroup[] | null>(get('/ticket/app/getAllUsableTicket'), {
-      platformType: APP,
-    }),
-    list(couponGroup),
-  ),
+export const getMicroUnusedTicketListApi = reading(
+  withFixed<{ factoryId: Id }, SentCouponGroup[] | null>(get('/ticket/app/getAllUsableTicket'), {
+    platformType: APP,
+  }),
+  list(couponGroup),
 )

@@ -1,5 +1,4 @@
 import type { enum_status, enum_work_status } from '@/constants/station'
-import { askableAhead } from './ahead'
 import { get } from './endpoint'
 import { asSent, code, flag, list, number, reading, record, type Sent, text } from './readers'
 import type { Id, Position } from './records'
@@ -69,9 +68,7 @@ export const getFactoryIsCollectApi = reading(
 )
 
 /** The device takes orders only at 2000, 0 and 2000. */
-export const getFactoryStatusApi = askableAhead(
-  reading(
-    get<{ factoryDeviceId: Id }, SentMaintenanceStatus | null>('/factory/zeroFactoryInfo/getMaintenanceStatus'),
-    maintenanceStatus,
-  ),
+export const getFactoryStatusApi = reading(
+  get<{ factoryDeviceId: Id }, SentMaintenanceStatus | null>('/factory/zeroFactoryInfo/getMaintenanceStatus'),
+  maintenanceStatus,
 )

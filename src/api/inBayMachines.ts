@@ -1,5 +1,4 @@
 import type { ArmWork } from '@/constants/machine'
-import { askableAhead } from './ahead'
 import { get, post } from './endpoint'
 import { asSent, flag, json, list, number, reading, record, type Sent, text, textCode } from './readers'
 import type { Id, Numeric } from './records'
@@ -49,8 +48,9 @@ const timedBay = record({
   useState: number,
 })
 
-export const getWashDeviceStatusAPI = askableAhead(
-  reading(get<{ deviceNo: string }, Sent<typeof timedBay> | null>('/washorder/outlets/device/getDeviceInfo'), timedBay),
+export const getWashDeviceStatusAPI = reading(
+  get<{ deviceNo: string }, Sent<typeof timedBay> | null>('/washorder/outlets/device/getDeviceInfo'),
+  timedBay,
 )
 
 export const deviceRunningInfoApi = reading(
@@ -69,11 +69,9 @@ export const getWashCountDownAPI = reading(
 
 const modes = list(inBayMode)
 
-export const queryModeListApi = askableAhead(
-  reading(
-    get<{ deviceNo: string; deviceId?: string }, Sent<typeof modes>>('/washorder/washCarA0/queryModeList'),
-    modes,
-  ),
+export const queryModeListApi = reading(
+  get<{ deviceNo: string; deviceId?: string }, Sent<typeof modes>>('/washorder/washCarA0/queryModeList'),
+  modes,
 )
 
 /** "1" start, with the robot's mode; "2" pause, "3" go on, "4" resume after a stop. */

@@ -72,11 +72,8 @@ interface SmsLogin {
 
 const CODE_CLIENT = { thirdChannel: 'Application', source: 'app', entrance: 'app', application: APPLICATION }
 
-/** The page's own HTML asks there, too. */
-export const LOGIN_PATH = '/auth/app/getInfoByUUID'
-
 export const microGetInfoByUUIDApi = reading(
-  get<{ uuid: string }, SentLogin | null>(LOGIN_PATH, { isLogin: true }),
+  get<{ uuid: string }, SentLogin | null>('/auth/app/getInfoByUUID', { isLogin: true }),
   login,
 )
 

@@ -1,4 +1,3 @@
-import { askableAhead } from './ahead'
 import { get, post } from './endpoint'
 import {
   asSent,
@@ -142,8 +141,9 @@ export const getMicroFactoryThirdCompanyAPI = get<{ deviceNo: string }, string[]
 
 const goods = record({ goodsSkuVOs: list(washMode) })
 
-export const getFactoryGoodsListAPI = askableAhead(
-  reading(get<{ deviceNo: string; autoBrand?: string }, Sent<typeof goods> | null>('/factory/goods/listToC'), goods),
+export const getFactoryGoodsListAPI = reading(
+  get<{ deviceNo: string; autoBrand?: string }, Sent<typeof goods> | null>('/factory/goods/listToC'),
+  goods,
 )
 
 const washModes = list(washMode)
@@ -168,8 +168,9 @@ export const getMicroFactoryVoiceApi = reading(
 
 const rights = list(rightsItem)
 
-export const getUserFactoryRightsApi = askableAhead(
-  reading(get<RightsQuery, Sent<typeof rights>>('/factory/goods/listUserEquitiesToCV2'), rights),
+export const getUserFactoryRightsApi = reading(
+  get<RightsQuery, Sent<typeof rights>>('/factory/goods/listUserEquitiesToCV2'),
+  rights,
 )
 
 /** Binds a plate to a right. */

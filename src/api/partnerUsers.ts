@@ -1,8 +1,8 @@
-import { askableAhead, sharedOnItsWay } from './ahead'
 import { get, post } from './endpoint'
 import { rightsItem, type SentRight } from './machineInfo'
 import { asSent, code, flag, list, reading, record, type Sent, text } from './readers'
 import type { Id } from './records'
+import { sharedOnItsWay } from './sharedOnItsWay'
 
 const partner = record({
   /** The kind of payment that its customers have. */
@@ -19,13 +19,8 @@ export type SentPartner = Sent<typeof partner>
 export type IThirdCompanyFactory = ReturnType<typeof partner>
 const partners = list(partner)
 
-export const getThirdCompanyFactoryApi = askableAhead(
-  sharedOnItsWay(
-    reading(
-      get<{ factoryId: Id; userId?: Id }, Sent<typeof partners>>('/third/thirdCompanyFactory/thirdList'),
-      partners,
-    ),
-  ),
+export const getThirdCompanyFactoryApi = sharedOnItsWay(
+  reading(get<{ factoryId: Id; userId?: Id }, Sent<typeof partners>>('/third/thirdCompanyFactory/thirdList'), partners),
 )
 
 const partnerPage = record({ uuid: text, redirectUrl: text })

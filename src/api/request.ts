@@ -2,7 +2,7 @@ import { isInteger, parse } from 'lossless-json'
 import { showToast } from '@/platform/dialogs'
 import { getStorage } from '@/platform/storage'
 import { type Answer, lacksPermission, loginExpired, messageOf } from './answer'
-import { takeEarlyLogin } from './earlyLogin'
+import { type Reply, takeEarlyAnswer } from './earlyAnswers'
 import { createExpiryWindows } from './expiryWindows'
 import { failureLog } from './failureLog'
 import {
@@ -67,9 +67,6 @@ function renewBayToken() {
   return bayLogin
 }
 
-/** For a page that is on its way and will ask those services. */
-export const fetchBayToken = async () => void (getStorage('authorizationKestro') || (await renewBayToken()))
-
 // An id longer than a double can hold stays text.
 const readNumber = (text: string) => (isInteger(text) && !Number.isSafeInteger(Number(text)) ? text : Number(text))
 
@@ -96,28 +93,31 @@ function headersOf(data: object, method: Method): Record<string, string> {
   return { 'content-type': method === 'postFormData' ? 'application/x-www-form-urlencoded' : 'application/json' }
 }
 
-async function send(url: string, data: object, method: Method, headers: Record<string, string>) {
+async function send(url: string, data: object, method: Method, headers: Record<string, string>): Promise<Reply> {
   const address = addressOf(url, data, method)
-  const ask = () =>
-    fetch(address, {
+  const body = bodyOf(data, method)
+  async function ask() {
+    const response = await fetch(address, {
       method: method === 'postFormData' ? 'POST' : method,
       headers: { ...headers, ...credentials(url) },
-      body: bodyOf(data, method),
+      body,
       credentials: isOperators(url) ? 'include' : 'omit',
       // with a cache, the next question of a poll would wait for the answer to one that got lost
       cache: 'no-store',
       signal: AbortSignal.timeout(TIMEOUT),
     })
-  try {
-    const response = await (takeEarlyLogin(address) ?? ask())
     return { status: response.status, ok: response.ok, text: await response.text() }
+  }
+  try {
+    const early = takeEarlyAnswer(address + (body ?? ''))
+    return (early && (await early)) ?? (await ask())
   } catch (error) {
     const { name, message } = error as Error
     throw { errMsg: name === 'TimeoutError' ? 'request:fail timeout' : `request:fail ${message}` }
   }
 }
 
-function read({ status, text }: { status: number; text: string }): Answer {
+function read({ status, text }: Reply): Answer {
   try {
     return parse(text, undefined, readNumber) as Answer
   } catch {

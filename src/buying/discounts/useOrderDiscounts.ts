@@ -18,7 +18,6 @@ import { linkPartnerAccount } from '../partners'
 import { memberRightToBind } from './boundRights'
 import { type OrderChoices, settleCoupon, settleRight } from './orderChoices'
 import { type PaidInPoints, priceOrder } from './orderPrices'
-import { rightsQuery } from './rightsQuery'
 import { changePlate, useBindPlate } from './useRightPlate'
 
 export interface DiscountsFor {
@@ -44,8 +43,9 @@ export interface DiscountsFor {
 
 const MEMBER_QUESTION = '你当前是该商家会员，立即绑定车牌，享会员期间 0元洗车'
 
-async function loadRights(station: MachineStation, mode: WashMode, plate: string) {
-  const offered = await inTime(listOf(getUserFactoryRightsApi(rightsQuery(station, mode, plate))))
+async function loadRights({ factoryDevice }: MachineStation, mode: WashMode, plate: string) {
+  const wash = { deviceNo: factoryDevice.deviceNo, skuId: mode.id, count: mode.washSetDefaultTime || undefined }
+  const offered = await inTime(listOf(getUserFactoryRightsApi({ ...wash, autoBrand: plate })))
   const { factoryPrice: price = Number.NaN } = mode
   return offered.map(right => ({ ...right, discountPrice: Math.min(right.discountPrice ?? 0, price) }))
 }

@@ -9,39 +9,26 @@ import {
 } from '@/api/plates'
 import { uploadImg } from '@/api/uploadImg'
 import { asset } from '@/constants/files'
-import { headStart } from '@/utils/headStart'
 
 const findCamera = ({ factoryDevice }: Pick<MachineStation, 'factoryDevice'>) =>
   dataOf(getMicroPhotoApi({ factoryDeviceId: factoryDevice.id }))
 
-/** What the machine's camera sees; nothing without a camera. */
-async function lookAtCar(station: Pick<MachineStation, 'factoryDevice'>, found = findCamera(station)) {
-  const camera = await found
-  return camera ? ((await dataOf(microRecognitCarInfoApi(camera))) ?? undefined) : undefined
-}
-
-/** The same for a car that is to be known before it is washed: one that wasn't recognised is looked at once more. */
-export async function recogniseCar({ factoryDevice }: Pick<MachineStation, 'factoryDevice'>) {
-  const camera = await dataOf(getMicroPhotoApi({ factoryDeviceId: factoryDevice.id }))
+/** For a car that has to be known before it is washed: one that wasn't recognised is looked at once more. */
+export async function recogniseCar(station: Pick<MachineStation, 'factoryDevice'>) {
+  const camera = await findCamera(station)
   if (!camera) return undefined
   const look = () => dataOf(microRecognitCarInfoApi(camera))
   const car = await look().catch(() => null)
   return (car?.carName || car?.carPlateNumber ? car : await look()) ?? undefined
 }
 
-const early = headStart<RecognisedCar | undefined>()
-
-/** Lets the camera look before there is a page to ask for it. */
-export const lookAhead = (station: MachineStation) => early.give(station.id, readCar(station))
-
-/** Lets the machine's camera look at the car, unless it does so already; nothing at a station that doesn't. */
-export const readCarOnce = (station: MachineStation) => early.take(station.id) ?? readCar(station)
-
-async function readCar(station: MachineStation): Promise<RecognisedCar | undefined> {
-  const camera = findCamera(station)
+/** What the machine's camera sees; nothing without a camera, or at a station that doesn't read plates. */
+export async function readCar(station: MachineStation): Promise<RecognisedCar | undefined> {
+  const found = findCamera(station)
   // only counts where the camera is to look
-  camera.catch(() => undefined)
-  return (await dataOf(getFactoryNeedLprApi({ factoryId: station.id }))) ? lookAtCar(station, camera) : undefined
+  found.catch(() => undefined)
+  const camera = (await dataOf(getFactoryNeedLprApi({ factoryId: station.id }))) && (await found)
+  return camera ? ((await dataOf(microRecognitCarInfoApi(camera))) ?? undefined) : undefined
 }
 
 /** Reads the plate on a photo of the phone. */

@@ -4,14 +4,14 @@ import type { MachineStation } from '@/api/machineInfo'
 import { useLoad } from '@/loading/useLoad'
 import { showLoading, showToast } from '@/platform/dialogs'
 import { chooseImage } from '@/platform/pictures'
-import { readCarOnce, readPhoto } from './plateReading'
+import { readCar, readPhoto } from './plateReading'
 
 /** Nobody has to wait for a slow camera in front of the machine. */
 const PATIENCE = 8000
 
 /** The car at the machine: what its camera sees, and the plate as the driver's photo says where that is wrong. */
 export function usePlate(station?: MachineStation) {
-  const reading = useLoad(station?.id, () => readCarOnce(station as MachineStation))
+  const reading = useLoad(station?.id, () => readCar(station as MachineStation))
   const [corrected, correct] = useState<string>()
   const [isOverdue, setOverdue] = useState(false)
   useEffect(() => {

@@ -1,0 +1,25 @@
+import { afterEach, expect, it, vi } from 'vitest'
+import { setStorage } from '@/platform/storage'
+import { type EarlyAnswers, takeEarlyAnswer } from './earlyAnswers'
+
+const reply = { status: 200, ok: true, text: '{}' }
+const ask = (answer: ReturnType<EarlyAnswers['get']>) => {
+  window.earlyAnswers = new Map([['/price', answer]])
+  return takeEarlyAnswer('/price')
+}
+afterEach(() => {
+  window.earlyAnswers = undefined
+  localStorage.clear()
+})
+
+it('what was asked early serves once, soon, and only its own driver', async () => {
+  vi.spyOn(performance, 'now').mockReturnValue(9000)
+  setStorage('w_userid', 20001)
+  expect(await ask(Promise.resolve({ ...reply, driver: '20001' }))).toMatchObject(reply)
+  expect(await takeEarlyAnswer('/price')).toBeUndefined()
+  expect(await ask(Promise.resolve({ ...reply, driver: '20002' }))).toBeUndefined()
+  expect(await ask(Promise.reject(new Error('lost')))).toBeUndefined()
+
+  vi.spyOn(performance, 'now').mockReturnValue(11_000)
+  expect(await ask(Promise.resolve(reply))).toBeUndefined()
+})

@@ -1,0 +1,10 @@
+/** An endpoint that parts of one screen ask for the same thing at the same moment: they share the answer on its way. */
+export function sharedOnItsWay<Query, Answer>(ask: (query: Query) => Promise<Answer>) {
+  const onWay = new Map<string, Promise<Answer>>()
+  return (query: Query) => {
+    const name = JSON.stringify(query)
+    const answer = onWay.get(name) ?? ask(query).finally(() => onWay.delete(name))
+    onWay.set(name, answer)
+    return answer
+  }
+}
