@@ -33,8 +33,11 @@ test('a driver signs in with a code, through every mistake, and goes on where th
   await phone.getByRole('button', { name: '获取验证码' }).tap()
   await phone.getByText('您输入的手机号有误!!').waitFor()
 
+  await phone.route('**/getImageCode', route => route.fulfill({ json: { code: 200, data: null } }), { times: 1 })
   await phone.getByLabel('手机号').fill(mobile)
   await phone.getByRole('button', { name: '获取验证码' }).tap()
+  await phone.getByText('图片加载失败').waitFor()
+  await phone.getByRole('button', { name: '看不清，换一张' }).tap()
   await phone.getByRole('button', { name: '确认' }).tap()
   await phone.getByText('请输入图形验证码!!').waitFor()
   await phone.getByLabel('图中的字符').fill('0000')

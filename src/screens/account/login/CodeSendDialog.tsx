@@ -22,7 +22,7 @@ export function CodeSendDialog({ phone, cancel }: CodeSendDialogProps) {
   const box = useRef<HTMLFormElement>(null)
   const picture = useLoad(phone, async () => {
     const answer = await microSendCodeImgApi({ mobile: phone })
-    if (succeeded(answer)) return answer.data
+    if (succeeded(answer) && answer.data) return answer.data
     setError(messageOf(answer))
     throw answer
   })
