@@ -79,6 +79,11 @@ test.each([320, 412, 414, 430])(
   },
 )
 
+const logOut = async (phone: Phone) => {
+  await phone.getByRole('button', { name: '退出登录' }).tap()
+  await phone.getByRole('button', { name: '确定' }).tap()
+}
+
 test('a driver whose number was changed on another phone can log out at the second try', async () => {
   const mobile = '13922224444'
   const phone = await openPhone('/', { userId: 20001 })
@@ -96,13 +101,22 @@ test('a driver whose number was changed on another phone can log out at the seco
   const sent = (await phone.desk('codes')).find(({ 手机号 }) => 手机号 === mobile)
   await send('/auth/update/mobile', { newMobile: mobile, msgCode: sent?.短信验证码 })
 
-  const logOut = async () => {
-    await phone.getByRole('button', { name: '退出登录' }).tap()
-    await phone.getByRole('button', { name: '确定' }).tap()
-  }
-  await logOut()
+  await logOut(phone)
   await phone.getByText('退出登录失败，请重试').waitFor()
   await phone.getByRole('button', { name: `手机号 ${mobile}` }).waitFor()
-  await logOut()
+  await logOut(phone)
+  await phone.getByText('Hello！').waitFor()
+})
+
+test('a driver whose phone the service no longer knows can still log out', async () => {
+  const phone = await openPhone('/', { userId: 20001 })
+  await phone.getByRole('button', { name: '我的' }).tap()
+  await phone.getByRole('button', { name: /^林小满/ }).tap()
+  const uuid = await phone.evaluate(() => JSON.parse(localStorage.w_openid))
+  await phone.route(`**/getInfoByUUID?uuid=${uuid}`, route =>
+    route.fulfill({ json: { code: 500, msg: '该设备未绑定用户', data: null } }),
+  )
+  await phone.turn('sessions', 'expire')
+  await logOut(phone)
   await phone.getByText('Hello！').waitFor()
 })

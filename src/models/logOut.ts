@@ -1,5 +1,5 @@
 import { Analytics } from '@/api/analytics'
-import { succeeded } from '@/api/answer'
+import { succeeded, wasRefused } from '@/api/answer'
 import { endSession } from '@/api/session'
 import { microLogOutApi } from '@/api/user'
 import { appEventCenter } from '@/platform/eventCenter'
@@ -22,7 +22,7 @@ function signOff() {
 }
 
 /** Ends the login at the service, then on the phone. Completes with false, and changes nothing, when the service refuses. */
-export async function logOut() {
+async function endLogin() {
   const answer = await microLogOutApi({ mobile: getState().userModel.userInfo.phone ?? '' })
   if (!succeeded(answer)) {
     // the number may have been changed on another phone: the next try knows it
@@ -32,6 +32,14 @@ export async function logOut() {
   signOff()
   return true
 }
+
+export const logOut = () =>
+  endLogin().catch(failure => {
+    // the session is over, and the service lets this phone begin no other: nothing is left to end there
+    if (!wasRefused(failure)) throw failure
+    signOff()
+    return true
+  })
 
 /** Where the driver was last seen, and what they have read about cars that can't be washed, with their id. */
 const TRACES = [
@@ -44,7 +52,7 @@ const TRACES = [
 
 /** Applies for the end of the account, which the service takes a log-out for. */
 export async function closeAccount() {
-  const isClosing = await logOut()
+  const isClosing = await endLogin()
   if (isClosing) for (const key of TRACES) removeStorage(key)
   return isClosing
 }
