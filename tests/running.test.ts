@@ -81,6 +81,22 @@ test('an alarm is told with its reasons, and the money comes back', async () => 
   await phone.getByText('（已退款）20元').waitFor()
 })
 
+test('an order that waits for its refund has it when its driver comes back', async () => {
+  const phone = await startWash('refund')
+  const [wash] = await phone.desk('runningWashes')
+  await phone.turn('runningWashes', 'alarm', { recovers: 'staff' })
+  await phone.turn('runningWashes', 'settle')
+  await phone.evaluate(orderId => {
+    location.hash = `/subPackageOrder/pages/cancel/index?orderId=${orderId}`
+  }, wash?.orderId)
+  await phone.getByText('退款正在处理').waitFor()
+  await phone.getByRole('button', { name: '庆春广场站' }).tap()
+  await phone.waitForURL(/factoryDetail/)
+  await phone.turn('clock', 'forward', { seconds: 15 })
+  await phone.goBack()
+  await phone.getByText('费用已原路退回您的账户').waitFor()
+})
+
 test('a driver who may send the machine home is led there from the order', async () => {
   const phone = await startWash()
   await phone.getByRole('button', { name: '查看洗车进度' }).tap()

@@ -3,6 +3,8 @@ import { getMicroFactoryInfoAPI } from '@/api/machineInfo'
 import { getThirdCompanyMessageInfoApi } from '@/api/partnerUsers'
 import { getWashorderDetailNewAPI } from '@/api/washOrders'
 import { useLoad } from '@/loading/useLoad'
+import { usePageInFront } from '@/platform/page'
+import { useReturn } from '@/platform/useReturn'
 import { inBayVariant } from './inBay'
 
 async function readVariant(deviceNo: string) {
@@ -21,6 +23,7 @@ export function useReceipt(orderId: string) {
   const { data, settled, failure, reload } = useLoad(orderId || undefined, () =>
     dataOf(getWashorderDetailNewAPI({ orderId })),
   )
+  useReturn(usePageInFront(), reload)
   const order = data?.orderBaseInfo
   const { factoryNo, thirdPayType: partner } = order ?? {}
   const machine = useLoad(factoryNo, () => readVariant(factoryNo ?? ''))
