@@ -31,6 +31,17 @@ test('messages of an operator page act on the app, and answers come back', async
   await phone.waitForURL('**/#/subPackageSetting/pages/setting')
 })
 
+test('a web page that leads to the main page opens no second one', async () => {
+  const phone = await showPage('/test/messages.html')
+  await frame(phone).getByRole('button', { name: 'redirectUrl' }).waitFor()
+  await phone
+    .frames()[1]
+    ?.evaluate(() => parent.postMessage(JSON.stringify({ redirectUrl: '/pages/index/index?index=4' }), '*'))
+  await phone.waitForURL('**/#/pages/index/index*')
+  await phone.getByText('Hello！').waitFor()
+  expect(await phone.getByRole('navigation', { includeHidden: true }).count()).toBe(1)
+})
+
 test("a partner's page links the driver's account there", async () => {
   const phone = await showPage('/test/messages.html', 20001)
   await ask(phone, 'reloadZAZIVUserCode')

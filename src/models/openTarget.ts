@@ -40,7 +40,7 @@ export function openTab(currentTabItem: TabItem) {
 }
 
 /** The main page, also under the name that the operator's older links call it by. */
-const namesMainPage = (target: string) =>
+export const namesMainPage = (target: string) =>
   [pages.main(), '/pages/home/index'].some(path => target.includes(path.slice(1)))
 
 /** Opens what a message, a banner or a notification names: a web page, a tab of the main page or a page. */

@@ -1,5 +1,6 @@
 import { getOpenId } from '@/api/analytics'
 import { chatAddress } from '@/models/contact'
+import { namesMainPage, openTarget } from '@/models/openTarget'
 import { getOpenidAndLogin } from '@/models/silentLogin'
 import { redirectTo } from '@/platform/navigation'
 import { usePageParams, useWhenOnTop } from '@/platform/page'
@@ -8,7 +9,7 @@ import { type Reply, WebFrame } from './WebFrame'
 import { addressFor, type WebMessage } from './webMessages'
 
 async function act({ redirectUrl, functionName = '', data }: WebMessage, { answer, closePage }: Reply) {
-  if (redirectUrl) return redirectTo(redirectUrl)
+  if (redirectUrl) return (namesMainPage(redirectUrl) ? openTarget : redirectTo)(redirectUrl)
   const outcome = await bridgeActions[functionName]?.(data, closePage)
   if (answered.includes(functionName)) answer({ ...(outcome as object | undefined), type: functionName })
 }
