@@ -41,6 +41,13 @@ test('a draw costs ten bubbles and shows its prize; one that is refused says why
   })
   await draw.tap()
   await phone.getByText('抽奖成功，奖品已放入您的账户').waitFor()
+  await phone.getByRole('button', { name: '收下' }).tap()
+
+  // what the driver's other phone has spent meanwhile is no draw
+  await phone.turn('members', 'set', { userId: DRIVER.userId, points: 500, growth: 6000 })
+  await phone.route('**/activityPrizeReceiveRecord/lottery', route => route.abort())
+  await draw.tap()
+  await phone.getByText('网络异常，请重试').waitFor()
 })
 
 test('the way from 我的 to the goods ends at the goods', async () => {

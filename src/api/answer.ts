@@ -32,9 +32,9 @@ export const wasRefused = (failure: unknown): failure is Answer =>
   ['code', 'status', 'success'].some(field => field in failure)
 
 /** What to tell the driver of a request that failed outright: the service's own words where there are any. */
-export function failureText(failure: unknown) {
+export function failureText(failure: unknown, otherwise = '网络异常，请重试') {
   if (typeof failure === 'string' && failure) return failure
-  return (!(failure instanceof Error) && messageOf(failure as Envelope)) || '网络异常，请重试'
+  return (!(failure instanceof Error) && messageOf(failure as Envelope)) || otherwise
 }
 
 /** The answer's list, which may come as nothing; fails when it is something else. */

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { succeeded } from '@/api/answer'
+import { dataOf, failureText } from '@/api/answer'
 import { type Coupon, getUserTicketListApi } from '@/api/coupons'
 import noCoupons from '@/buying/coupons/noCoupons.svg'
 import { CouponCard } from '@/components/coupon/CouponCard'
@@ -10,6 +10,7 @@ import { StateView } from '@/components/parts/StateView'
 import { enum_ticket_status } from '@/constants/products'
 import { usePagedList } from '@/loading/usePagedList'
 import { updateCouponCountModel } from '@/models/memberRefresh'
+import { showToast } from '@/platform/dialogs'
 import { usePageInFront, usePageParams } from '@/platform/page'
 import { useReturn } from '@/platform/useReturn'
 import { CouponBanners } from './CouponBanners'
@@ -23,8 +24,13 @@ export function UserTicketList({ ticketStatus }: { ticketStatus: enum_ticket_sta
   const [verified, verify] = useState<Coupon>()
   const list = usePagedList(
     async ({ page, pageSize }) => {
-      const answer = await getUserTicketListApi({ ticketStatus, pageSize, pageNum: page })
-      return succeeded(answer) ? (answer.data?.records ?? []) : undefined
+      try {
+        const found = await dataOf(getUserTicketListApi({ ticketStatus, pageSize, pageNum: page }))
+        return found?.records ?? []
+      } catch (failure) {
+        showToast(failureText(failure, '网络异常，优惠券加载失败'))
+        return undefined
+      }
     },
     { keyOf: idOf, mayShrink: true },
   )

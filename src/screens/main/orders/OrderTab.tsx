@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { messageOf, wasRefused } from '@/api/answer'
+import { failureText } from '@/api/answer'
 import { LongList } from '@/components/list/LongList'
 import { PagedScrollView } from '@/components/list/PagedScrollView'
 import { StateView } from '@/components/parts/StateView'
@@ -42,7 +42,7 @@ function OrderList({ kind }: { kind: OrderKind }) {
   const list = usePagedList(
     query =>
       load(query, phone).catch(reason => {
-        showToast((wasRefused(reason) && messageOf(reason)) || failure)
+        showToast(failureText(reason, failure))
         return undefined
       }),
     { pageSize, keyOf: idOf, of: userId, ready: !!userId },

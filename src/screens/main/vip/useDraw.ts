@@ -2,9 +2,9 @@ import { useRef, useState } from 'react'
 import type { IInviteActivity } from '@/api/activities'
 import { lotteryApi } from '@/api/activities'
 import { dataOf, failureText, wasRefused } from '@/api/answer'
+import { readBubbles } from '@/buying/pointOrder/findSpent'
 import { useBubbles } from '@/models/memberLevel'
 import { updateUserVipModels } from '@/models/memberRefresh'
-import { getDispatch } from '@/models/storeFactory'
 import { showLoading, showToast } from '@/platform/dialogs'
 
 export const COST = 10
@@ -23,12 +23,6 @@ export function obstacle(bubbles: number | undefined, activity?: IInviteActivity
   return activity?.activityId ? undefined : '当前无抽奖活动～'
 }
 
-/** A draw whose answer got lost has happened if the balance has changed; the prize may be bubbles, too. */
-async function hasChanged(before: number) {
-  const member = await getDispatch()({ type: 'vipModel/getUserVipInfo' }).catch(() => undefined)
-  return !!member && member.currentPoint !== before
-}
-
 /** Draws prizes for bubbles, one at a time. */
 export function useDraw({ data: activity, reload }: Lottery) {
   const bubbles = useBubbles()
@@ -38,7 +32,7 @@ export function useDraw({ data: activity, reload }: Lottery) {
   async function draw() {
     if (drawing.current) return
     const reason = obstacle(bubbles, activity)
-    if (reason || !activity || bubbles === undefined) {
+    if (reason || !activity) {
       showToast(reason)
       if (bubbles === undefined) updateUserVipModels()
       if (!activity) reload()
@@ -46,12 +40,16 @@ export function useDraw({ data: activity, reload }: Lottery) {
     }
     drawing.current = true
     const endLoading = showLoading('正在抽奖...')
+    let before: number | undefined
     try {
+      before = await readBubbles()
       const won = await dataOf(lotteryApi({ activityId: activity.activityId }))
       endLoading()
       setPrize(won ?? {})
     } catch (failure) {
-      const isDrawn = !wasRefused(failure) && (await hasChanged(bubbles))
+      // a draw whose answer got lost has happened if the balance has changed; the prize may be bubbles, too
+      const isDrawn =
+        before !== undefined && !wasRefused(failure) && (await readBubbles().catch(() => before)) !== before
       endLoading()
       if (isDrawn) setPrize({})
       else showToast(failureText(failure))
