@@ -57,6 +57,8 @@ export function remembered<Query extends object, Data>(ask: (query: Query) => Pr
     if (own.answer && Date.now() < own.newUntil) return own.answer
     own.newUntil = Date.now() + MOMENT
     own.answer = askAnew(query, own)
+    // whoever only asks ahead leaves the failure to the page
+    own.answer.catch(() => undefined)
     return own.answer
   }
   return Object.assign(read, {

@@ -15,9 +15,3 @@ export const findStation = remembered(async (query: { deviceNo: string }): Promi
   if (!succeeded(answer)) throw new Error('no partners')
   return { ...station, thirdPay: answer?.data ?? undefined }
 })
-
-/** Asks for the station of a machine whose page is still to come, once there is a session. */
-export async function askAhead(deviceNo: string, session?: Promise<unknown>) {
-  await session
-  return { factoryBasicInfo: await findStation({ deviceNo }).catch(() => undefined) }
-}

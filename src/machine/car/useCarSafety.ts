@@ -6,17 +6,20 @@ import { useSelector } from '@/models/useSelector'
 import { useCountdown } from '@/platform/timing'
 import { GRANTS, useGrant } from '../arrival/useGrants'
 import { riskOf } from './carRisk'
-import { recogniseCar } from './plateReading'
+import { findCamera, recogniseCar } from './plateReading'
 
 /** Nobody waits longer for the camera; what it says later still counts. */
 const PATIENCE = 8000
 
-/** The camera looks once the car is first reported parked. */
+/** The camera looks once the car is first reported parked. It is looked up while that is still to come. */
 function useCamera(station: StationOfMachine | undefined, isParked: boolean) {
+  const camera = useLoad(station?.id, () => findCamera(station as StationOfMachine))
   const [since, look] = useState<number>()
   if (station && isParked && since === undefined) look(Date.now())
-  const isLooking = station && since !== undefined
-  const { data, settled } = useLoad(isLooking ? station.id : undefined, () => recogniseCar(station as StationOfMachine))
+  const isLooking = station && since !== undefined && camera.settled
+  const { data, settled } = useLoad(isLooking ? station.id : undefined, () =>
+    recogniseCar(station as StationOfMachine, camera.data),
+  )
   const secondsLeft = useCountdown(since && since + PATIENCE)
   return { data, settled: settled || (since !== undefined && secondsLeft === 0) }
 }

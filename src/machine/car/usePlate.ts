@@ -14,11 +14,12 @@ export function usePlate(station?: MachineStation) {
   const reading = useLoad(station?.id, () => readCar(station as MachineStation))
   const [corrected, correct] = useState<string>()
   const [isOverdue, setOverdue] = useState(false)
+  const isLooking = !!station
   useEffect(() => {
-    if (!station) return
+    if (!isLooking) return
     const timer = setTimeout(setOverdue, PATIENCE, true)
     return () => clearTimeout(timer)
-  }, [station])
+  }, [isLooking])
 
   async function read(photo: string) {
     if (!station) return

@@ -31,15 +31,15 @@ interface WashModesFor {
   userId?: Id
   /** Empty until one has been read: some stations price by it. */
   plate?: string
-  /** Gives the modes prices or an order of their own. */
-  arrange?: (modes: WashMode[]) => WashMode[] | Promise<WashMode[]>
+  /** Gives the modes prices or an order of their own, once they are there. */
+  arrange?: (modes: Promise<WashMode[]>) => Promise<WashMode[]>
 }
 
 /** What the machine sells. While `settled` is false a price may still change, and nothing is sold. */
 export function useWashModes({ deviceNo, userId, plate, arrange = modes => modes }: WashModesFor) {
   const { priced, settled } = usePricedPlate(deviceNo, plate)
   const { data, reload, ...modes } = useLoad(deviceNo && `${deviceNo} ${userId}`, async () => ({
-    sold: await arrange(await inTime(loadModes(deviceNo as string, priced))),
+    sold: await arrange(inTime(loadModes(deviceNo as string, priced))),
     priced,
   }))
   const isOutdated = modes.settled && !modes.failed && data?.priced !== priced

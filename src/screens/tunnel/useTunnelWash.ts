@@ -45,7 +45,7 @@ export function useTunnelWash({ station, isCurrent, driver, isFromPartner }: Tun
     isBuying: () => !purchase.isIdle(),
   })
   const isFree = isKnown && !isFrozen && (!userId || openOrder.isChecked)
-  const watched = useParkingWatch({ station: isFree ? station : undefined, ask: askTunnel })
+  const watched = useParkingWatch({ station: isKnown && !isFrozen ? station : undefined, ask: askTunnel })
   const machine = isFrozen ? FROZEN : watched
   useWorkElsewhere(machine.isAtWork && !purchase.busy, openOrder)
 

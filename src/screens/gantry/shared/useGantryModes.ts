@@ -9,8 +9,10 @@ import type { StationOfMachine } from '@/models/machineStation'
 import { byPrice, OIL_PARTNER, withPartnerPrices } from './partnerPrices'
 
 /** Some stations sell at the prices of the oil company that they stand at. */
-async function arrange(modes: WashMode[], station: StationOfMachine, userId?: Id) {
-  const partners = await partnersOf(station, userId).catch(() => [])
+async function arrange(sold: Promise<WashMode[]>, station: StationOfMachine, userId?: Id) {
+  const asked = partnersOf(station, userId).catch(() => [])
+  const modes = await sold
+  const partners = await asked
   if (!partners.some(({ companyCode }) => companyCode === OIL_PARTNER)) return byPrice(modes)
   const isCustomer = !!userId && partners.some(({ thirdPayType }) => thirdPayType === enum_micro_pay.TICKET_PAY_ZYHK)
   const coupons = isCustomer ? await listOf(getMicroUnusedTicketListApi({ factoryId: station.id })).catch(() => []) : []
@@ -28,5 +30,5 @@ export const useGantryModes = ({ station, ...driver }: GantryModesFor) =>
   useWashModes({
     ...driver,
     deviceNo: station?.factoryDevice.deviceNo,
-    arrange: modes => arrange(modes, station as StationOfMachine, driver.userId),
+    arrange: sold => arrange(sold, station as StationOfMachine, driver.userId),
   })

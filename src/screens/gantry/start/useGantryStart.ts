@@ -31,11 +31,11 @@ import { useRecoveryCheck } from './useRecoveryCheck'
 /** A box that was heard of so lately is waited for, should it be silent now. */
 const LATELY = 30_000
 
-/** Whoever hasn't read which cars can't be washed reads it first, and comes back. */
-function useArrival(station: StationOfMachine | undefined, userId?: Id) {
+/** Whoever hasn't read which cars can't be washed reads it first, and comes back; an earlier order comes before that. */
+function useArrival(station: StationOfMachine | undefined, userId: Id | undefined, isFree: boolean) {
   const query = usePageParams()
   const arrival = useLoad(station && `${station.id} ${userId}`, () => checkArrival(station as StationOfMachine, userId))
-  const needsNotice = !!arrival.data?.needsNotice
+  const needsNotice = isFree && !!arrival.data?.needsNotice
   const whenOnTop = useWhenOnTop()
   useEffect(() => {
     if (!needsNotice) return
@@ -43,7 +43,7 @@ function useArrival(station: StationOfMachine | undefined, userId?: Id) {
     const notice = { showBtn: true, factoryName: station?.name, backParams }
     whenOnTop(() => redirectTo(pages.gantry.unfitCars(notice)))
   }, [needsNotice, query, station, whenOnTop])
-  return { isPassed: arrival.settled && !needsNotice, heardAt: arrival.data?.heardAt ?? 0 }
+  return { isPassed: isFree && arrival.settled && !needsNotice, heardAt: arrival.data?.heardAt ?? 0 }
 }
 
 interface GantryStartFor {
@@ -63,7 +63,7 @@ export function useGantryStart({ driver, station }: GantryStartFor) {
   const openOrder = (more?: { modeId?: Id }) => navigateTo(pages.gantry.confirm({ ...query, ...more }))
   const earlier = useOpenOrder({ station, userId: isFrozen ? undefined : userId, onStarting: () => openOrder() })
   const isFree = isKnown && !isFrozen && (!userId || earlier.isChecked)
-  const arrival = useArrival(isFree ? station : undefined, userId)
+  const arrival = useArrival(isKnown && !isFrozen ? station : undefined, userId, isFree)
   const here = arrival.isPassed ? station : undefined
 
   const patience = Date.now() - arrival.heardAt < LATELY ? undefined : 0

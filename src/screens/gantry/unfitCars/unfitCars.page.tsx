@@ -60,7 +60,7 @@ export default function NotSupportPage() {
     setSending(true)
     const query = readQuery(backParams)
     // the machine's page follows at once
-    if (query.factoryId) findStation({ deviceNo: query.factoryId }).catch(() => undefined)
+    if (query.factoryId) findStation({ deviceNo: query.factoryId })
     const failure = await accept({ isSignedIn: !!userId, forGood: isChecked }).then(() => undefined, failureText)
     setSending(false)
     if (failure) return showToast(failure)
