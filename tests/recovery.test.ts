@@ -61,6 +61,19 @@ test('a machine on its way home has its stop button after a reload, and after th
   await phone.getByRole('heading', { name: '复位已停止' }).waitFor()
 })
 
+test('a machine whose box falls silent on its way keeps its stop button', async () => {
+  const phone = await standBeside()
+  const last = await (await phone.waitForResponse('**/getLatestValueByDeviceId?*')).json()
+  const json = { ...last, data: { ...last.data, ONLINE: 0 } }
+  await phone.route('**/getLatestValueByDeviceId?*', route => route.fulfill({ json }))
+  await tap(phone, '立即复位')
+  await phone.getByRole('dialog', { name: '洗车机复位中' }).waitFor()
+  await phone.nextAnswer('getLatestValueByDeviceId')
+  await phone.drawn()
+  await tap(phone, '紧急情况，停止复位')
+  await phone.getByRole('heading', { name: '复位已停止' }).waitFor()
+})
+
 test('a bay whose sensors can’t be read any more isn’t free', async () => {
   await set('gantry', 'stopped')
   await set('phone', '0')

@@ -5,10 +5,11 @@ import { getStatusCodeByMachineType, type MachineStatus } from '@/machine/state/
 
 type Points = NonNullable<MachineStatus['points']>
 
-/** Nothing when the machine tells nothing that can be read. */
+/** Nothing when the machine says nothing that can be read now: a box that is offline repeats what it said before. */
 export async function readPoints({ factoryDevice, deviceWithTypeVO }: MachineStation) {
-  const values = await dataOf(machineFboxStatusAPI({ id: factoryDevice.deviceId }))
-  return values ? getStatusCodeByMachineType(deviceWithTypeVO?.machineType?.productKey ?? '', values).points : undefined
+  const values = (await dataOf(machineFboxStatusAPI({ id: factoryDevice.deviceId }))) ?? {}
+  if (values.ONLINE === 0 || Object.keys(values).length === 0) return undefined
+  return getStatusCodeByMachineType(deviceWithTypeVO?.machineType?.productKey ?? '', values).points
 }
 
 /** How a machine that was sent to its place is getting on. */

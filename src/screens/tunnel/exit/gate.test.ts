@@ -22,6 +22,7 @@ it('opens the gate for nobody while a car is washed, or before anything is known
 
 it('neither calls a gate open nor closes it once its sensors can’t be read', () => {
   expect(readExit({ ONLINE: 1 }, 'opened')).toBeUndefined()
+  expect(readExit({ ONLINE: 0, [OPEN]: 1 }, 'opened')).toBeUndefined()
   const view = exitView({ sensors: readExit({ [OPEN]: 1 }), isMoving: false, isStale: true })
   expect(view).toMatchObject({ title: '道闸状态未知，请勿驶离', isOpen: false })
   expect(view.action).toBeUndefined()

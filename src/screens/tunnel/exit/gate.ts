@@ -17,9 +17,10 @@ const isSet = (points: MachinePoints, name: string) => points[name] === 1
 const OPENED = '洗车判断-2道闸开到位'
 const CLOSED = '洗车判断-2道闸关到位'
 
-/** Nothing when the gate's own sensors say nothing. */
+/** Nothing when the gate's own sensors say nothing now: a box that is offline repeats what it said before. */
 export function readExit(points: MachinePoints, known: ExitSensors['gate'] = 'closed'): ExitSensors | undefined {
-  if (points[OPENED] === undefined && points[CLOSED] === undefined) return undefined
+  const isSilent = points[OPENED] === undefined && points[CLOSED] === undefined
+  if (isSilent || points.ONLINE === 0) return undefined
   const isOpen = isSet(points, OPENED)
   const isClosed = isSet(points, CLOSED)
   return {
