@@ -94,6 +94,16 @@ test('a robot that stops is resumed, also on a page that was loaded anew', async
   await phone.getByText('扫描中').waitFor()
 })
 
+test('a robot that nobody says anything of can be paused', async () => {
+  const phone = await comeBackToWash()
+  for (const call of ['washorder/detail', 'selfDeviceRunningInfo'])
+    await phone.route(`**/${call}?*`, route => route.abort())
+  await phone.reload()
+  await phone.getByText('状态未知').waitFor()
+  await tap(phone, '暂停')
+  await expect.poll(async () => (await machine()).workStatus).toBe('4')
+})
+
 test('events that were missed while the connection was lost are made up for', async () => {
   const phone = await comeBackToWash()
   await openPhone.turn('broker', 'stop')

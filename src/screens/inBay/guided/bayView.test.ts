@@ -16,6 +16,7 @@ const modes: InBayMode[] = [
 
 it.each([
   { state: undefined, starts: false },
+  { state: undefined, isSilent: true, starts: false, button: '暂停' },
   { state: { workStatus: ArmWork.ready, stepStatus: '' }, starts: true },
   // the service says why it can't
   { state: { workStatus: ArmWork.unusable }, starts: true },
@@ -25,7 +26,7 @@ it.each([
   { state: { workStatus: ArmWork.stopped, stepStatus: '21' }, starts: false, button: '复位', steps: 0 },
   { state: { workStatus: ArmWork.stopped, stepStatus: '21' }, resets: true, starts: false, button: '复位中', steps: 3 },
 ])('in $state a mode can be started: $starts, and the button reads $button', ({ state, starts, resets, ...shown }) => {
-  const view = bayView({ state, modes, isResetting: !!resets })
+  const view = bayView({ state, isSilent: shown.isSilent, modes, isResetting: !!resets })
   expect(view.canStart).toBe(starts)
   expect([view.button?.text, view.reset, view.steps.length]).toEqual([shown.button, shown.reset, shown.steps ?? 0])
 })

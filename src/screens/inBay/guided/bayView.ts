@@ -38,17 +38,21 @@ interface BayView {
 interface Bay {
   /** Absent before the bay's first word. */
   state?: Partial<InBayState>
+  /** The last question had no answer. */
+  isSilent?: boolean
   modes: InBayMode[]
   /** The arm is on the way back to its place. */
   isResetting: boolean
 }
 
 /** What a driver beside the bay sees of it, and can have it do. */
-export function bayView({ state = {}, modes, isResetting }: Bay): BayView {
+export function bayView({ state = {}, isSilent, modes, isResetting }: Bay): BayView {
   const { workStatus: work = '', stepStatus, customStep } = state
   const canStart = work === ArmWork.ready || work === ArmWork.unusable
   const button = buttons[work]
-  if (!button) return { canStart, steps: [], active: -1, queued: -1 }
+  // an arm that nobody knows anything of may be moving
+  const halt = !work && isSilent ? buttons[ArmWork.washing] : undefined
+  if (!button) return { canStart, button: halt, steps: [], active: -1, queued: -1 }
 
   const mode = modes.find(({ steps }) => placeOf(steps, stepStatus) >= 0)
   const steps = mode?.steps ?? []

@@ -1,3 +1,4 @@
+import { failureText, wasRefused } from '@/api/answer'
 import { ModalCard } from '@/components/dialog/ModalCard'
 import { usePageParams } from '@/platform/page'
 import { formatClock } from '@/utils/format'
@@ -23,8 +24,9 @@ export default function WashA0Serve2Page() {
     closeNotice()
   }
 
-  if (!order.data && order.failure)
-    return <UnavailablePage title="订单加载失败" subTitle={order.failure} retry={order.read} />
+  // without an answer the pause stays within reach
+  if (!order.data && wasRefused(order.reason))
+    return <UnavailablePage title="订单加载失败" subTitle={failureText(order.reason)} retry={order.read} />
   return (
     <BayScreen
       title={order.data?.factoryName || 'A0自助洗车'}

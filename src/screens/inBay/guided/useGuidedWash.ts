@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { dataOf, listOf } from '@/api/answer'
+import { dataOf, listOf, recordOf } from '@/api/answer'
 import { CHANGED, readArmEvent } from '@/api/armEvents'
 import { deviceRunningInfoApi, queryModeListApi, updateDeviceStatusApi } from '@/api/inBayMachines'
 import { getMicroFactoryInfoAPI } from '@/api/machineInfo'
@@ -13,6 +13,7 @@ import { useReading } from '@/loading/useReading'
 import { useDeviceEvents } from '@/models/deviceEvents'
 import { showToast } from '@/platform/dialogs'
 import { usePoll } from '@/platform/timing'
+import { inTime } from '@/utils/inTime'
 import { Operation } from '../shared/steering'
 import { useLeaveAtEnd } from '../shared/useLeaveAtEnd'
 import { AT_ONCE, OFTEN, usePaidTime } from '../shared/usePaidTime'
@@ -55,10 +56,10 @@ function useArm(orderId: string, work?: string) {
 /** Follows an order at a guided bay, and steers its arm. */
 export function useGuidedWash({ orderId, deviceNo }: Query) {
   const order = useReading(() => dataOf(getWashorderDetailAPI({ orderId })))
-  const bay = useReading(() => dataOf(deviceRunningInfoApi({ deviceNo })))
+  const bay = useReading(() => recordOf(deviceRunningInfoApi({ deviceNo })))
   const isOver = hasOrderEnded(order.data?.orderStatus)
   const time = usePaidTime(orderId, isOver)
-  const modes = useLoad(deviceNo || undefined, () => listOf(queryModeListApi({ deviceNo })))
+  const modes = useLoad(deviceNo || undefined, () => inTime(listOf(queryModeListApi({ deviceNo }))))
   const arm = useArm(orderId, bay.data?.workStatus)
 
   const refresh = () => Promise.all([order.read(), bay.read()])
@@ -98,7 +99,7 @@ export function useGuidedWash({ orderId, deviceNo }: Query) {
     time,
     modes,
     arm,
-    view: bayView({ state: bay.data, modes: modes.data ?? [], isResetting: arm.isResetting }),
+    view: bayView({ state: bay.data, isSilent: !!bay.failure, modes: modes.data ?? [], isResetting: arm.isResetting }),
     /** Somebody at the site drives the arm, whatever mode was chosen. */
     isByHand: !!bay.data?.manualControl,
     isStale: !!(order.failure || bay.failure),

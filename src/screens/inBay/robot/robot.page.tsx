@@ -1,3 +1,4 @@
+import { failureText, wasRefused } from '@/api/answer'
 import { usePageParams } from '@/platform/page'
 import { UnavailablePage } from '../shared/UnavailablePage'
 import { ServiceLayers } from './ServiceLayers'
@@ -8,8 +9,10 @@ import { useService } from './useService'
 export default function WashA0Serve3Page() {
   const { orderId = '', deviceNo = '', modeId } = usePageParams()
   const service = useService({ orderId, deviceNo, modeId })
-  const { data, failure, read } = service.wash.order
-  if (!data && failure) return <UnavailablePage title="订单加载失败" subTitle={failure} retry={read} />
+  const { data, reason, read } = service.wash.order
+  // without an answer the pause stays within reach
+  if (!data && wasRefused(reason))
+    return <UnavailablePage title="订单加载失败" subTitle={failureText(reason)} retry={read} />
   return (
     <>
       <ServiceScreen service={service} />

@@ -1,4 +1,4 @@
-import { dataOf } from '@/api/answer'
+import { dataOf, recordOf } from '@/api/answer'
 import { getA0DeviceInfoAPI, updateDeviceStatusApi } from '@/api/inBayMachines'
 import { getWashorderDetailAPI } from '@/api/washOrders'
 import { hasOrderEnded } from '@/constants/orders'
@@ -26,7 +26,7 @@ export interface RobotVisit {
 /** Follows an order and its robot, and passes on what the driver wants the robot to do. */
 export function useRobotWash({ orderId, deviceNo, modeId }: RobotVisit) {
   const order = useReading(() => dataOf(getWashorderDetailAPI({ orderId })))
-  const robot = useReading(() => dataOf(getA0DeviceInfoAPI({ deviceNo })))
+  const robot = useReading(() => recordOf(getA0DeviceInfoAPI({ deviceNo })))
   const isOver = hasOrderEnded(order.data?.orderStatus)
   const time = usePaidTime(orderId, isOver)
 

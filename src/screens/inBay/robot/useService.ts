@@ -72,7 +72,7 @@ export function useService(query: RobotVisit) {
     extension,
     // time that is being paid for would be lost
     finish: () => (extension.busy ? showToast('延时支付处理中，请稍后再结束订单') : finish()),
-    view: washView({ ...robot.data, steps, hasWashed, byHand }),
+    view: washView({ ...robot.data, isSilent: !!robot.failure, steps, hasWashed, byHand }),
     clock: clockText(time.secondsLeft, time.isUsedUp),
     /** What is shown may have changed since. */
     isStale: !!(order.failure || robot.failure),

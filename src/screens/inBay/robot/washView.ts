@@ -25,6 +25,8 @@ interface Robot {
   workStatus?: string
   /** Type of the running step. */
   stepStatus?: string
+  /** The last question had no answer. */
+  isSilent?: boolean
   /** A ready robot has done its work, and isn't waiting for its first start. */
   hasWashed: boolean
   /** Somebody washes by hand with the water or the foam of the same bay. */
@@ -61,7 +63,10 @@ function headlineOf({ workStatus, hasWashed }: Robot, step?: RobotStep): Pick<Wa
 
 /** What the driver reads of the robot, and the one thing that they can have it do. */
 export function washView(robot: Robot): WashView {
-  const { workStatus = '', stepStatus, hasWashed, byHand, steps = [] } = robot
+  const { workStatus = '', stepStatus, isSilent, hasWashed, byHand, steps = [] } = robot
+  // a robot that nobody knows anything of may be moving
+  if (!workStatus && isSilent)
+    return { headline: '状态未知', mood: 'halted', button: buttons[ArmWork.washing], active: -1 }
   // a robot that moves can always be paused
   if (byHand && workStatus !== ArmWork.washing)
     return { headline: '其他工具使用中', mood: 'calm', button: buttons[ArmWork.unusable], active: -1 }

@@ -1,4 +1,5 @@
 import { IconCircleCheckFilled, IconPhone } from '@tabler/icons-react'
+import { failureText, wasRefused } from '@/api/answer'
 import { Card } from '@/components/parts/Card'
 import { callHotLine } from '@/models/contact'
 import { usePageParams } from '@/platform/page'
@@ -20,8 +21,8 @@ const steps = [
 export default function WashA0ServePage() {
   const { orderId = '' } = usePageParams()
   const { order, time } = useTimedWash(orderId)
-  if (!order.data && order.failure)
-    return <UnavailablePage title="订单加载失败" subTitle={order.failure} retry={order.read} />
+  if (!order.data && wasRefused(order.reason))
+    return <UnavailablePage title="订单加载失败" subTitle={failureText(order.reason)} retry={order.read} />
   return (
     <BayScreen
       title={order.data?.factoryName ?? '自助洗车'}
