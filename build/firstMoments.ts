@@ -34,6 +34,10 @@ export function receiveDriver(guest: string) {
   }
 }
 
+/** As a part of the page: it counts as loaded when the app runs. */
+export const runScript = (src: string) =>
+  document.head.append(Object.assign(document.createElement('script'), { type: 'module', crossOrigin: '', src }))
+
 /**
  * Stands before the outline: shows the header of a page that a code has led to, asks the service, fetches the app with the
  * first page's own files, and lets it run after the first paint, when its styles are there too.
