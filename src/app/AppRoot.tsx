@@ -3,11 +3,11 @@ import { useStore } from 'zustand'
 import { PurchaseWatch } from '@/buying/payment/PurchaseWatch'
 import { loadInBackground } from '@/components/lazy/lazyModule'
 import { PicturePreview } from '@/components/pictures/PicturePreview'
-import { pageStack } from '@/platform/pageStack'
+import { pageStack, topPage } from '@/platform/pageStack'
 import { Dialogs } from './Dialogs'
 import { OverlayHost } from './OverlayHost'
 import { PageFrame } from './page/PageFrame'
-import { findPage, pageList } from './pageRegistry'
+import { findPage, pagesFrom } from './pageRegistry'
 import { AppUpdateModal } from './update/AppUpdateModal'
 import { useDuties } from './useDuties'
 
@@ -18,7 +18,7 @@ export function AppRoot() {
   const pages = useStore(pageStack, state => state.pages)
   useDuties()
   useEffect(() => {
-    const later = setTimeout(loadInBackground, FIRST_SCREEN, pageList)
+    const later = setTimeout(() => loadInBackground(pagesFrom(topPage()?.path ?? '')), FIRST_SCREEN)
     return () => clearTimeout(later)
   }, [])
   return (

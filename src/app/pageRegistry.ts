@@ -15,4 +15,12 @@ export const pageList: PageEntry[] = pageTable.map(([pagePath, screen, config = 
   return Object.assign(lazyModule(fetchScreen), { pagePath, config })
 })
 
+const packageOf = (path: string) => path.split('/')[1]
+
+/** All pages in the order in which they are likely to be needed: from one at a machine the driver goes on there. */
+export const pagesFrom = (path: string) =>
+  [true, false].flatMap(isNear =>
+    pageList.filter(({ pagePath }) => (packageOf(pagePath) === packageOf(path)) === isNear),
+  )
+
 export const findPage = (path: string) => pageList.find(({ pagePath }) => pagePath === path)

@@ -20,7 +20,7 @@ export interface PageConfig {
   movesMachine?: boolean
 }
 
-/** Every page in the order in which their modules are loaded. */
+/** Every page in the order in which their modules are loaded, those near the first one before the others. */
 export const pageTable: [path: string, screen: string, config?: PageConfig][] = [
   ['/pages/index/index', 'main/main', { ownHeader: true, noScroll: true }],
   ['/pages/homepage/mapNav', 'stations/nearby/nearby', { title: '附近站点', noScroll: true }],
