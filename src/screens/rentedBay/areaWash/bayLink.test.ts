@@ -114,6 +114,16 @@ it('wakes the arm no more once another driver has begun', async () => {
   expect(written).toEqual([])
 })
 
+it('wakes the arm for a wash when nobody could say whose it was as the link came up', async () => {
+  const { tell, written, link, isStillOurs } = await connected()
+  isStillOurs.mockRejectedValueOnce(new Error('no network'))
+  tell('disconnected', { id: 'a' })
+  await vi.advanceTimersByTimeAsync(3100)
+  await link.start('startWater', [2])
+  const wash = ['kestro keyarea update 2\r\n', 'kestro keyarea water start\r\n']
+  expect(written).toEqual([enable, enable, enable, ...wash])
+})
+
 it.each([
   [
     'goes home before the controller is let go',

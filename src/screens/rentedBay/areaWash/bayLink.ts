@@ -19,7 +19,10 @@ export function createBayLink({ central, onStage, onFrame, isStillOurs }: LinkOp
   const connection = createConnection({
     central,
     onStage,
-    onConnected: enable,
+    onConnected() {
+      isAwake = false
+      enable()
+    },
     onText(text) {
       const frame = readFrame(text)
       if (frame) onFrame(frame)
@@ -28,13 +31,15 @@ export function createBayLink({ central, onStage, onFrame, isStillOurs }: LinkOp
   const send = createCommandQueue(connection.write)
   const mayMove = () => isStillOurs().catch(() => false)
   let isEnabled = false
+  /** Since the link has come up. */
+  let isAwake = false
   /** How often the arm was halted. */
   let halts = 0
 
   /** Never over another driver's car. */
   async function enable() {
     if (!(await mayMove()) || connection.isClosed()) return
-    isEnabled = true
+    isEnabled = isAwake = true
     for (let times = 0; times < 3; times++) send('enable').catch(() => undefined)
   }
 
@@ -52,6 +57,9 @@ export function createBayLink({ central, onStage, onFrame, isStillOurs }: LinkOp
     /** Washes the areas, unless the arm is halted before it begins. */
     async start(command: 'startWater' | 'startBubble', areas: number[]) {
       const before = halts
+      // nobody may have been able to say whose the arm was when the link came up
+      if (!isAwake) await enable()
+      if (!isAwake) throw new Error('not awake')
       await send(`update ${areas.join('')}`)
       if (halts !== before) throw new Error('halted')
       await send(command)

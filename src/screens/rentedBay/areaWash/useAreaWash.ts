@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { type Answer, dataOf, failureText, recordOf } from '@/api/answer'
+import { type Answer, dataOf, failureText } from '@/api/answer'
 import { getClientDeviceStartSiteApi, getDeviceInfoClientApi, updateClientDeviceStatusApi } from '@/api/bay'
 import { getUserOrderServingApi } from '@/api/bayOrders'
 import { sameId } from '@/api/records'
@@ -69,7 +69,7 @@ function useAreaMachine(stationId: string, orderId: string) {
   const isOurs = sameId(own.data, orderId) && isRentalServing(rental.order.data)
   const link = useBleConnect({
     name: isOurs ? rental.bay.station?.hardwareCode : undefined,
-    isStillOurs: async () => !(await inShortTime(recordOf(getUserOrderServingApi({ stationId })))).checkExistOrder,
+    isStillOurs: async () => !(await inShortTime(dataOf(getUserOrderServingApi({ stationId }))))?.checkExistOrder,
     onFrame: task.hear,
     onUnauthorized: () => setUnauthorized(true),
   })
@@ -77,10 +77,16 @@ function useAreaMachine(stationId: string, orderId: string) {
   useEffect(() => {
     if (workStatus === ArmWork.ready) enable()
   }, [workStatus, enable])
+  /** What is missing for the link comes first. */
+  function connect() {
+    if (!isOurs) own.reload()
+    else if (!rental.bay.station) rental.bay.read()
+    else link.connect()
+  }
   return {
     ...rental,
     task,
-    link: { ...link, connect: isOurs ? link.connect : own.reload },
+    link: { ...link, connect },
     isUnauthorized,
     forgiveUnauthorized: () => setUnauthorized(false),
   }

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { dataOf, failureText, recordOf } from '@/api/answer'
+import { dataOf, failureText } from '@/api/answer'
 import { readArmEvent } from '@/api/armEvents'
 import { getDeviceInfoClientApi, type IBayStation, updateDeviceStatusApi } from '@/api/bay'
 import { getUserOrderServingApi } from '@/api/bayOrders'
@@ -79,8 +79,8 @@ function useWayHome({ station, checkDistance, openDialog }: Steps, machine: Rese
   const reset = (isFree = false) =>
     take(async () => {
       if (!station || !(await checkDistance())) return
-      const serving = isFree || (await inTime(recordOf(getUserOrderServingApi({ stationId: station.id }))))
-      if (serving !== true && serving.checkExistOrder) return openDialog('taken')
+      const serving = isFree ? null : await inTime(dataOf(getUserOrderServingApi({ stationId: station.id })))
+      if (serving?.checkExistOrder) return openDialog('taken')
       await machine.reset('3')
     })
   return { busy, reset }
