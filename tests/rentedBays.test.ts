@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { type Phone, preparePhones } from './support/phone'
+import { insist, type Phone, preparePhones } from './support/phone'
 import { signIn } from './support/signIn'
 
 const openPhone = preparePhones()
@@ -236,6 +236,8 @@ test('whoever has left a bay whose arm moves finds the way back, and no guide li
   await tap(phone, '查看')
   await tap(phone, '暂停')
   await expect.poll(async () => (await bay()).workStatus).toBe('4')
+  await set('online', 'false')
+  await phone.getByText('设备网络不佳').waitFor()
 })
 
 test('an arm that only the service can’t reach is paused over the air', async () => {
@@ -275,8 +277,9 @@ test('the arm stays as it is for the next driver', async () => {
 
 test('who opens the page anew while the arm moves can halt it, also where no link comes about', async () => {
   const phone = await washArea()
+  await phone.route('**/getStationInfoClient?*', route => route.abort(), { times: 1 })
   await phone.reload()
-  await phone.getByText('已连接', { exact: true }).waitFor()
+  await insist(() => tap(phone, '未连接'), phone.getByText('已连接', { exact: true }).waitFor())
   const running = phone.getByRole('button', { pressed: true }).and(phone.getByText(/冲水|泡沫/))
   await expect.poll(() => running.count()).toBe(2)
   await tap(phone, '车尾中间')

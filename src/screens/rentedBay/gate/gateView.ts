@@ -1,6 +1,7 @@
 import type { IBayDevice, IBayStation } from '@/api/bay'
 import { BayOperation } from '@/constants/bays'
 import { ArmWork } from '@/constants/machine'
+import { OUT_OF_REACH } from '../shared/bayCodes'
 
 interface Notice {
   title: string
@@ -46,7 +47,7 @@ export function gateButton(
 ): GateButton | undefined {
   if (!device) return { text: '下一步', busy: true }
   const work = device.workStatus
-  if (work === ArmWork.unusable) return { text: '联系客服', act: 'call', note: '设备网络不佳，请等待或联系客服' }
+  if (work === ArmWork.unusable) return { text: '联系客服', act: 'call', note: OUT_OF_REACH }
   if (work === ArmWork.stopped)
     return isResetting
       ? { text: '复位中', busy: true }

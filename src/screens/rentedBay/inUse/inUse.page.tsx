@@ -10,7 +10,7 @@ import { BayNotice } from '../shared/BayNotice'
 import { ExtendTimeDialog } from '../shared/ExtendTimeDialog'
 import { nameOfBay } from '../shared/useBayStation'
 import { minutesOf } from '../shared/useBayTime'
-import { ActionButtons } from './ActionButtons'
+import { ActionButtons, OutOfReach } from './ActionButtons'
 import { BayFirstUseGuide } from './BayFirstUseGuide'
 import { BayImage } from './BayImage'
 import styles from './selfWash.module.css'
@@ -56,7 +56,7 @@ export default function SelfWashPage() {
           </button>
         )}
       </div>
-      <ActionButtons controls={controls} />
+      {device.data?.workStatus === ArmWork.unusable ? <OutOfReach /> : <ActionButtons controls={controls} />}
       <ExtendTimeDialog extension={extension} station={station} />
       <BayNotice kind={notices.kind} minutes={minutesOf(order.data)} actions={notices.actions} />
       <BayFirstUseGuide isHeld={!!notices.kind || isWashing} />
