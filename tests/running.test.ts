@@ -125,3 +125,19 @@ test('a refused answer takes neither the progress, the evaluation nor the emerge
   await stop(phone)
   await phone.getByText('遇到问题或需重新扫码洗车').waitFor()
 })
+
+test('a service that is down isn’t told of at each try', async () => {
+  const phone = await openPhone('/', { userId: DRIVER, ownClock: true })
+  await set('driver', 'me')
+  const [wash] = await phone.desk('runningWashes')
+  await phone.evaluate(orderId => {
+    location.hash = `/subPackageOrder/pages/index?orderId=${orderId}`
+  }, wash?.orderId)
+  await phone.getByText('泡沫预洗').waitFor()
+  const failure = { status: 500, json: { code: 500, msg: '服务器繁忙' } }
+  await phone.route(/washorder\/|\/device\//, route => route.fulfill(failure))
+  for (let round = 0; round < 8; round++) {
+    await phone.pass(1)
+    expect(await phone.getByText('服务器繁忙').count()).toBe(0)
+  }
+})

@@ -1,6 +1,6 @@
 import type { BayOperation } from '@/constants/bays'
 import type { ArmStep, ArmWork } from '@/constants/machine'
-import { get, post } from './endpoint'
+import { get, post, QUIET } from './endpoint'
 import { asSent, dayTime, flag, list, number, reading, record, type Sent, text, textCode } from './readers'
 import type { Id, SourcePosition } from './records'
 
@@ -48,8 +48,6 @@ export type SentBayMode = Sent<typeof bayMode>
 export type IBayMode = ReturnType<typeof bayMode>
 
 export type BayGuide = 'clientOperateGuide' | 'localFlushingGuide'
-
-const QUIET = { hiddenErrToast: true }
 
 export const getStationInfoClientApi = reading(
   get<{ stationId: Id }, SentBayStation | null>('/ks/ext/client/station/getStationInfoClient'),

@@ -1,5 +1,5 @@
 import type { BayOrderState, BayWallet, RentedTime } from '@/constants/bays'
-import { get, post } from './endpoint'
+import { get, post, QUIET } from './endpoint'
 import { asSent, fen, flag, list, maybe, moment, number, reading, record, type Sent, text, textCode } from './readers'
 import type { Id, SourcePosition } from './records'
 import { sharedOnItsWay } from './sharedOnItsWay'
@@ -66,8 +66,6 @@ interface NewBayOrder extends SourcePosition {
   /** The order to extend. */
   orderId?: Id
 }
-
-const QUIET = { hiddenErrToast: true }
 
 export const getStationSubscribeClientListApi = reading(
   get<{ stationId: Id }, Sent<typeof bayOffer>[] | null>('/ks/ext/client/station/getStationSubscribeClientList'),

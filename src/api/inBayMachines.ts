@@ -1,5 +1,5 @@
 import type { ArmWork } from '@/constants/machine'
-import { get, post } from './endpoint'
+import { get, post, QUIET } from './endpoint'
 import { asSent, flag, json, list, number, reading, record, type Sent, text, textCode } from './readers'
 import type { Id, Numeric } from './records'
 import type { CreatedWashOrder, CreateWashOrderRequest } from './washOrders'
@@ -54,7 +54,7 @@ export const getWashDeviceStatusAPI = reading(
 )
 
 export const deviceRunningInfoApi = reading(
-  get<{ deviceNo: string }, SentInBayState | null>('/washorder/washCarA0/deviceRunningInfo'),
+  get<{ deviceNo: string }, SentInBayState | null>('/washorder/washCarA0/deviceRunningInfo', QUIET),
   inBayState,
 )
 
@@ -63,7 +63,7 @@ export const getFinishLastOrderAPI = get<{ orderId: Id }>('/washorder/washCarA0/
 
 /** Seconds. */
 export const getWashCountDownAPI = reading(
-  get<{ orderId: Id }, Sent<typeof number>>('/washorder/getOrderCountDown'),
+  get<{ orderId: Id }, Sent<typeof number>>('/washorder/getOrderCountDown', QUIET),
   number,
 )
 
@@ -81,7 +81,7 @@ export const updateDeviceStatusApi = get<{ orderId: Id; thirdDeviceOperatorEvent
 
 /** The robot's state. */
 export const getA0DeviceInfoAPI = reading(
-  get<{ deviceNo: string }, SentInBayState | null>('/washorder/washCarA0/selfDeviceRunningInfo'),
+  get<{ deviceNo: string }, SentInBayState | null>('/washorder/washCarA0/selfDeviceRunningInfo', QUIET),
   inBayState,
 )
 
@@ -99,7 +99,7 @@ const tools = (sent: SentTools) => Object.fromEntries(Object.entries(sent).map((
 
 /** Reads points of the robot; their names joined by ",". */
 export const getA0ControlStatusAPI = reading(
-  get<{ deviceId: Id; keys: string }, SentTools | null>('/washorder/washCarA0/getA0SingleControl'),
+  get<{ deviceId: Id; keys: string }, SentTools | null>('/washorder/washCarA0/getA0SingleControl', QUIET),
   tools,
 )
 

@@ -1,4 +1,4 @@
-import { get, post, postForm } from './endpoint'
+import { get, post, postForm, QUIET } from './endpoint'
 import { asSent, flag, json, list, moment, number, reading, record, type Sent, text } from './readers'
 import type { Id, Numeric } from './records'
 import { withFixed } from './withFixed'
@@ -34,12 +34,12 @@ export type WashAlarmInfo = ReturnType<typeof washAlarm>
 const BOX = { cloudType: 1, machineType: 'fbox' }
 
 export const machineFboxStatusAPI = reading(
-  get<{ id: Id }, SentPoints | null>('/device/deviceAttributeValue/getLatestValueByDeviceId'),
+  get<{ id: Id }, SentPoints | null>('/device/deviceAttributeValue/getLatestValueByDeviceId', QUIET),
   points,
 )
 
 export const machineFboxStatusTunnelAPI = reading(
-  get<{ deviceId: Id }, SentPoints | null>('/device/deviceAttributeValue/listLatestValuesByDeviceId'),
+  get<{ deviceId: Id }, SentPoints | null>('/device/deviceAttributeValue/listLatestValuesByDeviceId', QUIET),
   points,
 )
 
@@ -64,7 +64,7 @@ const washSteps = list(washStep)
 
 /** The steps of the wash that a box's machine runs. */
 export const machineWashProcessListAPI = reading(
-  withFixed<{ deviceId: string }, Sent<typeof washSteps>>(get('/device/deviceNew/listMachineProcess'), BOX),
+  withFixed<{ deviceId: string }, Sent<typeof washSteps>>(get('/device/deviceNew/listMachineProcess', QUIET), BOX),
   washSteps,
 )
 
@@ -78,16 +78,14 @@ export const electronFenceHasAPI = reading(
 )
 
 export const electronFenceStatusAPI = reading(
-  get<{ factoryId: Id }, SentPoints | null>('/factory/factoryDeviceElectronicFence/inspectionPointInformation'),
+  get<{ factoryId: Id }, SentPoints | null>('/factory/factoryDeviceElectronicFence/inspectionPointInformation', QUIET),
   points,
 )
 
 /** 0: stopped, and has to go back to its place first; 2: on its way there. */
 const recoveryState = record({ status: number })
 export const checkMachineRecoverStatusApi = reading(
-  get<{ deviceNo: string }, Sent<typeof recoveryState> | null>('/washorder/userHome/checkMachineRecoverStatus', {
-    hiddenErrToast: true,
-  }),
+  get<{ deviceNo: string }, Sent<typeof recoveryState> | null>('/washorder/userHome/checkMachineRecoverStatus', QUIET),
   recoveryState,
 )
 
@@ -95,14 +93,14 @@ export const checkMachineRecoverStatusApi = reading(
 export const getWashorderWashCarStopAPI = postForm<{ factoryNo: string; orderNo: string }>('/washorder/washCar/stop')
 
 export const getWashorderAlarmAPI = reading(
-  get<{ orderId: Id }, SentWashAlarm | null>('/washorder/alarmInfoAndCategory'),
+  get<{ orderId: Id }, SentWashAlarm | null>('/washorder/alarmInfoAndCategory', QUIET),
   washAlarm,
 )
 
 /** Whether the driver may send the machine back to its place. */
 const alarmOfDriver = record({ userRecovery: flag })
 export const getAlarm = reading(
-  get<{ orderId: Id }, Sent<typeof alarmOfDriver> | null>('/washorder/washAlarm/getByUser'),
+  get<{ orderId: Id }, Sent<typeof alarmOfDriver> | null>('/washorder/washAlarm/getByUser', QUIET),
   alarmOfDriver,
 )
 

@@ -1,5 +1,6 @@
 import type { CarFit, Cover, OilPay, OilType } from '@/constants/refuelling'
 import { transYuanToFen } from '@/utils/money'
+import { QUIET } from './endpoint'
 import { asSent, fen, list, number, reading, record, type Sent, text, textCode } from './readers'
 import type { Id } from './records'
 import { signedGet, signedPost } from './signedEndpoint'
@@ -45,8 +46,6 @@ const vehicleType = record({
 })
 export type SentVehicleType = Sent<typeof vehicleType>
 export type IVehicleTypeItem = ReturnType<typeof vehicleType>
-
-const QUIET = { hiddenErrToast: true }
 
 export const getStationVehicleTypeInfoApi = reading(
   signedGet<{ stationId: Id }, SentRefuelVehicle | null>('station/getStationVehicleTypeInfo', QUIET),

@@ -1,5 +1,6 @@
 import type { Cover, CoverHours, LaneCheck, OilPay, OilType } from '@/constants/refuelling'
 import { transYuanToFen } from '@/utils/money'
+import { QUIET } from './endpoint'
 import { asSent, fen, flag, json, list, number, parted, reading, record, type Sent, text, textCode } from './readers'
 import type { Id, Numeric, SourcePosition } from './records'
 import { signedGet, signedPost } from './signedEndpoint'
@@ -104,9 +105,6 @@ interface OperateCommand extends SourcePosition {
   /** "1" goes on, "2" stops at once and ends the order. */
   deviceOperateStatus: '1' | '2'
 }
-
-/** Asked again and again, or told by the screen: no toast for each failure. */
-const QUIET = { hiddenErrToast: true }
 
 const orderPage = record({ list: list(refuelOrder), total: number })
 
