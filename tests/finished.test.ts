@@ -78,8 +78,14 @@ test('other stars bring other remarks, and none of the old ones is sent', async 
   await tap(phone, '有异味')
   await grade(phone, '设备状况', '一般')
   const saved = phone.waitForRequest('**/evaluation/evaluation/save')
+  // the answer gets lost
+  await phone.route('**/evaluation/evaluation/save', async route => {
+    await route.fetch()
+    await route.abort()
+  })
   await tap(phone, '提交')
   await phone.getByRole('button', { name: '提交' }).waitFor({ state: 'detached' })
+  expect(await phone.getByText('网络异常').count()).toBe(0)
   expect(await phone.getByRole('button', { pressed: true }).allTextContents()).toEqual(['有异味'])
   expect((await saved).postDataJSON().grades).toEqual([
     { gradeId: '1', gradeValue: 4 },

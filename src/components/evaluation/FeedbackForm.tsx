@@ -18,10 +18,9 @@ interface FeedbackFormProps {
   orderId: string
   items: GradeItem[]
   onSaved: (evaluation: LabelledEvaluation, evaluationId?: Id) => void
-  onRefused: () => void
 }
 
-export function FeedbackForm({ items, onSaved, onRefused, ...order }: FeedbackFormProps) {
+export function FeedbackForm({ items, onSaved, ...order }: FeedbackFormProps) {
   const [opinions, setOpinions] = useState<Record<string, Opinion>>({})
   const [content, setContent] = useState('')
   const [photos, setPhotos] = useState<{ url: string }[]>([])
@@ -44,7 +43,6 @@ export function FeedbackForm({ items, onSaved, onRefused, ...order }: FeedbackFo
       endLoading()
       showToast(failureText(failure))
       setSending(false)
-      onRefused()
     }
   }
 

@@ -1,8 +1,9 @@
 import { dataOf } from '@/api/answer'
-import { type LabelConfigItem, type LabelledEvaluation, saveEvaluationApi } from '@/api/evaluation'
+import { type LabelConfigItem, queryEvaluation2Api, saveEvaluationApi } from '@/api/evaluation'
 import type { Id } from '@/api/records'
 import { uploadImg } from '@/api/uploadImg'
 import { uploaded } from '@/constants/files'
+import { inTime } from '@/utils/inTime'
 import type { GradeItem } from './gradeItems'
 
 export interface Opinion {
@@ -28,17 +29,23 @@ export async function sendFeedback({ orderId, factoryId, opinions, items, conten
     return opinion ? [{ ...item, ...opinion }] : []
   })
   const labels = graded.flatMap(one => one.labels)
-  const saved = await dataOf(
-    saveEvaluationApi({
-      orderId,
-      factoryId,
-      content,
-      annexUrls,
-      grades: graded.map(({ gradeId, value }) => ({ gradeId, gradeValue: value })),
-      labels: labels.map(({ id }) => id),
-    }),
-  )
-  const grades = graded.map(({ name, value }) => ({ name, value }))
-  const evaluation: LabelledEvaluation = { grades, labels, content, annexUrls }
-  return { evaluation, evaluationId: saved?.evaluationId }
+  try {
+    const saved = await dataOf(
+      saveEvaluationApi({
+        orderId,
+        factoryId,
+        content,
+        annexUrls,
+        grades: graded.map(({ gradeId, value }) => ({ gradeId, gradeValue: value })),
+        labels: labels.map(({ id }) => id),
+      }),
+    )
+    const grades = graded.map(({ name, value }) => ({ name, value }))
+    return { evaluation: { grades, labels, content, annexUrls }, evaluationId: saved?.evaluationId }
+  } catch (failure) {
+    // it may have been saved although the answer was lost
+    const evaluation = await inTime(dataOf(queryEvaluation2Api({ orderId }))).catch(() => null)
+    if (!evaluation) throw failure
+    return { evaluation }
+  }
 }

@@ -34,9 +34,8 @@ export const FeedbackPlaceholder = () => (
 
 /** How the wash was: asked once, shown from then on. */
 export function OrderFeedbackCard({ factoryId, orderId, serviceType, reviewsGifts = false }: OrderFeedbackCardProps) {
-  const readSaved = () => dataOf(queryEvaluation2Api({ orderId }))
-  const known = useLoad(orderId, readSaved)
-  const [sent, setSent] = useState<LabelledEvaluation | null>()
+  const known = useLoad(orderId, () => dataOf(queryEvaluation2Api({ orderId })))
+  const [sent, setSent] = useState<LabelledEvaluation>()
   const [prize, setPrize] = useState<EvaluationLotteryResult>()
   const saved = sent ?? known.data
   const items = gradeItemsOf(serviceType)
@@ -66,8 +65,6 @@ export function OrderFeedbackCard({ factoryId, orderId, serviceType, reviewsGift
             setSent(evaluation)
             thank(evaluationId)
           }}
-          // it may have been saved although the answer was lost
-          onRefused={() => readSaved().then(setSent, () => undefined)}
         />
       )}
       <PrizeDialog prize={prize} onClose={() => setPrize(undefined)} />

@@ -19,11 +19,9 @@ interface EvaluationFormProps {
   factoryId: Id
   items: GradeItem[]
   onSaved: () => void
-  /** It may have been saved although the answer was lost. */
-  onRefused: () => void
 }
 
-export function EvaluationForm({ orderId, factoryId, items, onSaved, onRefused }: EvaluationFormProps) {
+export function EvaluationForm({ orderId, factoryId, items, onSaved }: EvaluationFormProps) {
   const [opinions, setOpinions] = useState<Record<string, Opinion>>({})
   const [content, setContent] = useState('')
   const [photos, setPhotos] = useState<{ url: string }[]>([])
@@ -40,7 +38,6 @@ export function EvaluationForm({ orderId, factoryId, items, onSaved, onRefused }
     } catch (reason) {
       setSending(false)
       showToast(wasRefused(reason) || typeof reason === 'string' ? failureText(reason) : '网络异常，评价失败')
-      onRefused()
     }
   }
 

@@ -1,5 +1,5 @@
 import { dataOf } from '@/api/answer'
-import { queryEvaluationApi, queryGradeConfigApi } from '@/api/evaluation'
+import { queryGradeConfigApi } from '@/api/evaluation'
 import { getWashorderDetailAPI } from '@/api/washOrders'
 import { NoOrder } from '@/components/order/NoOrder'
 import { Card } from '@/components/parts/Card'
@@ -30,10 +30,6 @@ export default function MicroEvaluatePage() {
   const items = useLoad('items', readItems)
   const close = useClosePage()
 
-  const closeIfSaved = async () => {
-    if (await dataOf(queryEvaluationApi({ orderId })).catch(() => null)) close()
-  }
-
   if (!order && (found.settled || !orderId)) return <NoOrder failure={found.failure} retry={found.reload} />
   return (
     <div className="column">
@@ -47,13 +43,7 @@ export default function MicroEvaluatePage() {
       )}
       {items.failed && <StateView cause="offline" title="评价项加载失败" retry={items.reload} />}
       {items.data && order && (
-        <EvaluationForm
-          orderId={orderId}
-          factoryId={order.factoryId}
-          items={items.data}
-          onSaved={close}
-          onRefused={closeIfSaved}
-        />
+        <EvaluationForm orderId={orderId} factoryId={order.factoryId} items={items.data} onSaved={close} />
       )}
       {!items.failed && !(items.data && order) && (
         <Card title="对本次服务进行评价">
