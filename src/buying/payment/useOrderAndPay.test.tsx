@@ -6,7 +6,7 @@ import { NOT_AVAILABLE, native } from '@/platform/native'
 import { setStorage } from '@/platform/storage'
 import { PurchaseWatch, purchaseKind } from './PurchaseWatch'
 import type { Purchase, PurchaseKind, Said } from './purchase'
-import { purchases, recallPurchases } from './purchases'
+import { orderOf, purchases, recallPurchases, release } from './purchases'
 import { purchaseTexts } from './purchaseTexts'
 import { useOrderAndPay } from './useOrderAndPay'
 import { paidWithOrder, type WayToPay } from './waysToPay'
@@ -228,6 +228,18 @@ it.each([
   await pass(1)
   const [overlay] = dialogs.getState().overlays
   expect([overlay?.text, overlay?.detail?.includes('已收到付款')]).toEqual(['洗车机启动中', says])
+})
+
+it('takes an order up again with the time since it is paid', async () => {
+  const { result, ask, tap } = openScreen(async () => {}, ['waiting'])
+  tap()
+  await pass(1)
+  const paid = orderOf('wash') as Purchase
+  act(() => release('wash', paid))
+  await pass(30)
+  act(() => void result.current.resume(7))
+  await pass(1)
+  expect(ask.mock.lastCall?.[0].paidSince).toBe(paid.paidSince)
 })
 
 it('says why an order is refused', async () => {

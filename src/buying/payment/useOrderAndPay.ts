@@ -105,9 +105,11 @@ export function useOrderAndPay<Order>(options: OrderAndPay<Order>) {
     ...more,
   })
   function take(orderId: Id) {
-    // it may be followed in the background already
-    turn(`${subject} ${orderId}`)
-    turn(subject, begin(orderId, { money: 'sent', recalled: true }))
+    // it may be followed in the background already, and its machine have had its time to start
+    const followed = `${subject} ${orderId}`
+    const paidSince = orderOf(followed)?.paidSince
+    turn(followed)
+    turn(subject, begin(orderId, { money: 'sent', recalled: true, paidSince }))
   }
 
   async function abandon(given: Purchase) {

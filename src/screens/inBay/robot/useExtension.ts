@@ -51,8 +51,8 @@ export function useExtension({ orderId, deviceNo, factoryId, isUsedUp, hasEnded,
     showsWaiting: true,
   })
 
-  const { busy, isPending, note } = purchase
-  const waitsFor = note ?? (busy || isPending ? '支付确认中' : undefined)
+  const { busy, isPending } = purchase
+  const waitsFor = busy || isPending ? '支付确认中' : undefined
   const isLast = isTimeOver && !waitsFor && !wasExtended
   const { read } = offer
   const open = useCallback(() => {

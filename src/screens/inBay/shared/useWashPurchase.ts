@@ -25,8 +25,9 @@ export function useWashPurchase({ onOutdated, ...machine }: WashPurchaseFor) {
       if (!address) return onOutdated()
       // who comes back after the wash wants another one
       if (end === 'over' && recalled) return
-      if (end === 'begun') reLaunch(address)
-      else redirectTo(address)
+      if (end === 'over') redirectTo(address)
+      // the page before would only lead here again
+      else reLaunch(address)
     },
     // a page that was loaded anew has read the coupons while the order held one
     onFreed: ({ recalled }) => recalled && onOutdated(),
