@@ -141,6 +141,8 @@ test('a gift whose money comes late is still there to be given', async () => {
   await phone.pass(12)
   await phone.getByRole('button', { name: '去查看' }).tap()
   await phone.getByRole('button', { name: '送给一位好友' }).waitFor()
+  await phone.goBack()
+  await phone.getByRole('button', { name: '0 明细 ¥0' }).waitFor()
 })
 
 test("a merchant's card is bought from its code, with places for two cars", async () => {

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { dataOf, failureText } from '@/api/answer'
 import { fetchGiftOrderDetailApi } from '@/api/gifts'
 import { GiftGoodsRow } from '@/components/gift/GiftGoodsRow'
@@ -8,6 +8,8 @@ import { useGiveGift } from '@/components/gift/useGiveGift'
 import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
 import { useLoad } from '@/loading/useLoad'
+import { nothingChosen } from '@/models/giftGive'
+import { getDispatch } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
 import { showToast } from '@/platform/dialogs'
 import { redirectTo } from '@/platform/navigation'
@@ -26,6 +28,9 @@ export default function GiftGivePage() {
   const [isOpening, open] = useState(false)
   const [isSent, send] = useState(false)
   const wasShared = useRef(false)
+
+  // what has been paid can't be paid again by going back
+  useEffect(() => void getDispatch()({ type: 'giftGive/updateGiftActiveList', payload: nothingChosen }), [])
 
   /** Told once, however the news arrives. */
   const celebrate = useLatest(() => {

@@ -5,8 +5,8 @@ import { GiftGoodsRow } from '@/components/gift/GiftGoodsRow'
 import { FootBar } from '@/components/parts/FootBar'
 import { Price } from '@/components/parts/Price'
 import { pages } from '@/constants/pages'
-import { type GiftSelection, nothingChosen } from '@/models/giftGive'
-import { getDispatch, getState } from '@/models/storeFactory'
+import type { GiftSelection } from '@/models/giftGive'
+import { getState } from '@/models/storeFactory'
 import { useDriver } from '@/models/useDriver'
 import { useSelector } from '@/models/useSelector'
 import { withDriver } from '@/models/withDriver'
@@ -23,8 +23,6 @@ import { sharePoster } from './sharePoster'
 
 const TIME_TO_RECALL = 300
 
-const forget = () => getDispatch()({ type: 'giftGive/updateGiftActiveList', payload: nothingChosen })
-
 /** The last step to a gift: a greeting, and the payment. */
 export default function GiftPayPage() {
   const { isSettled } = useDriver()
@@ -38,11 +36,7 @@ export default function GiftPayPage() {
 
   const order = usePointOrder({
     subject: GIFT,
-    // what has been paid can't be paid again by going back
-    onDelivered({ id }) {
-      redirectTo(pages.gifts.give({ orderId: id }))
-      forget()
-    },
+    onDelivered: ({ id }) => redirectTo(pages.gifts.give({ orderId: id })),
     async onRefused() {
       setPricing(true)
       await priceAnew(goods)
