@@ -1,9 +1,9 @@
 import type { Rolldown } from 'vite'
 
-/** The screens that codes on machines lead to. Those of one line have much in common. */
+/** The screens that codes on machines lead to, some by way of another. Those of one line have much in common. */
 export const scannedScreens = {
   bay: ['inBay/order/order', 'inBay/parking/parking'],
-  lane: ['tunnel/tunnel', 'gantry/start/start'],
+  lane: ['tunnel/tunnel', 'gantry/start/start', 'gantry/unfitCars/unfitCars'],
   place: ['rentedBay/gate/gate', 'refuelling/parking/parking'],
 }
 

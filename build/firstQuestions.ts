@@ -119,11 +119,14 @@ export function askFirst(origin: string, guest: Guest, screen = '') {
   async function askInBay(deviceNo: string, found: Promise<Station>, goods: Promise<Goods>) {
     const last = ask<Order>('/washorder/lastOrderByDeviceNo', { deviceNo })
     const station = await found
-    const { factoryDeviceId, factoryDevice, factoryBusinessA0 } = station
+    const { id: factoryId, factoryDeviceId, factoryDevice, factoryBusinessA0 } = station
+    const isSignedIn = !!(await login).userId
     const isRobot = String(factoryBusinessA0?.factoryAttributeCode_16) === '1'
-    if (!isRobot || (await login).userId) ask('/factory/zeroFactoryInfo/getMaintenanceStatus', { factoryDeviceId })
+    const isTimed = !isRobot && String(factoryDevice.stationNum) === '9999'
+    if (!isRobot || isSignedIn) ask('/factory/zeroFactoryInfo/getMaintenanceStatus', { factoryDeviceId })
     if (isRobot) return askAtRobot(deviceNo, station, goods, last)
-    if (String(factoryDevice.stationNum) === '9999') ask('/washorder/outlets/device/getDeviceInfo', { deviceNo })
+    if (isTimed) ask('/washorder/outlets/device/getDeviceInfo', { deviceNo })
+    if (isTimed || isSignedIn) ask('/vdl-third/thirdCompanyFactory/getThirdCompanyInfoByFactoryId', { factoryId })
   }
 
   async function askAtMachine(deviceNo: string) {
@@ -132,9 +135,11 @@ export function askFirst(origin: string, guest: Guest, screen = '') {
     const goods = ask<Goods>('/factory/goods/listToC', { deviceNo })
     if (screen.startsWith('inBay')) return askInBay(deviceNo, station, goods)
     if ((await login).userId) ask('/washorder/last')
+    if (!screen.startsWith('gantry')) return
+    // whether the driver has read which cars can't be washed
+    if (!stored('Q_CWMini_SupportWashVehicle')) ask('/washorder/orderAgreeRecordV2/check', { type: 6 })
     const { boxUid } = (await station).factoryDevice
-    if (screen.startsWith('gantry'))
-      ask('/device/deviceNew/state/get', { cloudType: 1, machineType: 'fbox', boxId: boxUid })
+    ask('/device/deviceNew/state/get', { cloudType: 1, machineType: 'fbox', boxId: boxUid })
   }
 
   async function logInAtBays() {
