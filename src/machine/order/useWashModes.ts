@@ -16,12 +16,15 @@ async function loadModes(deviceNo: string, autoBrand?: string): Promise<WashMode
   return modes
 }
 
-/** The plate, where the machine has offers for some; undefined elsewhere. Nothing is settled before that is known. */
+/**
+ * The plate, where the machine has offers for some; undefined elsewhere. That is found out while the camera looks, and
+ * nothing is settled before it is known.
+ */
 function usePricedPlate(deviceNo?: string, plate?: string) {
-  const offer = useLoad(deviceNo && plate ? `${deviceNo} ${plate}` : undefined, () =>
+  const offer = useLoad(plate === undefined ? undefined : deviceNo, () =>
     inShortTime(dataOf(getMicroInsideAutoNoWashFlagApi({ deviceNo: deviceNo as string, types: BY_PLATE }))),
   )
-  return { priced: offer.data ? plate : undefined, settled: !plate || offer.settled }
+  return { priced: (offer.data && plate) || undefined, settled: !plate || offer.settled }
 }
 
 interface WashModesFor {
@@ -29,7 +32,7 @@ interface WashModesFor {
   deviceNo?: string
   /** Members have prices of their own. */
   userId?: Id
-  /** Empty until one has been read: some stations price by it. */
+  /** Empty until one has been read: some stations price by it. Absent where no car is looked at. */
   plate?: string
   /** Gives the modes prices or an order of their own, once they are there. */
   arrange?: (modes: Promise<WashMode[]>) => Promise<WashMode[]>

@@ -98,7 +98,12 @@ export function useGantryStart({ driver, station }: GantryStartFor) {
     vouchedReason: '定位超时，继续洗车',
     onLocated: setPosition,
   })
-  const step = useNextStep({ isHere, onDone: () => openOrder({ modeId: modes.mode?.id }) })
+  const step = useNextStep({
+    userId,
+    isParked: !!view.isReady,
+    isHere,
+    onDone: () => openOrder({ modeId: modes.mode?.id }),
+  })
 
   const visitor = isKnown ? (userId ?? 0) : undefined
   useEffect(() => {
