@@ -48,6 +48,17 @@ test('what the service says of a failed load can be read', async () => {
   await phone.getByText('会员维护中').waitFor()
 })
 
+test('what the app does by itself fails in silence', async () => {
+  const phone = await openPhone('/', { userId: 20001 })
+  const failure = { status: 500, json: { code: 500, msg: '服务器繁忙' } }
+  await phone.route('**/appMsgPushUserDeviceInfo/submit', route => route.fulfill(failure))
+  const bound = phone.nextAnswer('submit')
+  await phone.reload()
+  await bound
+  await phone.drawn()
+  expect(await phone.getByText('服务器繁忙').count()).toBe(0)
+})
+
 test('an expired session mends itself without the screen noticing', async () => {
   const phone = await openPhone()
   await phone.getByRole('button', { name: '我的' }).waitFor()

@@ -44,7 +44,10 @@ export const machineFboxStatusTunnelAPI = reading(
 )
 
 /** Has the service watch a machine's box, whose id it takes. */
-export const startMachineDmonAPI = withFixed<{ deviceId: string }, unknown>(post('/device/deviceNew/dmon/start'), BOX)
+export const startMachineDmonAPI = withFixed<{ deviceId: string }, unknown>(
+  post('/device/deviceNew/dmon/start', QUIET),
+  BOX,
+)
 
 const machineState = record({
   /** 1 and 2: a car is about to drive in. */
@@ -69,7 +72,7 @@ export const machineWashProcessListAPI = reading(
 )
 
 /** Tells the machine that a car comes. */
-export const washorderPrepareAnticollisionAPI = get<{ deviceNo: string }>('/washorder/prepare/anticollision')
+export const washorderPrepareAnticollisionAPI = get<{ deviceNo: string }>('/washorder/prepare/anticollision', QUIET)
 
 /** Whether a camera watches the car's doors. */
 export const electronFenceHasAPI = reading(

@@ -1,5 +1,5 @@
 import { APPLICATION } from '@/constants/client'
-import { get, post } from './endpoint'
+import { get, post, QUIET } from './endpoint'
 import { pushMessage } from './pushMessage'
 import { asSent, flag, list, moment, number, picture, reading, record, type Sent, text } from './readers'
 import type { Id } from './records'
@@ -75,10 +75,10 @@ export const appBatchReadByTargetApplicationApi = withFixed<{ messageCategoryBus
   OF_APP,
 )
 
-export const bindPushUserApi = withFixed<PushBinding, unknown>(post('/msgcore/appMsgPushUserDeviceInfo/submit'), {
-  ...OF_APP,
-  thirdType: 'MPAAS',
-})
+export const bindPushUserApi = withFixed<PushBinding, unknown>(
+  post('/msgcore/appMsgPushUserDeviceInfo/submit', QUIET),
+  { ...OF_APP, thirdType: 'MPAAS' },
+)
 
 interface ReceiveChange {
   msgCategoryBusinessTypesId: Id

@@ -1,6 +1,6 @@
 import { EAppType, EDeviceType, type EUpdateForce } from '@/constants/system'
 import { device } from '@/platform/device'
-import { get, post } from './endpoint'
+import { get, post, QUIET } from './endpoint'
 import { asSent, code, flag, list, number, picture, reading, record, type Sent, text } from './readers'
 import type { Id, Numeric, Position } from './records'
 import { withFixed } from './withFixed'
@@ -62,7 +62,7 @@ interface PartnerEntry {
   thirdSource: number
 }
 
-const getVersions = reading(get<object, SentAppVersion[] | null>('/sys/appVersion/get'), list(appVersion))
+const getVersions = reading(get<object, SentAppVersion[] | null>('/sys/appVersion/get', QUIET), list(appVersion))
 
 export const findAppVersion = () =>
   getVersions({
@@ -73,7 +73,7 @@ export const findAppVersion = () =>
   })
 
 export const getSysConfigApi = reading(
-  get<{ sysType: string; serviceName: string }, SentSystemCode[] | null>('/sys/sysCode/getlist'),
+  get<{ sysType: string; serviceName: string }, SentSystemCode[] | null>('/sys/sysCode/getlist', QUIET),
   list(systemCode),
 )
 
@@ -111,10 +111,11 @@ export const setNewsReadNumApi = reading(get<{ noticeId: Id }, Numeric | null>('
 
 export const getNewsReadNumApi = reading(get<{ noticeId: Id }, Numeric | null>('/sys/notice/getReadCount'), number)
 
-export const addTaskSecureAccident = post<SafetyAccident>('/task/taskSecureAccident/add', { hiddenErrToast: true })
+export const addTaskSecureAccident = post<SafetyAccident>('/task/taskSecureAccident/add', QUIET)
 
-export const uploadUserLocation = post<DriverAtStation>('/docking/ud/uploadUserLocationInfo', { hiddenErrToast: true })
+export const uploadUserLocation = post<DriverAtStation>('/docking/ud/uploadUserLocationInfo', QUIET)
 
-export const recordUrlParamsLogApi = withFixed<PartnerEntry, unknown>(get('/track/trackThirdJumpRecord/saveData'), {
-  server: 'rn',
-})
+export const recordUrlParamsLogApi = withFixed<PartnerEntry, unknown>(
+  get('/track/trackThirdJumpRecord/saveData', QUIET),
+  { server: 'rn' },
+)

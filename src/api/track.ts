@@ -1,5 +1,5 @@
 import { device } from '@/platform/device'
-import { postForm } from './endpoint'
+import { postForm, QUIET } from './endpoint'
 import type { Id, Numeric } from './records'
 
 interface TrackRecord {
@@ -31,8 +31,8 @@ export interface TrackPage extends TrackRecord {
 
 const getTrackClientEnvType = () => (device.platform === 'ios' ? 4 : 5)
 
-const saveEvent = postForm<TrackEvent>('/track/trackEventRecord/saveData')
-const savePage = postForm<TrackPage>('/track/trackPageRecord/saveData')
+const saveEvent = postForm<TrackEvent>('/track/trackEventRecord/saveData', QUIET)
+const savePage = postForm<TrackPage>('/track/trackPageRecord/saveData', QUIET)
 
 export const trackEventApi = (record: TrackEvent) => saveEvent({ server: getTrackClientEnvType(), ...record })
 export const trackPageApi = (record: TrackPage) => savePage({ server: getTrackClientEnvType(), ...record })
