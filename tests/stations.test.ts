@@ -139,6 +139,8 @@ test('a route shows what lies on it and leads back, and leaves the map below as 
       .tap()
   }
   await phone.getByRole('button', { name: '输入地点，发现沿途门店' }).tap()
+  await phone.getByRole('textbox').fill('黄龙')
+  await phone.getByRole('button', { name: /即将开业/ }).waitFor()
   await plan('望江商城')
   await phone.getByText(/沿途有 \d+ 个站点/).waitFor()
 

@@ -1,7 +1,6 @@
 import type { Hono } from 'hono'
 import type { SentNearStation } from '../../src/api/stationFinder'
-import type { SentQueuePage, SentQueues } from '../../src/api/stations'
-import type { DeviceSetting } from '../../src/utils/serviceHours'
+import type { SentDeviceSettings, SentQueuePage, SentQueues } from '../../src/api/stations'
 import { drivers } from '../people/drivers'
 import type { Users } from '../people/users'
 import { answer, decline } from '../service/envelope'
@@ -77,7 +76,7 @@ export function addStationCalls(app: Hono, { users, stations, find, isFavourite 
   tell(`${factory}/getDistanceToFactory`, (station, from) => String(metresTo(station, from) ?? '--'))
   tell('/factory/goods/getFactoryGoodsDetailInfo', station => ({ goodsSkuVOs: servicesOf(station) }))
   tell('/factory/factoryDeviceSet/findFactoryDeviceSetByType', ({ dryPause }) =>
-    dryPause ? ([{ type: 4, status: 0, param1: dryPause[0], param2: dryPause[1] }] satisfies DeviceSetting[]) : null,
+    dryPause ? ([{ type: 4, status: 0, param1: dryPause[0], param2: dryPause[1] }] satisfies SentDeviceSettings) : null,
   )
 
   app.post(`${factory}/queuingSituationFactoryList`, async context => {

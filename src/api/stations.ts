@@ -1,5 +1,4 @@
 import type { enum_status, enum_work_status } from '@/constants/station'
-import type { DeviceSetting } from '@/utils/serviceHours'
 import { get, post } from './endpoint'
 import { flag, list, maybe, number, reading, record, type Sent, text, textCode } from './readers'
 import type { Id, Position } from './records'
@@ -51,8 +50,12 @@ export const queryByIdV2Api = reading(
   stationDetail,
 )
 
-export const findFactoryDeviceSetByTypeApi = get<{ factoryId: Id; type: number }, DeviceSetting[] | null>(
-  '/factory/factoryDeviceSet/findFactoryDeviceSetByType',
+const deviceSettings = list(record({ type: number, status: number, param1: text, param2: text }))
+export type SentDeviceSettings = Sent<typeof deviceSettings>
+
+export const findFactoryDeviceSetByTypeApi = reading(
+  get<{ factoryId: Id; type: number }, SentDeviceSettings>('/factory/factoryDeviceSet/findFactoryDeviceSetByType'),
+  deviceSettings,
 )
 
 const nearStations = list(record({ name: text, distance: number }))

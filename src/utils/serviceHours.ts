@@ -1,8 +1,8 @@
 import { getDateFormat } from './dates'
 
 export interface DeviceSetting {
-  type: number
-  status: number
+  type?: number
+  status?: number
   /** Start, as HH:MM. */
   param1?: string
   /** End, as HH:MM. */

@@ -5,7 +5,7 @@ import { asset } from '@/constants/files'
 import { pages } from '@/constants/pages'
 import { navigateTo } from '@/platform/navigation'
 import { formatDistance } from '@/utils/format'
-import { Tag } from '../parts/Tag'
+import { ClosureTag } from './ClosureTag'
 import { stationClosure } from './closure'
 import { driveTo } from './driveTo'
 import { FavouriteStar } from './FavouriteStar'
@@ -56,7 +56,7 @@ export function QueueCard({
           <p>
             <IconStarFilled aria-hidden />
             <b>{rating?.score || '-'}</b>
-            {closure && <Tag tone="accent">{closure === 'soon' ? '即将开业' : '暂停服务'}</Tag>}
+            {closure && <ClosureTag kind={closure} />}
             {age && <span>{age}保养</span>}
           </p>
         </button>

@@ -6,6 +6,7 @@ import { getMapNearFactorytApi, type NearStation } from '@/api/stationFinder'
 import type { MapStation } from '@/api/stationRecords'
 import { PagedScrollView } from '@/components/list/PagedScrollView'
 import { Tag } from '@/components/parts/Tag'
+import { ClosureTag } from '@/components/station/ClosureTag'
 import { stationClosure } from '@/components/station/closure'
 import { LocateBanner } from '@/components/station/LocateBanner'
 import { openStation } from '@/components/station/QueueCard'
@@ -100,7 +101,8 @@ export function NearPanel({
 }
 
 function Leisure({ near: { leisureStatus }, station }: { near: NearStation; station?: MapStation }) {
-  if (station && stationClosure(station)?.kind === 'stopped') return <Tag tone="accent">暂停服务</Tag>
+  const closure = station && stationClosure(station)
+  if (closure) return <ClosureTag kind={closure.kind} />
   if (leisureStatus === undefined) return null
   return leisureStatus ? <Tag tone="good">不排队</Tag> : <Tag tone="accent">繁忙</Tag>
 }

@@ -6,8 +6,8 @@ import { getMapSearchApi, type IMapPlace } from '@/api/stationFinder'
 import type { MapStation } from '@/api/stationRecords'
 import { DialogModel } from '@/components/dialog/DialogModel'
 import { StateView } from '@/components/parts/StateView'
-import { Tag } from '@/components/parts/Tag'
-import { stationClosure } from '@/components/station/closure'
+import { ClosureTag } from '@/components/station/ClosureTag'
+import { type Closure, stationClosure } from '@/components/station/closure'
 import { openStation } from '@/components/station/QueueCard'
 import { useLoad } from '@/loading/useLoad'
 import { formatDistance } from '@/utils/format'
@@ -88,8 +88,10 @@ function Results({ keyword, position, isKnown, stations, close, onPlace }: Resul
       </p>
     )
   const found = (data?.appHomeFactoryInfoVOList ?? []).slice(0, MOST)
-  const isStopped = (factoryId: Id) =>
-    stations.some(station => sameId(station.id, factoryId) && stationClosure(station)?.kind === 'stopped')
+  const closureOf = (factoryId: Id) => {
+    const station = stations.find(({ id }) => sameId(id, factoryId))
+    return station && stationClosure(station)
+  }
   // no way leads to a place without a position
   const places = (data?.gaodeSuggestion?.list ?? []).filter(({ location }) => location).slice(0, MOST)
   if (!found.length && !places.length)
@@ -103,7 +105,7 @@ function Results({ keyword, position, isKnown, stations, close, onPlace }: Resul
           icon={<IconBuildingWarehouse stroke={1.5} aria-hidden />}
           name={name}
           keyword={keyword}
-          isStopped={isStopped(factoryId)}
+          closure={closureOf(factoryId)}
           address={address}
           distance={isKnown ? distance : undefined}
           onClick={() => {
@@ -135,11 +137,11 @@ interface RowProps {
   keyword: string
   address: string
   distance?: number
-  isStopped?: boolean
+  closure?: Closure
   onClick: () => void
 }
 
-function Row({ icon, name, keyword, address, distance, isStopped, onClick }: RowProps) {
+function Row({ icon, name, keyword, address, distance, closure, onClick }: RowProps) {
   const pieces = name.split(keyword)
   return (
     <button type="button" className={styles.row} onClick={onClick}>
@@ -154,7 +156,7 @@ function Row({ icon, name, keyword, address, distance, isStopped, onClick }: Row
             </span>
           ))}
         </b>{' '}
-        {isStopped && <Tag tone="accent">暂停服务</Tag>}
+        {closure && <ClosureTag kind={closure.kind} />}
         <span>{address}</span>
       </span>
       <small>{formatDistance(distance)}</small>
