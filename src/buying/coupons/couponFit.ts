@@ -1,4 +1,5 @@
 import type { WashModeItem } from '@/api/machineInfo'
+import { isUnusable } from '@/components/coupon/couponState'
 import { enum_micro_pay } from '@/constants/payment'
 import { enum_wash_model } from '@/constants/products'
 import type { OrderCoupon } from '@/models/orderCoupon'
@@ -28,5 +29,5 @@ export function getCouponFucMicro(coupons: OrderCoupon[], mode: Mode | undefined
   const couponsList = coupons.map(coupon =>
     mode && verifyMicroServiceUsed(coupon, mode, modes) ? coupon : { ...coupon, isUsable: false },
   )
-  return { couponsList, effectList: couponsList.filter(({ isUsable }) => isUsable) }
+  return { couponsList, effectList: couponsList.filter(coupon => !isUnusable(coupon, true)) }
 }

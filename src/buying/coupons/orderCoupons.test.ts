@@ -71,11 +71,12 @@ it.each<{ fit: string; coupon: Partial<Coupon>; usable: boolean }>([
   { fit: 'an upgrade to a mode on sale', coupon: { worth: upgradeTo('XN000200') }, usable: true },
   { fit: 'an upgrade to no mode on sale', coupon: { worth: upgradeTo('XN000202') }, usable: false },
   { fit: 'every mode, but not this order', coupon: { isUsable: false }, usable: false },
+  { fit: 'every mode, without a word about this order', coupon: { isUsable: undefined }, usable: true },
 ])('a coupon for $fit can be used: $usable', ({ coupon, usable }) => {
   const offered = { payType: 2008, ...read({ usableStatus: 1 }), ...coupon }
   const { couponsList, effectList } = getCouponFucMicro([offered], NORMAL, [NORMAL, FAST])
   expect(effectList).toHaveLength(usable ? 1 : 0)
-  expect(couponsList[0]?.isUsable).toBe(usable)
+  expect(couponsList[0]?.isUsable ?? true).toBe(usable)
 })
 
 it('starts with the largest discount, then with the one that expires first', () => {

@@ -1,5 +1,6 @@
 import { sameId } from '@/api/records'
 import { verifyMicroServiceUsed } from '@/buying/coupons/couponFit'
+import { isUnusable } from '@/components/coupon/couponState'
 import { enum_wash_model } from '@/constants/products'
 import type { WashMode } from '@/models/autowashModel'
 import type { OrderCoupon } from '@/models/orderCoupon'
@@ -27,7 +28,7 @@ function modeForPoints(modes: WashMode[]) {
 function defaultMode(modes: WashMode[], coupons: OrderCoupon[]) {
   if (coupons.length === 0) return modes.find(({ isDefault }) => isDefault) ?? modes[0]
   const isPaid = (mode: WashMode) =>
-    coupons.some(coupon => coupon.isUsable && verifyMicroServiceUsed(coupon, mode, modes))
+    coupons.some(coupon => !isUnusable(coupon, true) && verifyMicroServiceUsed(coupon, mode, modes))
   const paid = modes.filter(isPaid)
   for (const code of ranked) {
     const mode = paid.findLast(({ carWashModeCode }) => carWashModeCode === code)
