@@ -33,6 +33,20 @@ test('a reload keeps the top page with the main page below it', async () => {
   await phone.getByRole('navigation').waitFor()
 })
 
+test('a page that couldn’t be fetched opens by itself once the network is back', async () => {
+  const phone = await openPhone('/')
+  await phone.route(/attention\.page/, route => route.abort())
+  await phone.reload()
+  await phone.evaluate(() => {
+    location.hash = '/subPackageOrder/pages/washAttention'
+  })
+  await phone.getByRole('heading', { name: '网络异常' }).waitFor()
+  await phone.unroute(/attention\.page/)
+  await phone.context().setOffline(true)
+  await phone.context().setOffline(false)
+  await phone.getByText('查看更多帮助').waitFor()
+})
+
 test('the second of two quick taps opens nothing on the page that the first one opened', async () => {
   const phone = await openPhone('/', { reducedMotion: 'no-preference' })
   const animations = await phone.context().newCDPSession(phone)

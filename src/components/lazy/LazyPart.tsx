@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useState } from 'react'
+import { useRetry } from '@/loading/useRetry'
 import { CrashGuard } from './CrashGuard'
 import type { LazyModule } from './lazyModule'
 import { PageNotice } from './PageNotice'
@@ -15,6 +16,7 @@ export function LazyPart({ module }: { module: LazyModule }) {
     )
   }, [module])
   useEffect(fetchIt, [fetchIt])
+  useRetry(state === 'failed', fetchIt)
 
   const { component: Component } = module
   if (Component)
