@@ -43,7 +43,7 @@ export function chunkOf(module: string, context: Rolldown.ChunkingContext) {
   if (isFor(SESSION)) return 'session'
   if (isFor(ENTRY)) return 'start'
   const kinds = Object.entries(scannedScreens).filter(([, screens]) => screens.map(fileOf).some(isFor))
-  if (isFor(MAIN_PAGE) && users.length > 1) return kinds.length ? 'start' : 'home'
+  if (isFor(MAIN_PAGE)) return kinds.length ? 'start' : 'home'
   if (TABS.some(isFor) && users.length > 1) return kinds.length ? 'start' : 'tabs'
   if (kinds.length) return kinds.length > 1 || module.includes('.css') ? 'machine' : kinds[0][0]
   return users.length > 2 ? 'shared' : null

@@ -34,23 +34,24 @@ export function receiveDriver(guest: string) {
   }
 }
 
-/** As a part of the page: it counts as loaded when the app runs. */
-export const runScript = (src: string) =>
-  document.head.append(Object.assign(document.createElement('script'), { type: 'module', crossOrigin: '', src }))
-
 /**
  * Stands before the outline: shows the header of a page that a code has led to, asks the service, fetches the app with the
  * first page's own files, and lets it run after the first paint, when its styles are there too.
  */
 export function openFirstPage(
   { app, session, mainPage, scannedPages }: FirstFiles,
-  run: (file: string) => void,
+  load: (file: string) => void,
   ask: (screen?: string) => void,
 ) {
   const isMain = !document.documentElement.classList.contains('elsewhere')
   const path = location.hash.replace(/^#\/?/, '/').split('?')[0]
   const scanned = scannedPages.find(({ paths }) => paths.includes(path))
 
+  /** The main page stands without the app. Any other counts as loaded when the app runs, as a part of it. */
+  function run(src: string) {
+    if (isMain) load(src)
+    else document.head.append(Object.assign(document.createElement('script'), { type: 'module', crossOrigin: '', src }))
+  }
   function fetchFiles() {
     ask(scanned?.screen)
     // first of all, so that it comes first

@@ -3,7 +3,7 @@ import { pathToFileURL } from 'node:url'
 import { build, type Plugin, type ResolvedConfig, type Rolldown } from 'vite'
 import type { Settings } from '../src/constants/settings'
 import { fileOf, firstChunks } from './chunks.ts'
-import { openFirstPage, receiveDriver, runScript, type ScannedPage } from './firstMoments.ts'
+import { openFirstPage, receiveDriver, type ScannedPage } from './firstMoments.ts'
 import { askFirst } from './firstQuestions.ts'
 import { stylesFor } from './outlineStyles.ts'
 
@@ -87,7 +87,7 @@ export function firstPage({ serviceOrigin, guestOpenId, guestUserId }: Settings)
         const receive = `(${receiveDriver})("${guestUserId}")`
         const guest = { openId: guestOpenId, userId: guestUserId }
         const ask = `screen => (${askFirst})("${serviceOrigin}", ${JSON.stringify(guest)}, screen)`
-        const open = `(${openFirstPage})(${JSON.stringify(files)}, ${runScript}, ${ask})`
+        const open = `(${openFirstPage})(${JSON.stringify(files)}, file => import(file), ${ask})`
 
         const sheets = [...app, ...files.mainPage].filter(file => file.endsWith('.css'))
         const styles = sheets.map(file => String((bundle[file.slice(1)] as Rolldown.OutputAsset).source)).join('\n')
