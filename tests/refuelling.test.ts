@@ -194,16 +194,26 @@ test('a code that names other lanes’ topics, and a lane that doesn’t exist, 
 
 test('a driver finds a store by its fuel, and the way to it', async () => {
   const phone = await openPhone('/#/pages/index/index', { userId: 20001, ...position })
+  const nearest = phone.getByRole('button', { name: /滨江江晖路加油站/ })
+  await phone.addInitScript(() => localStorage.removeItem('w_userlat'))
+  // a first fix takes longer than the list
+  const listed = phone.nextAnswer('getStoreInfoPage')
+  await phone.route('**/phone/position?*', async route => {
+    await listed
+    await route.continue()
+  })
+  await phone.reload()
   await phone.route('**/getSysDictItemList?*oil_product_type*', route => route.abort(), { times: 1 })
-  await phone.goto('/#/subPackageHalvo/pages/hvList/index')
+  await phone.getByText('智能加油').tap()
   await phone.getByText('钱江世纪城加油站').waitFor()
+  await nearest.getByText('0.5km').waitFor()
   await tap(phone, '筛选')
   await phone.getByText('油品号加载失败').waitFor()
   await tap(phone, '重试')
   await tap(phone, '98#')
   await tap(phone, '确认')
   await phone.getByText('钱江世纪城加油站').waitFor({ state: 'detached' })
-  await tap(phone, /滨江江晖路加油站/)
+  await nearest.tap()
   await phone.getByText('约0.5km').waitFor()
   await phone.getByText('园区内指引').waitFor()
   await tap(phone, '导航')

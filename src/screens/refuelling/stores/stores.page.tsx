@@ -26,7 +26,8 @@ export default function HvListPage() {
   const [filter, setFilter] = useState('')
   const top = useRef<HTMLDivElement>(null)
   const grades = useLoad('grades', loadGrades)
-  const stores = useLoad(`of ${filter}`, async () => {
+  // the middle of the town stands in until the driver's place is known
+  const stores = useLoad(`${isLocated} ${filter}`, async () => {
     const page = await dataOf(getStoreInfoPageApi({ longitude: lng, latitude: lat, oilProductNum: filter }))
     return page?.list ?? []
   })
