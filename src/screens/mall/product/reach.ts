@@ -9,9 +9,7 @@ export function nearestOf(entries: Usable[]) {
 /** Forgets stations that are too far away to go there for a wash. */
 export const withinReach = <Entry extends Usable>(entries: Entry[], limit: number) =>
   entries.map(entry =>
-    limit > 0 && (entry.nearestUsableFactory?.distance ?? 0) > limit
-      ? { ...entry, nearestUsableFactory: undefined }
-      : entry,
+    (entry.nearestUsableFactory?.distance ?? 0) > limit ? { ...entry, nearestUsableFactory: undefined } : entry,
   )
 
 /** Whether one station takes every coupon, each has another one, or none has any nearby; analytics knows the codes. */

@@ -36,7 +36,8 @@ export function useReach(product: IPointProduct | undefined, userId: number | st
     return right?.availableFactoryIds ?? []
   })
 
-  const farthest = limit.data || USUAL_LIMIT
+  // 0 stands for none
+  const farthest = (limit.data ?? USUAL_LIMIT) || Number.POSITIVE_INFINITY
   const entries = withinReach(list.data?.found ?? [], farthest)
   const spread = spreadOf(entries)
   const nearest = nearestOf(list.data?.found ?? [])
