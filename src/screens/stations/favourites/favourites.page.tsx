@@ -1,4 +1,6 @@
+import { useRef } from 'react'
 import { dataOf } from '@/api/answer'
+import type { Id } from '@/api/records'
 import { getFactoryListApi } from '@/api/stations'
 import { PageHeader } from '@/components/header/PageHeader'
 import { PagedScrollView } from '@/components/list/PagedScrollView'
@@ -38,8 +40,9 @@ export default function FavouriteStationsPage() {
     },
     { pageSize: PAGE, keyOf: ({ factoryId }) => factoryId, mayShrink: true, of: isKnown },
   )
-  // a star may have been taken away on the station's page
-  useReturn(usePageInFront(), list.reread)
+  // a star may have been taken away, here or on the station's page
+  const touched = useRef(new Set<Id>())
+  useReturn(usePageInFront(), () => list.reread(({ factoryId }) => touched.current.has(factoryId)))
   const extrasOf = useQueueExtras(list.items, position)
   const isFirst = list.status === 'loading' && !list.items.length
   return (
@@ -48,7 +51,9 @@ export default function FavouriteStationsPage() {
       <PagedScrollView list={isFirst ? undefined : list} refresherEnabled threshold={300} empty={empty}>
         {isFirst && [0, 1, 2].map(index => <QueueCardSkeleton key={index} />)}
         {list.items.map(station => (
-          <QueueCard key={station.factoryId} showCollect {...extrasOf(station)} />
+          <div key={station.factoryId} onClickCapture={() => touched.current.add(station.factoryId)}>
+            <QueueCard showCollect {...extrasOf(station)} />
+          </div>
         ))}
       </PagedScrollView>
     </div>
