@@ -9,7 +9,7 @@ import { createPage, pageStack, topPage } from '@/platform/pageStack'
 import { useCountdown, usePoll } from '@/platform/timing'
 import { inTime } from '@/utils/inTime'
 import { type Ended, isSameOrder, judge, type Purchase, type PurchaseKind } from './purchase'
-import { giveUp, orderOf, purchases, release, sellerOf, turn, turnSilent } from './purchases'
+import { giveUp, isOwn, orderOf, purchases, release, sellerOf, turn, turnSilent } from './purchases'
 
 const EVERY = 3000
 /** For an order that nobody waits for. */
@@ -123,11 +123,11 @@ async function recount(paid: Purchase, { count }: PurchaseKind) {
 
 async function look(subject: string, left = () => false) {
   const asked = orderOf(subject)
-  const kind = asked && (await kindOf(asked))
+  const kind = asked && isOwn(asked) && (await kindOf(asked))
   if (!kind) return
   const answer = await inTime(kind.ask(asked)).catch(() => undefined)
   const order = orderOf(subject)
-  if (left() || !order || !isSameOrder(order, asked)) return
+  if (left() || !order || !isOwn(order) || !isSameOrder(order, asked)) return
   const next = judge(order, answer, Date.now())
   if ('end' in next) {
     if (next.end === 'unpaid') await giveUp(subject, order, kind)

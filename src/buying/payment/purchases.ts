@@ -18,14 +18,16 @@ const KEY = 'Q_CWApp_PaidOrder '
 
 export const stageOf = (subject: string) => purchases.getState()[subject]?.stage
 
+/** Once it has been created. */
+export function orderOf(subject: string) {
+  const stage = stageOf(subject)
+  return typeof stage === 'object' ? stage : undefined
+}
+
 /** Who holds the phone. */
 export const holder = () => getStorage<Id>('w_userid')
 
-/** Once it has been created, and while its buyer holds the phone. */
-export function orderOf(subject: string) {
-  const stage = stageOf(subject)
-  return typeof stage === 'object' && sameId(stage.buyer, holder()) ? stage : undefined
-}
+export const isOwn = ({ buyer }: Purchase) => sameId(buyer, holder())
 
 const LAST_BEGUN = 'Q_CWApp_OrderBegun'
 
@@ -70,8 +72,10 @@ export function recallPurchases() {
 
 // its buyer finds it again after the next login
 appEventCenter().on('logout', () => {
-  for (const [subject, entry] of Object.entries(purchases.getState()))
-    turn(subject, typeof entry?.stage === 'object' ? { ...unanswered(entry.stage), recalled: true } : undefined)
+  for (const subject of Object.keys(purchases.getState())) {
+    const order = orderOf(subject)
+    turn(subject, order && { ...unanswered(order), recalled: true })
+  }
 })
 
 /** The page that sells something, while it is open. */
