@@ -63,12 +63,12 @@ export function PayRows({ order, onShowCoupons, onShowPayTypes, onLogIn }: PayRo
   )
 }
 
-function CouponRow({ order: { discounts, prices }, onClick }: { order: TunnelOrder; onClick: () => void }) {
+function CouponRow({ order: { mode, discounts, prices }, onClick }: { order: TunnelOrder; onClick: () => void }) {
   const { coupons } = discounts
   const { chosen, usable, settled, failed } = coupons
   const best = Math.max(0, ...usable.map(coupon => getMicroCouponDiscountPrice(prices.initial, coupon)))
   const saved = chosen && (isUpgrade(chosen) ? '已使用模式升级券' : `-${priceText(prices.byCoupon)}元`)
-  const text = failed ? '加载失败，点击重试' : (saved ?? `有${usable.length}张可用`)
+  const text = failed ? '加载失败，点击重试' : mode ? (saved ?? `有${usable.length}张可用`) : '--'
   return (
     <button type="button" className={styles.coupon} onClick={failed ? coupons.reload : onClick}>
       <span>
@@ -95,8 +95,8 @@ const explainPoints = () =>
     showCancel: false,
   })
 
-function PointsRow({ order: { points, prices } }: { order: TunnelOrder }) {
-  const { text, isUsable } = pointsLine(points, prices)
+function PointsRow({ order: { mode, points, prices } }: { order: TunnelOrder }) {
+  const { text, isUsable } = mode ? pointsLine(points, prices) : { text: '--', isUsable: false }
   return (
     <div className={styles.points}>
       {/* biome-ignore lint/a11y/useSemanticElements: the whole row is the choice */}

@@ -24,7 +24,7 @@ export function StartBar({ station, order: { state, prices, money, payType, mode
     !money.paysInPartnerPoints &&
     earningText({ member, price: prices.total, payType, realRestAmount, factoryType: station.factoryType })
   const { text, reason, action } = startButton(state)
-  const total = mode && state.isPriced ? `¥${priceText(prices.total)}` : undefined
+  const total = mode && state.isPriced ? `¥${priceText(prices.total)}` : state.modes === 'missing' ? '--' : undefined
   return (
     <>
       {earned && <p className={styles.earned}>{earned}</p>}
