@@ -38,7 +38,13 @@ test('from the scanned code to the rated order', async () => {
   await tap(phone, '好的')
   await phone.getByRole('button', { name: '关吸尘' }).waitFor()
 
+  await openPhone.turn('calls', 'trouble', { call: 'orderRenewal', trouble: 'refused' })
   await tap(phone, '延长时间')
+  await tap(phone, /^支付 ¥ 5/)
+  await phone.getByRole('radio', { name: '支付宝支付' }).tap()
+  await phone.getByText('服务繁忙').waitFor()
+  await openPhone.turn('calls', 'fine')
+  // no dialog about it lies over the robot's page
   await tap(phone, /^支付 ¥ 5/)
   await payBy(phone, '支付宝支付')
   await phone.getByText(/^2[78]:/).waitFor()

@@ -43,7 +43,8 @@ interface OrderAndPay<Order> {
   showsWaiting?: boolean
 }
 
-const explainInDialog = (failure: unknown) => showModal(failureText(failure))
+export const explainInDialog = (failure: unknown) =>
+  showModal({ content: failureText(failure), showCancel: false, passes: true })
 
 /** What the driver waits for; nothing while a wallet covers the screen. */
 function noteOf(

@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { codeOf, failureText } from '@/api/answer'
-import { useOrderAndPay } from '@/buying/payment/useOrderAndPay'
+import { explainInDialog, useOrderAndPay } from '@/buying/payment/useOrderAndPay'
 import { useLoad } from '@/loading/useLoad'
-import { showModal, showToast } from '@/platform/dialogs'
+import { showToast } from '@/platform/dialogs'
 import { Refused } from './bayCodes'
 import { useBayPosition } from './bayPosition'
 import { bayTimePurchase, loadOffer, orderBayTime } from './bayPurchase'
@@ -36,7 +36,7 @@ export function useBayExtension({ stationId, orderId, onExtended, onOrderGone }:
     },
     onLate: close,
     explain(failure) {
-      if (!GONE.includes(codeOf(failure))) return showModal(failureText(failure))
+      if (!GONE.includes(codeOf(failure))) return explainInDialog(failure)
       // a dialog would lie over the page that comes next
       showToast(failureText(failure))
       onOrderGone()
