@@ -101,8 +101,8 @@ test('an order that could not be loaded is asked for again', async () => {
   await phone.getByText('滨江江南大道站').waitFor()
 })
 
-test('an order that still runs isn’t called complete before it is', async () => {
-  const phone = await openPhone('/', { userId: 20001 })
+test('an order that still runs isn’t called complete before it is, however slow the answer', async () => {
+  const phone = await openPhone('/', { userId: 20001, ownClock: true })
   await phone.getByRole('button', { name: '我的' }).waitFor()
   const use = (value: string) => phone.turn('machines', 'set', { deviceNo: '3001', option: 'driver', value })
   await use('me')
@@ -113,6 +113,10 @@ test('an order that still runs isn’t called complete before it is', async () =
   await phone.getByText('订单服务中').waitFor()
   expect(await phone.getByText(/已完成|共获得|服务评价/).count()).toBe(0)
   await use('nobody')
+  const answers: (() => Promise<void>)[] = []
+  await phone.route('**/washorder/detailToC/V2*', route => void answers.push(() => route.continue()))
+  await phone.pass(12)
+  await answers[0]?.()
   await phone.getByText('订单已完成').waitFor()
   await phone.getByRole('button', { name: '提交' }).waitFor()
 })

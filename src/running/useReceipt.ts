@@ -34,6 +34,7 @@ export function useReceipt(orderId: string) {
     /** There is no such order, or it couldn't be read. */
     isMissing: !order && (settled || !orderId),
     failure,
+    settled,
     reload,
     /** Absent for a machine of another sort, and while it isn't known. */
     variant: machine.data,
