@@ -169,6 +169,21 @@ test('after an emergency stop the machine is reset, and a fault gives the money 
   await phone.getByText('已退款').waitFor()
 })
 
+test('time that runs out while its driver pays for more of it ends nothing', async () => {
+  const phone = await beInBay()
+  await set('time', 'soon')
+  await tap(phone, '延长时间')
+  await tap(phone, '立即支付')
+  await phone.getByRole('radio', { name: '微信支付' }).tap()
+  const pay = phone.getByRole('button', { name: '确认支付' })
+  await pay.waitFor()
+  await phone.getByText('00:00:00').waitFor()
+  expect(await phone.getByText('洗车时长已用完').count()).toBe(0)
+  await pay.tap()
+  await phone.getByText('时间已延长').waitFor()
+  expect(await phone.getByRole('dialog').count()).toBe(0)
+})
+
 test('an order that can’t be extended any more leads to its page, with nothing over it', async () => {
   const phone = await beInBay()
   await phone.route('**/saveUserOrderInfo', route =>

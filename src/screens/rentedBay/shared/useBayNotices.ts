@@ -1,4 +1,4 @@
-import { useCallback, useRef, useState } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
 import { dataOf, failureText } from '@/api/answer'
 import type { readArmEvent } from '@/api/armEvents'
 import { getDeviceInfoClientApi } from '@/api/bay'
@@ -11,6 +11,8 @@ import type { NoticeActions, NoticeKind } from './BayNotice'
 interface NoticesOf {
   stationId: string
   orderId: string
+  /** The end of the paid time. */
+  paidUntil: number
   /** Closes what else is open on the page. */
   onClose: () => void
   onExtend: () => void
@@ -22,7 +24,7 @@ interface NoticesOf {
 
 /** The dialogs of a running order and what their buttons do. Only the page on top raises one. */
 export function useBayNotices(options: NoticesOf) {
-  const { stationId, orderId, onClose, onExtend, readOrder, leave, reset } = options
+  const { stationId, orderId, paidUntil, onClose, onExtend, readOrder, leave, reset } = options
   const isOnTop = useIsOnTop()
   const [kind, setKind] = useState<NoticeKind>()
   const open = useCallback((next: NoticeKind) => isOnTop() && setKind(next), [isOnTop])
@@ -30,6 +32,10 @@ export function useBayNotices(options: NoticesOf) {
     setKind(undefined)
     onClose()
   }
+
+  // more time may be paid for after this was told: to end the order would throw it away
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another end settles it
+  useEffect(() => setKind(told => (told === 'timeEnd' ? undefined : told)), [paidUntil])
 
   // the overlay alone would let the second of two quick taps through
   const isEnding = useRef(false)

@@ -7,7 +7,7 @@ import { rememberBay } from '@/running/rentedBay'
 import { useBayExtension } from './useBayExtension'
 import { useBayNotices } from './useBayNotices'
 import { useBayStation } from './useBayStation'
-import { useBayTime } from './useBayTime'
+import { endOf, useBayTime } from './useBayTime'
 import { useReset } from './useReset'
 import { useServiceOrder } from './useServiceOrder'
 
@@ -53,6 +53,7 @@ export function useBayRental({ stationId, orderId, sendReset, openOrder, ...hook
   const notices = useBayNotices({
     stationId,
     orderId,
+    paidUntil: endOf(order.data),
     onClose() {
       setTold(false)
       extension.close()
@@ -73,5 +74,15 @@ export function useBayRental({ stationId, orderId, sendReset, openOrder, ...hook
       order.read()
     },
   })
-  return { bay, order, device: { ...device, data: state }, workStatus, machine, extension, notices, secondsLeft }
+  return {
+    bay,
+    order,
+    device: { ...device, data: state },
+    workStatus,
+    machine,
+    extension,
+    // whoever is paying for more time isn't asked to
+    notices: { ...notices, kind: extension.isPaying && notices.kind === 'timeEnd' ? undefined : notices.kind },
+    secondsLeft,
+  }
 }
