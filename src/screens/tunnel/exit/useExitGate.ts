@@ -35,18 +35,20 @@ export function useExitGate(deviceNo: string, onClosed: () => void) {
 
   const whenOnTop = useWhenOnTop()
   const leave = useLatest(onClosed)
-  const lastGate = useRef(gate)
+  /** A gate also closes by itself, behind a driver who has left. */
+  const stays = useRef(false)
   useEffect(() => {
-    if (lastGate.current === 'opened' && gate === 'closed') whenOnTop(leave)
-    lastGate.current = gate
+    if (stays.current && gate === 'closed') whenOnTop(leave)
   }, [gate, whenOnTop, leave])
 
-  const move = (status: 0 | 1) =>
+  function move(status: 0 | 1) {
+    stays.current = status === CLOSE
     send(async () => {
       const answer = await changeGateStatusApiMicro({ deviceNo, status })
       if (succeeded(answer)) showToast(answer.info)
       return answer
     }, PATIENCE)
+  }
 
   return {
     station,
