@@ -94,7 +94,7 @@ test('more time comes once it is paid, however late the service hears of it, and
   await tap(phone, '延长时间')
   await extend(phone, '取消支付')
   await extend(phone, '让支付失败')
-  await button(phone, '正在确认支付结果').waitFor()
+  await button(phone, '支付确认中').waitFor()
   await phone.pass(48)
   // it passes by itself: the robot's buttons stay in reach
   await phone.getByText('支付未完成').waitFor()
