@@ -68,7 +68,7 @@ test('a guest who follows a link to the orders comes to the login', async () => 
   await phone.waitForURL('**/#/pages/login/login')
 })
 
-test('orders of bays and fuel are for drivers, and lead home where there are none', async () => {
+test('orders at machines are for drivers, and lead home where there are none', async () => {
   const query = 'orderId=1&stationId=3501'
   const addresses = [
     '/subPackageKestro/pages/kestroOrderDetail/kestroOrderDetail',
@@ -78,6 +78,9 @@ test('orders of bays and fuel are for drivers, and lead home where there are non
     '/subPackageOrder/pages/cancel/index',
     '/subPackageOrder/pages/microEvaluate',
     '/subPackageKestro/pages/selfWash/selfWash',
+    '/subPackageAutowash/pages/washA0Serve/index',
+    '/subPackageAutowash/pages/washA0Serve2/index',
+    '/subPackageAutowash/pages/washA0Serve3/index',
     '/subPackageHalvo/pages/hvOrderDetail/hvOrderDetail',
     '/subPackageHalvo/pages/hvRefuel/hvRefuel',
   ].map(path => `/#${path}?${query}`)

@@ -152,17 +152,17 @@ export const pageTable: [path: string, screen: string, config?: PageConfig][] = 
   [
     '/subPackageAutowash/pages/washA0Serve/index',
     'inBay/timed/timed',
-    { ownHeader: true, noScroll: true, movesMachine: true },
+    { ownHeader: true, noScroll: true, movesMachine: true, forDrivers: true },
   ],
   [
     '/subPackageAutowash/pages/washA0Serve2/index',
     'inBay/guided/guided',
-    { title: '自助洗车', ownHeader: true, movesMachine: true },
+    { title: '自助洗车', ownHeader: true, movesMachine: true, forDrivers: true },
   ],
   [
     '/subPackageAutowash/pages/washA0Serve3/index',
     'inBay/robot/robot',
-    { ownHeader: true, noScroll: true, movesMachine: true },
+    { ownHeader: true, noScroll: true, movesMachine: true, forDrivers: true },
   ],
   ['/subPackageAutowash/pages/washA02/index', 'inBay/parking/parking', { title: '自助洗车', noScroll: true }],
   ['/subPackageAutowashTunelMicro/pages/index', 'tunnel/tunnel', { title: 'Vandrel智能', noScroll: true }],

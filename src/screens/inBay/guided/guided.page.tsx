@@ -1,10 +1,10 @@
-import { failureText, wasRefused } from '@/api/answer'
+import { wasRefused } from '@/api/answer'
 import { ModalCard } from '@/components/dialog/ModalCard'
 import { usePageParams } from '@/platform/page'
 import { formatClock } from '@/utils/format'
 import { BayScreen, TimeLeft } from '../shared/BayScreen'
 import { Operation } from '../shared/steering'
-import { UnavailablePage } from '../shared/UnavailablePage'
+import { UnknownOrder } from '../shared/UnknownOrder'
 import { ArmControls } from './ArmControls'
 import emergencyStop from './emergencyStop.svg'
 import picture from './guidedBay.svg'
@@ -24,9 +24,7 @@ export default function WashA0Serve2Page() {
     closeNotice()
   }
 
-  // without an answer the pause stays within reach
-  if (!order.data && wasRefused(order.reason))
-    return <UnavailablePage title="订单加载失败" subTitle={failureText(order.reason)} retry={order.read} />
+  if (!order.data && wasRefused(order.reason)) return <UnknownOrder failure={order.reason} retry={order.read} />
   return (
     <BayScreen
       title={order.data?.factoryName || 'A0自助洗车'}

@@ -1,12 +1,12 @@
 import { IconCircleCheckFilled, IconPhone } from '@tabler/icons-react'
-import { failureText, wasRefused } from '@/api/answer'
+import { wasRefused } from '@/api/answer'
 import { Card } from '@/components/parts/Card'
 import { callHotLine } from '@/models/contact'
 import { usePageParams } from '@/platform/page'
 import { formatCountDown } from '@/utils/format'
 import { BayScreen, TimeLeft } from '../shared/BayScreen'
 import picture from '../shared/timedBay.svg'
-import { UnavailablePage } from '../shared/UnavailablePage'
+import { UnknownOrder } from '../shared/UnknownOrder'
 import chooseTool from './chooseTool.svg'
 import returnTool from './returnTool.svg'
 import styles from './serve.module.css'
@@ -21,8 +21,7 @@ const steps = [
 export default function WashA0ServePage() {
   const { orderId = '' } = usePageParams()
   const { order, time } = useTimedWash(orderId)
-  if (!order.data && wasRefused(order.reason))
-    return <UnavailablePage title="订单加载失败" subTitle={failureText(order.reason)} retry={order.read} />
+  if (!order.data && wasRefused(order.reason)) return <UnknownOrder failure={order.reason} retry={order.read} />
   return (
     <BayScreen
       title={order.data?.factoryName ?? '自助洗车'}
