@@ -63,7 +63,6 @@ export function useBayExtension({ stationId, orderId, onExtended, onOrderGone }:
     choose: () => setStep('wallet'),
     close,
     buy,
-    isPaying: busy,
     /** What the driver waits for; time that was paid twice doesn't come back. */
     waitsFor: note ?? (isPending || busy ? '支付确认中' : undefined),
   }

@@ -82,7 +82,7 @@ export function useBayRental({ stationId, orderId, sendReset, openOrder, ...hook
     machine,
     extension,
     // whoever is paying for more time isn't asked to
-    notices: { ...notices, kind: extension.isPaying && notices.kind === 'timeEnd' ? undefined : notices.kind },
+    notices: { ...notices, kind: extension.waitsFor && notices.kind === 'timeEnd' ? undefined : notices.kind },
     secondsLeft,
   }
 }
