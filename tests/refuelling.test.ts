@@ -77,6 +77,17 @@ test('a stop that doesn’t arrive says so and stays at hand', async () => {
   expect((await order()).oilStatus).toBe('3')
 })
 
+test('whoever has left a robot at work finds the way back to its stop', async () => {
+  const phone = await refuel()
+  await phone.goto('/#/pages/index/index')
+  await tap(phone, '查看')
+  await tap(phone, '紧急停止')
+  await tap(phone, '结束加油')
+  await phone.getByText('已自动扣款').waitFor()
+  await phone.goBack()
+  await phone.getByText('您有一笔进行中订单').waitFor({ state: 'detached' })
+})
+
 test('a person in the way keeps the driver waiting no longer than it lasts, even when the news of it gets lost', async () => {
   const phone = await refuel()
   await set('fault', '107-1002')

@@ -1,4 +1,7 @@
+import { dataOf } from '@/api/answer'
 import type { IRefuelOrder } from '@/api/refuelling'
+import { getStorage, setStorage } from '@/platform/storage'
+import { inTime } from '@/utils/inTime'
 
 type State = Partial<Pick<IRefuelOrder, 'oilStatus'>> | null | undefined
 
@@ -13,3 +16,18 @@ export const isFinished = isOneOf(['3', '6'])
 /** `names` are the service's own words for its states. */
 export const refuelState = (order: Pick<IRefuelOrder, 'oilStatus'>, names: Record<string, string> = {}) =>
   isUnpaid(order) ? '未付款' : (names[order.oilStatus] ?? '')
+
+const REFUELLING = 'Q_CWApp_Refuelling'
+
+/** Only a phone that has had a robot at work asks for it from the main page. */
+export const rememberRefuelling = () => setStorage(REFUELLING, true)
+
+/** The order that a robot works on; nothing once it is over. */
+export async function findRefuelling() {
+  if (!getStorage<boolean>(REFUELLING)) return undefined
+  const { getInServiceOrderOfCurrentUserApi } = await import('@/api/refuelling')
+  const order = await inTime(dataOf(getInServiceOrderOfCurrentUserApi()))
+  if (order && isRefuelling(order)) return { orderId: order.id, stationId: order.stationId }
+  setStorage(REFUELLING, undefined)
+  return undefined
+}

@@ -12,6 +12,7 @@ import { EmergencyStop } from '@/running/EmergencyStop'
 import { inBayServiceAddress } from '@/running/inBay'
 import { offerHotLine } from '@/running/offerHotLine'
 import { ProgressRing } from '@/running/ProgressRing'
+import { findRefuelling } from '@/running/refuelOrder'
 import { findRental } from '@/running/rentedBay'
 import { useWashWatch } from '@/running/useWashWatch'
 import { isServing, timeShare } from '@/running/washProgress'
@@ -25,7 +26,7 @@ const modes: Record<string, keyof typeof SERVICE_TIME | undefined> = {
   [enum_wash_sku.SKU_FAST]: enum_wash_model.MODEL_FAST,
 }
 
-/** The wash that runs right now, above the tab bar; another driver never meets it. */
+/** The machine that works right now, above the tab bar; another driver never meets it. */
 export function RunningWash() {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
   return userId ? <LatestWash key={userId} /> : null
@@ -44,18 +45,26 @@ function LatestWash() {
     pace: (known, failure) =>
       failure || (known && (isServing(known) || mayStart(known))) ? EVERY : Number.POSITIVE_INFINITY,
   })
-  if (!order || !isServing(order)) return <RentedBay />
+  if (!order || !isServing(order)) return <OtherMachine />
   if (order.orderContent?.skuId !== enum_wash_sku.SKU_A0SELF) return <MachineWash order={order} onStopped={look} />
   const address = inBayServiceAddress(order, order.factoryNo)
   return address ? <InBayWash address={address} /> : null
 }
 
+/** The page of a rented bay, or of a robot that refuels. */
+async function findMachine() {
+  const rental = await findRental()
+  if (rental) return pages.rentedBay.inUse(rental)
+  const refuelling = await findRefuelling()
+  return refuelling && pages.refuelling.progress(refuelling)
+}
+
 /** Its arm may be moving, and only its own page can stop it. */
-function RentedBay() {
-  const { data, read } = useReading(async () => ({ rental: await findRental() }))
+function OtherMachine() {
+  const { data, read } = useReading(async () => ({ address: await findMachine() }))
   // late money may begin one while this page is shown; nobody is asked as long as there was none
   usePoll(read, EVERY)
-  return data?.rental ? <InBayWash address={pages.rentedBay.inUse(data.rental)} /> : null
+  return data?.address ? <InBayWash address={data.address} /> : null
 }
 
 interface MachineWashProps {
@@ -96,7 +105,7 @@ function MachineWash({ order, onStopped }: MachineWashProps) {
 }
 
 const InBayWash = ({ address }: { address: string }) => (
-  <aside className={`${styles.bar} ${styles.inBay}`} aria-label="正在洗车">
+  <aside className={`${styles.bar} ${styles.inBay}`} aria-label="进行中订单">
     <p>您有一笔进行中订单</p>
     <button type="button" className={styles.look} onClick={() => navigateTo(address)}>
       查看

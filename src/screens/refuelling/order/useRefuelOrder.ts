@@ -7,17 +7,17 @@ import { useOrderAndPay } from '@/buying/payment/useOrderAndPay'
 import { paidWithOrder } from '@/buying/payment/waysToPay'
 import { pages } from '@/constants/pages'
 import { navigateTo } from '@/platform/navigation'
-import { isRefuelling } from '@/running/refuelOrder'
+import { isRefuelling, rememberRefuelling } from '@/running/refuelOrder'
 import { inShortTime } from '@/utils/inTime'
 
 /** Fuel is paid for afterwards: the order is all that is bought. */
 const refuelPurchase = purchaseKind({
   name: 'refuelling',
   texts: purchaseTexts.refuelling,
-  ask: async ({ orderId, facts: { stationId = '' } }) => ({
-    end: 'begun',
-    address: pages.refuelling.progress({ orderId, stationId }),
-  }),
+  async ask({ orderId, facts: { stationId = '' } }) {
+    rememberRefuelling()
+    return { end: 'begun', address: pages.refuelling.progress({ orderId, stationId }) }
+  },
 })
 
 /** Orders once, however often the button is tapped, and leads to where the robot can be watched. */

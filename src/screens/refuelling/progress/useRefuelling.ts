@@ -7,7 +7,7 @@ import { useLoad } from '@/loading/useLoad'
 import { useReading } from '@/loading/useReading'
 import { useLiveReading } from '@/machine/state/useLiveReading'
 import { usePoll } from '@/platform/timing'
-import { isFinished } from '@/running/refuelOrder'
+import { isFinished, rememberRefuelling } from '@/running/refuelOrder'
 import { newerOf, stepOf } from './pump'
 import { useAlerts } from './useAlerts'
 import { useLaneTurn } from './useLaneTurn'
@@ -23,6 +23,9 @@ export function useRefuelling(stationId: string, orderId: string) {
 
   const turn = useLaneTurn(stationId, order.data)
   const isRunning = turn === 'ours'
+  useEffect(() => {
+    if (isRunning) rememberRefuelling()
+  }, [isRunning])
   const alerts = useAlerts(stationId, turn)
   const [live, setLive] = useState<PumpReading>()
   const progress = useLiveReading({
