@@ -13,6 +13,7 @@ export interface Spending {
   /** What the member had before the order. */
   before: number
   points: number
+  since: number
 }
 
 /**

@@ -118,6 +118,25 @@ it.each<{ left: number; became?: number; text?: string }>([
   expect([onDelivered.mock.calls.length, said()]).toEqual([text ? 0 : 1, text])
 })
 
+it('takes up an exchange whose answer a new start of the page has lost', async () => {
+  onDelivered.mockClear()
+  const bubbles = [1200]
+  const calls = answerCalls({
+    vipInfo: () => ({ code: 200, data: { currentPoint: bubbles.pop() ?? 1000 } }),
+    save: () => new Promise(() => {}),
+    listProductOrderToC: { code: 200, data: [{ id: 9 }] },
+    get: { code: 200, data: { id: 9, orderStatus: 2000 } },
+  })
+  render(<Shop goods={goods} cash={0} point={200} />)
+  tap('购买')
+  await pass(1)
+  cleanup()
+  purchases.setState({}, true)
+  render(<Shop goods={goods} cash={0} point={200} />)
+  await pass(3)
+  expect([onDelivered.mock.calls.length, calls.filter(({ path }) => path === 'save').length]).toEqual([1, 1])
+})
+
 it('spends no bubbles of a member whose balance nobody knows', async () => {
   const calls = answerCalls({ vipInfo: { code: 200, data: { currentPoint: null } } })
   render(<Shop goods={goods} cash={0} point={200} />)

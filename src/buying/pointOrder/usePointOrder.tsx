@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { dataOf, succeeded } from '@/api/answer'
 import { createGiftOrderApi, type GiftOrderCommand } from '@/api/gifts'
 import { createOrder, getOrderInfo, type IPointOrder, type IPointOrderCommand } from '@/api/mall'
@@ -8,6 +8,7 @@ import { useSelector } from '@/models/useSelector'
 import { withDriver } from '@/models/withDriver'
 import { showToast } from '@/platform/dialogs'
 import { useLatest } from '@/platform/page'
+import { getStorage, removeStorage, setStorage } from '@/platform/storage'
 import { purchaseKind } from '../payment/PurchaseWatch'
 import { walletOptions } from '../payment/payOptions'
 import { purchaseTexts } from '../payment/purchaseTexts'
@@ -57,33 +58,54 @@ const goodsPurchase = purchaseKind<IPointOrder>({
   },
 })
 
+/** Whoever comes back later may have spent points elsewhere. */
+const TIME_TO_RELOAD = 60_000
+
 /**
  * Buys goods of the club and the mall for money, points or both, and follows the order until they are there. The page
  * draws `sheet`, in which the driver chooses a wallet when there is money to pay.
  */
 export function usePointOrder({ subject, tenantId, onDelivered, onRefused }: PointOrderFor) {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
-  const spending = useRef<Spending>(undefined)
+  const spending = `Q_CWApp_Spending ${userId} ${subject}`
   const [asking, ask] = useState<PointPurchase>()
   const [payType, choosePayType] = useState<number>(enum_micro_pay.ALIPAY_APP)
 
-  const { buy, busy, isPending, isIdle } = useOrderAndPay({
+  const { buy, resume, busy, isPending, isIdle } = useOrderAndPay({
     subject: userId ? `goods ${userId} ${subject}` : undefined,
     kind: goodsPurchase,
     facts: { tenantId: tenantId ?? undefined, subject },
     onEnd: ({ end, order }) => end === 'begun' && order && onDelivered(order),
-    findLost: async () => spending.current && findSpent(spending.current),
+    findLost,
   })
+
+  async function findLost() {
+    const open = getStorage<Spending>(spending)
+    const found = open && (await findSpent(open))
+    removeStorage(spending)
+    return found
+  }
+
+  // the page may have been loaded anew before the answer to an order came
+  const takeUp = useLatest(async () => {
+    if (!isIdle()) return
+    const { since = 0 } = getStorage<Spending>(spending) ?? {}
+    if (Date.now() > since + TIME_TO_RELOAD) return removeStorage(spending)
+    const found = await findLost().catch(() => undefined)
+    if (found) resume(found.orderId)
+  })
+  useEffect(() => void (userId && subject && takeUp()), [userId, subject, takeUp])
 
   function pay(purchase: PointPurchase, channel: number) {
     const order = pointOrderOf(purchase, channel)
     if (!order) return showToast('商品信息还没有加载，请稍后再试')
     const create = async () => {
       // an order that asks for money, too, takes nothing before its wallet opens
-      spending.current = undefined
+      removeStorage(spending)
       if (order.payPrice === 0 && order.payPoint > 0)
-        spending.current = { before: await readBubbles(), points: order.payPoint }
+        setStorage(spending, { before: await readBubbles(), points: order.payPoint, since: Date.now() })
       const answer = await place(order)
+      removeStorage(spending)
       if (!succeeded(answer)) onRefused?.()
       return answer
     }
