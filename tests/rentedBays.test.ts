@@ -255,6 +255,15 @@ test('whoever has left a bay whose arm moves finds the way back, and no guide li
   await phone.getByText('设备网络不佳').waitFor()
 })
 
+test('whoever leaves the area wash ends it, also without a link', async () => {
+  const phone = await washArea()
+  await set('bluetooth', 'silent')
+  await phone.getByRole('button', { name: '未连接' }).waitFor()
+  await phone.goBack()
+  await phone.getByRole('dialog').getByRole('button', { name: '确定' }).tap()
+  await expect.poll(async () => (await bay()).workStatus).toBe('4')
+})
+
 test('an arm that only the service can’t reach is paused over the air', async () => {
   const phone = await washArea()
   const told = phone.waitForResponse(
@@ -294,7 +303,12 @@ test('who opens the page anew while the arm moves can halt it, also where no lin
   const phone = await washArea()
   await phone.route('**/getStationInfoClient?*', route => route.abort(), { times: 1 })
   await phone.reload()
-  await insist(() => tap(phone, '未连接'), phone.getByText('已连接', { exact: true }).waitFor())
+  const connect = () =>
+    phone
+      .getByRole('button', { name: '未连接' })
+      .tap({ timeout: 500 })
+      .catch(() => undefined)
+  await insist(connect, phone.getByText('已连接', { exact: true }).waitFor())
   const running = phone.getByRole('button', { pressed: true }).and(phone.getByText(/冲水|泡沫/))
   await expect.poll(() => running.count()).toBe(2)
   await tap(phone, '车尾中间')

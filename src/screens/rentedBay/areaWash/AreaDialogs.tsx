@@ -32,7 +32,10 @@ export function AreaDialogs({ wash }: { wash: AreaWashState }) {
         title="提示"
         info="当前有正在进行中的清洗任务，此时退出会终止清洗服务"
         cancel
-        confirmFn={close}
+        confirmFn={() => {
+          wash.endWash()
+          close()
+        }}
         hideFn={wash.stay}
       />
     )

@@ -126,6 +126,10 @@ export function useAreaWash(stationId: string, orderId: string) {
     isInterrupted: isInMaintenance || isLeaving || isUnauthorized || !!notices.kind,
     isLeaving,
     stay: () => setLeaving(false),
+    /** Whoever lets go of the link sends the arm home; without one it would wash on. */
+    endWash() {
+      if (task.isWashing && !wash.link.isConnected) task.press(task.running ?? 'water', wash.link)
+    },
   }
 }
 
