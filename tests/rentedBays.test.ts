@@ -251,6 +251,10 @@ test('whoever has left a bay whose arm moves finds the way back, and no guide li
   await tap(phone, '查看')
   await tap(phone, '暂停')
   await expect.poll(async () => (await bay()).workStatus).toBe('4')
+  // nor does an order that gives no answer
+  await phone.route('**/getUserOrderDetail?*', route => route.abort())
+  await phone.reload()
+  await phone.getByRole('button', { name: '继续' }).waitFor()
   await set('online', 'false')
   await phone.getByText('设备网络不佳').waitFor()
 })
@@ -301,7 +305,8 @@ test('the arm stays as it is for the next driver', async () => {
 
 test('who opens the page anew while the arm moves can halt it, also where no link comes about', async () => {
   const phone = await washArea()
-  await phone.route('**/getStationInfoClient?*', route => route.abort(), { times: 1 })
+  for (const call of ['getStationInfoClient', 'getUserOrderDetail'])
+    await phone.route(`**/${call}?*`, route => route.abort(), { times: 1 })
   await phone.reload()
   const connect = () =>
     phone

@@ -1,3 +1,4 @@
+import { wasRefused } from '@/api/answer'
 import { NoOrder } from '@/components/order/NoOrder'
 import { Card } from '@/components/parts/Card'
 import { type GuideSteps, StepGuide } from '@/machine/guide/StepGuide'
@@ -32,7 +33,7 @@ export default function SelfWashPartPage() {
   const { bay, order, device, task, link, extension } = wash
   usePageTitle(bay.station?.stationName && nameOfBay(bay.station))
 
-  if (!order.data && order.failure) return <NoOrder failure={order.reason} retry={order.read} />
+  if (!order.data && wasRefused(order.reason)) return <NoOrder failure={order.reason} retry={order.read} />
   return (
     <div className="column">
       <div className={`scrolls ${styles.body}`}>

@@ -1,4 +1,5 @@
 import { IconChevronRight, IconTargetArrow } from '@tabler/icons-react'
+import { wasRefused } from '@/api/answer'
 import { PageHeader } from '@/components/header/PageHeader'
 import { NoOrder } from '@/components/order/NoOrder'
 import { ArmWork } from '@/constants/machine'
@@ -24,7 +25,7 @@ export default function SelfWashPage() {
   const { bay, order, device, controls, areas, extension, notices } = service
   const title = bay.station ? nameOfBay(bay.station) : '自助洗车'
 
-  if (!order.data && order.failure)
+  if (!order.data && wasRefused(order.reason))
     return (
       <>
         <PageHeader title={title} />
