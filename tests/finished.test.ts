@@ -93,11 +93,18 @@ test('other stars bring other remarks, and none of the old ones is sent', async 
   ])
 })
 
-test('an order that could not be loaded is asked for again', async () => {
+test('an order that could not be loaded is asked for again, also by itself once the network is back', async () => {
   const { phone, open } = await finishWash('3001')
-  await phone.route('**/washorder/detailToC/V2*', route => route.abort(), { times: 1 })
+  const order = '**/washorder/detailToC/V2*'
+  await phone.route(order, route => route.abort())
   await open()
+  const asked = phone.waitForRequest(order)
   await tap(phone, '重试')
+  await asked
+  await phone.getByText('订单加载失败').waitFor()
+  await phone.unroute(order)
+  await phone.context().setOffline(true)
+  await phone.context().setOffline(false)
   await phone.getByText('滨江江南大道站').waitFor()
 })
 

@@ -1,5 +1,4 @@
 import { useCallback, useEffect, useState } from 'react'
-import { useRetry } from '@/loading/useRetry'
 import { CrashGuard } from './CrashGuard'
 import type { LazyModule } from './lazyModule'
 import { PageNotice } from './PageNotice'
@@ -16,7 +15,6 @@ export function LazyPart({ module }: { module: LazyModule }) {
     )
   }, [module])
   useEffect(fetchIt, [fetchIt])
-  useRetry(state === 'failed', fetchIt)
 
   const { component: Component } = module
   if (Component)

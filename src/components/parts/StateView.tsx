@@ -10,6 +10,7 @@ import {
   IconUserCircle,
 } from '@tabler/icons-react'
 import type { ReactNode } from 'react'
+import { useRetry } from '@/loading/useRetry'
 import { Button } from './Button'
 import styles from './stateView.module.css'
 
@@ -44,7 +45,7 @@ export interface StateViewProps {
   detail?: ReactNode
   /** The way on. */
   action?: StateAction
-  /** The way on is to try again. */
+  /** The way on is to try again; without an answer that also happens by itself once the network is back. */
   retry?: () => void
   /** The way out. */
   back?: StateAction
@@ -56,6 +57,7 @@ export interface StateViewProps {
 /** Says why there is nothing to see, and what to do about it. */
 export function StateView({ cause, picture, title, detail, retry, back, isPart, children, ...way }: StateViewProps) {
   const Icon = icons[cause]
+  useRetry(cause === 'offline' && !!retry, () => retry?.())
   const action: StateAction | undefined = retry ? { text: '重试', run: retry } : way.action
   return (
     <div className={`${styles.view} ${isPart ? styles.part : ''}`}>
