@@ -47,7 +47,7 @@ test('a machine that moves although the answer was lost can be stopped', async (
   await phone.getByRole('heading', { name: '请完成以下操作后再进行复位' }).waitFor()
 })
 
-test('a machine on its way home has its stop button after a reload, and after the lost command was given up', async () => {
+test('a machine on its way home has its stop button after a lost command was given up, a reload and another scan', async () => {
   const phone = await standBeside()
   await phone.route('**/ordinaryAutoResetV2?*', async route => {
     await route.fetch()
@@ -57,6 +57,9 @@ test('a machine on its way home has its stop button after a reload, and after th
   await phone.getByRole('dialog', { name: '复位失败' }).getByRole('button', { name: '取消' }).tap()
   await phone.getByRole('button', { name: '紧急情况，停止复位' }).waitFor()
   await phone.reload()
+  await phone.getByRole('button', { name: '紧急情况，停止复位' }).waitFor()
+  await phone.goto('/404')
+  await phone.goto('/#/subPackageNormalWash/pages/startService?factoryId=3301')
   await tap(phone, '紧急情况，停止复位')
   await phone.getByRole('heading', { name: '复位已停止' }).waitFor()
 })

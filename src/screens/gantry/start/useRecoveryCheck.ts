@@ -2,12 +2,10 @@ import { useState } from 'react'
 import { dataOf } from '@/api/answer'
 import { checkMachineRecoverStatusApi } from '@/api/machines'
 import { pages } from '@/constants/pages'
-import { settings } from '@/constants/settings'
 import { showModal } from '@/platform/dialogs'
-import { redirectTo, redirectToWeb } from '@/platform/navigation'
+import { redirectTo } from '@/platform/navigation'
 import { useWhenOnTop } from '@/platform/page'
 import { usePoll } from '@/platform/timing'
-import { pageAddress } from '@/utils/query'
 
 const EVERY = 5000
 
@@ -24,15 +22,15 @@ export function useRecoveryCheck(deviceNo?: string) {
       title: '洗车机停止中，请先前往恢复',
       success: ({ confirm }) => confirm && redirectTo(pages.recovery.offer({ deviceNo })),
     })
-  const wait = () =>
-    redirectToWeb(pageAddress(`${settings.webOrigin}/autowash/autowashPause.html`, { simple: 0, factoryId: deviceNo }))
+  /** It may be moving over this driver's car: its stop button is there. */
+  const follow = () => redirectTo(pages.recovery.sendHome({ factoryId: deviceNo }))
 
   usePoll(
     async left => {
       const status = (await dataOf(checkMachineRecoverStatusApi({ deviceNo: deviceNo as string })))?.status
       if (left() || (status !== STOPPED && status !== ON_ITS_WAY)) return
       settle(true)
-      whenOnTop(status === STOPPED ? offer : wait)
+      whenOnTop(status === STOPPED ? offer : follow)
     },
     deviceNo && !isSettled ? EVERY : null,
   )
