@@ -25,7 +25,11 @@ export function MonthlyCardStrip() {
     <div className={styles.strip}>
       <p>
         <strong>洗车{currentLevelName}用户专享</strong>
-        <small>{coupons.map(({ ticketName, produceNum }) => `${ticketName}x${produceNum}`).join('；')}</small>
+        <small>
+          {coupons
+            .map(({ ticketName, produceNum }) => (produceNum ? `${ticketName}x${produceNum}` : ticketName))
+            .join('；')}
+        </small>
       </p>
       {level?.price !== undefined && (
         <button type="button" onClick={openMonthlyCard}>
