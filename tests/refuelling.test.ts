@@ -70,7 +70,7 @@ test('a stop that doesn’t arrive says so and stays at hand', async () => {
   // the devices' all-clear isn't an answer to the driver's question
   await set('fault', '0')
   await tap(phone, '结束加油')
-  await phone.getByText('设备无响应，请重试').waitFor()
+  await phone.getByRole('alert').filter({ hasText: '未能停止：设备无响应，请重试' }).waitFor()
   await set('commands', 'true')
   await tap(phone, '结束加油')
   await phone.getByText('已自动扣款').waitFor()

@@ -26,6 +26,8 @@ export default function CarSelectPage() {
     return <StateView cause="offline" title="车型加载失败" detail="请检查网络后重试" retry={brands.reload} />
   if (!brands.data) return <div className="ring" role="progressbar" aria-label="正在读取车型" />
 
+  if (brands.data.length === 0) return <StateView cause="empty" title="暂无车型" />
+
   const letters = brands.data.map(([letter]) => letter).filter(letter => letter !== NO_LETTER)
   const jump = (letter: string) =>
     list.current?.querySelector(`[data-letter="${letter}"]`)?.scrollIntoView({ behavior: 'smooth' })

@@ -73,7 +73,10 @@ export const Prompts = ({ toPay, pay, payLater, isRunning, ...device }: PromptsP
         onCancel={stop.cancel}
         onRequestClose={stop.cancel}
       >
-        <p className={styles.question}>机械臂将终止加油，安全停机</p>
+        <p className={styles.question}>
+          {stop.problem && <b role="alert">未能停止：{stop.problem}</b>}
+          机械臂将终止加油，安全停机
+        </p>
       </AppDialog>
     </>
   )

@@ -24,6 +24,7 @@ export function useDeviceControl({ stationId, oilStatus, onRefused, onDone }: De
   const [isGoingOn, setGoingOn] = useState(false)
   const isStopped = useRef(false)
   const [stop, setStop] = useState<'asking' | 'sending'>()
+  const [problem, setProblem] = useState<string>()
   const closing = useCommand(oilStatus)
   const command = (deviceOperateStatus: '1' | '2') =>
     inTime(dataOf(updateStationDeviceOperateStatusApi({ stationId, deviceOperateStatus, ...position })))
@@ -32,21 +33,26 @@ export function useDeviceControl({ stationId, oilStatus, onRefused, onDone }: De
     stop: {
       isOpen: !!stop,
       isSending: stop === 'sending',
+      /** Why the last try has stopped nothing. */
+      problem,
       ask() {
         isStopped.current = false
+        setProblem(undefined)
         setStop('asking')
       },
       cancel: () => setStop(undefined),
       async confirm() {
         setStop('sending')
-        const problem = await command('2').then(() => undefined, failureText)
+        const refusal = await command('2').then(() => undefined, failureText)
         // the second of two taps is refused because the first has stopped everything
         if (isStopped.current) return
-        isStopped.current = !problem
+        isStopped.current = !refusal
         // the question stays: the robot still works
-        setStop(problem ? 'asking' : undefined)
-        showToast(problem ?? '订单已结束')
-        if (!problem) onDone()
+        setStop(refusal ? 'asking' : undefined)
+        setProblem(refusal)
+        if (refusal) return
+        showToast('订单已结束')
+        onDone()
       },
     },
     isGoingOn,
