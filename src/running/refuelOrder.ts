@@ -1,5 +1,5 @@
 import { dataOf } from '@/api/answer'
-import type { IRefuelOrder } from '@/api/refuelling'
+import { getInServiceOrderOfCurrentUserApi, type IRefuelOrder } from '@/api/refuelling'
 import { getStorage, setStorage } from '@/platform/storage'
 import { inTime } from '@/utils/inTime'
 
@@ -25,7 +25,6 @@ export const rememberRefuelling = () => setStorage(REFUELLING, true)
 /** The order that a robot works on; nothing once it is over. */
 export async function findRefuelling() {
   if (!getStorage<boolean>(REFUELLING)) return undefined
-  const { getInServiceOrderOfCurrentUserApi } = await import('@/api/refuelling')
   const order = await inTime(dataOf(getInServiceOrderOfCurrentUserApi()))
   if (order && isRefuelling(order)) return { orderId: order.id, stationId: order.stationId }
   setStorage(REFUELLING, undefined)
