@@ -247,3 +247,17 @@ test('services and a forecast that a station’s page could not load are asked f
   await phone.getByRole('button', { name: '加载失败，点击重试', exact: true }).tap()
   await phone.getByText('极速快洗').waitFor()
 })
+
+test('a station that could not be loaded is asked for again, with its pictures', async () => {
+  const phone = await openPhone('/')
+  const station = '**/factory/queryByIdV2*'
+  await phone.route(station, route => route.abort())
+  await phone.evaluate(() => {
+    location.hash = '/subPackageFactory/pages/factoryDetail/index?factoryId=102'
+  })
+  const retry = phone.getByRole('button', { name: '重试' })
+  await retry.waitFor()
+  await phone.unroute(station)
+  await retry.tap()
+  await phone.getByRole('heading', { name: '排队预估' }).waitFor()
+})

@@ -9,8 +9,9 @@ import {
   type Icon as IconType,
   IconUserCircle,
 } from '@tabler/icons-react'
-import type { ReactNode } from 'react'
-import { useRetry } from '@/loading/useRetry'
+import { type ReactNode, useEffect } from 'react'
+import { myNetInfo } from '@/platform/network'
+import { useLatest } from '@/platform/page'
 import { Button } from './Button'
 import styles from './stateView.module.css'
 
@@ -57,7 +58,12 @@ export interface StateViewProps {
 /** Says why there is nothing to see, and what to do about it. */
 export function StateView({ cause, picture, title, detail, retry, back, isPart, children, ...way }: StateViewProps) {
   const Icon = icons[cause]
-  useRetry(cause === 'offline' && !!retry, () => retry?.())
+  const waits = cause === 'offline' && !!retry
+  const tryAgain = useLatest(() => retry?.())
+  useEffect(
+    () => (waits ? myNetInfo.addEventListener(({ isConnected }) => isConnected && tryAgain()) : undefined),
+    [waits, tryAgain],
+  )
   const action: StateAction | undefined = retry ? { text: '重试', run: retry } : way.action
   return (
     <div className={`${styles.view} ${isPart ? styles.part : ''}`}>

@@ -28,7 +28,7 @@ export function VipInfoAndBanner({ banners }: { banners: ActivityResource[] }) {
         {isMemberKnown ? (
           <p>
             <b>{member.currentLevelName || '--'}</b>
-            享受{member.vipProductCount}项权益
+            享受{member.vipProductCount ?? '--'}项权益
           </p>
         ) : (
           <Skeleton width={140} />
