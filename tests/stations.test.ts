@@ -94,6 +94,8 @@ test('a map about an activity stays where the driver has left it', async () => {
   await phone.goBack()
   await located
   await phone.drawn()
+  // so soon after the last tap it would be a double one, which zooms in
+  await new Promise(resolve => setTimeout(resolve, 300))
   await insist(() => phone.touchscreen.tap(x, y - 120), card.waitFor({ state: 'detached' }))
   await insist(() => phone.touchscreen.tap(x, y), card.waitFor())
 })
