@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { dataOf, failureText } from '@/api/answer'
 import type { readArmEvent } from '@/api/armEvents'
 import { getDeviceInfoClientApi } from '@/api/bay'
@@ -13,6 +13,8 @@ interface NoticesOf {
   orderId: string
   /** The end of the paid time. */
   paidUntil: number
+  /** More time is being paid for. */
+  isExtending: boolean
   /** Closes what else is open on the page. */
   onClose: () => void
   onExtend: () => void
@@ -24,18 +26,16 @@ interface NoticesOf {
 
 /** The dialogs of a running order and what their buttons do. Only the page on top raises one. */
 export function useBayNotices(options: NoticesOf) {
-  const { stationId, orderId, paidUntil, onClose, onExtend, readOrder, leave, reset } = options
+  const { stationId, orderId, paidUntil, isExtending, onClose, onExtend, readOrder, leave, reset } = options
   const isOnTop = useIsOnTop()
-  const [kind, setKind] = useState<NoticeKind>()
-  const open = useCallback((next: NoticeKind) => isOnTop() && setKind(next), [isOnTop])
+  const [told, tell] = useState<{ kind: NoticeKind; paidUntil: number }>()
+  const open = (kind: NoticeKind) => isOnTop() && tell({ kind, paidUntil })
   function close() {
-    setKind(undefined)
+    tell(undefined)
     onClose()
   }
-
-  // more time may be paid for after this was told: to end the order would throw it away
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another end settles it
-  useEffect(() => setKind(told => (told === 'timeEnd' ? undefined : told)), [paidUntil])
+  // to end the order would throw away the time that was paid for since
+  const isSettled = told?.kind === 'timeEnd' && (isExtending || told.paidUntil !== paidUntil)
 
   // the overlay alone would let the second of two quick taps through
   const isEnding = useRef(false)
@@ -81,10 +81,10 @@ export function useBayNotices(options: NoticesOf) {
   /** Tells the driver what the controller has reported. */
   function hear(message: ReturnType<typeof readArmEvent>) {
     // a machine that is back in its place settles faults, and nothing about the order
-    const isAboutOrder = kind === 'serviceEnd' || kind === 'timeEnd'
+    const isAboutOrder = told?.kind === 'serviceEnd' || told?.kind === 'timeEnd'
     if (message === 'resetDone') isAboutOrder || close()
     else if (message === 'resetFirst') showToast('请复位后再试')
     else if (message) open(message)
   }
-  return { kind, open, hear, actions }
+  return { kind: isSettled ? undefined : told?.kind, open, hear, actions }
 }

@@ -54,6 +54,7 @@ export function useBayRental({ stationId, orderId, sendReset, openOrder, ...hook
     stationId,
     orderId,
     paidUntil: endOf(order.data),
+    isExtending: !!extension.waitsFor,
     onClose() {
       setTold(false)
       extension.close()
@@ -74,15 +75,5 @@ export function useBayRental({ stationId, orderId, sendReset, openOrder, ...hook
       order.read()
     },
   })
-  return {
-    bay,
-    order,
-    device: { ...device, data: state },
-    workStatus,
-    machine,
-    extension,
-    // whoever is paying for more time isn't asked to
-    notices: { ...notices, kind: extension.waitsFor && notices.kind === 'timeEnd' ? undefined : notices.kind },
-    secondsLeft,
-  }
+  return { bay, order, device: { ...device, data: state }, workStatus, machine, extension, notices, secondsLeft }
 }
