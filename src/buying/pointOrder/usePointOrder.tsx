@@ -8,15 +8,14 @@ import { useSelector } from '@/models/useSelector'
 import { withDriver } from '@/models/withDriver'
 import { showToast } from '@/platform/dialogs'
 import { useLatest } from '@/platform/page'
-import { getStorage, removeStorage, setStorage } from '@/platform/storage'
 import { purchaseKind } from '../payment/PurchaseWatch'
 import { walletOptions } from '../payment/payOptions'
 import { purchaseTexts } from '../payment/purchaseTexts'
 import { SelectPayType } from '../payment/SelectPayType'
 import { useOrderAndPay } from '../payment/useOrderAndPay'
 import { paidWithOrder, payByWallet, type WayToPay } from '../payment/waysToPay'
-import { findSpent, readBubbles, type Spending } from './findSpent'
 import { outcomeOf, type PointPurchase, pointOrderOf } from './pointOrder'
+import { spendingFor } from './spending'
 
 interface PointOrderFor {
   /** Names what is bought. A purchase goes on under its name when the page is loaded anew. */
@@ -58,16 +57,13 @@ const goodsPurchase = purchaseKind<IPointOrder>({
   },
 })
 
-/** Whoever comes back later may have spent points elsewhere. */
-const TIME_TO_RELOAD = 60_000
-
 /**
  * Buys goods of the club and the mall for money, points or both, and follows the order until they are there. The page
  * draws `sheet`, in which the driver chooses a wallet when there is money to pay.
  */
 export function usePointOrder({ subject, tenantId, onDelivered, onRefused }: PointOrderFor) {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
-  const spending = `Q_CWApp_Spending ${userId} ${subject}`
+  const spending = spendingFor(`${userId} ${subject}`)
   const [asking, ask] = useState<PointPurchase>()
   const [payType, choosePayType] = useState<number>(enum_micro_pay.ALIPAY_APP)
 
@@ -76,22 +72,12 @@ export function usePointOrder({ subject, tenantId, onDelivered, onRefused }: Poi
     kind: goodsPurchase,
     facts: { tenantId: tenantId ?? undefined, subject },
     onEnd: ({ end, order }) => end === 'begun' && order && onDelivered(order),
-    findLost,
+    findLost: spending.findOrder,
   })
-
-  async function findLost() {
-    const open = getStorage<Spending>(spending)
-    const found = open && (await findSpent(open))
-    removeStorage(spending)
-    return found
-  }
 
   // the page may have been loaded anew before the answer to an order came
   const takeUp = useLatest(async () => {
-    if (!isIdle()) return
-    const { since = 0 } = getStorage<Spending>(spending) ?? {}
-    if (Date.now() > since + TIME_TO_RELOAD) return removeStorage(spending)
-    const found = await findLost().catch(() => undefined)
+    const found = isIdle() && (await spending.recallOrder().catch(() => undefined))
     if (found) resume(found.orderId)
   })
   useEffect(() => void (userId && subject && takeUp()), [userId, subject, takeUp])
@@ -101,11 +87,10 @@ export function usePointOrder({ subject, tenantId, onDelivered, onRefused }: Poi
     if (!order) return showToast('商品信息还没有加载，请稍后再试')
     const create = async () => {
       // an order that asks for money, too, takes nothing before its wallet opens
-      removeStorage(spending)
-      if (order.payPrice === 0 && order.payPoint > 0)
-        setStorage(spending, { before: await readBubbles(), points: order.payPoint, since: Date.now() })
+      spending.forget()
+      if (order.payPrice === 0 && order.payPoint > 0) await spending.begin(order.payPoint)
       const answer = await place(order)
-      removeStorage(spending)
+      spending.forget()
       if (!succeeded(answer)) onRefused?.()
       return answer
     }
