@@ -2,7 +2,7 @@ import { settings } from '@/constants/settings'
 import { showToast } from '@/platform/dialogs'
 import { type MiniProgramCard, native } from '@/platform/native'
 
-type Card = Pick<MiniProgramCard, 'title' | 'description' | 'thumbImageUrl' | 'path'> &
+export type Card = Pick<MiniProgramCard, 'title' | 'description' | 'thumbImageUrl' | 'path'> &
   Partial<Pick<MiniProgramCard, 'webpageUrl' | 'miniProgramType'>>
 
 /**
