@@ -48,11 +48,11 @@ function LatestWash() {
   if (!order || !isServing(order)) return <OtherMachine />
   if (order.orderContent?.skuId !== enum_wash_sku.SKU_A0SELF) return <MachineWash order={order} onStopped={look} />
   const address = inBayServiceAddress(order, order.factoryNo)
-  return address ? <InBayWash address={address} /> : null
+  return address ? <OpenOrder address={address} /> : null
 }
 
 /** The page of a rented bay, or of a robot that refuels. */
-async function findMachine() {
+async function findPage() {
   const rental = await findRental()
   if (rental) return pages.rentedBay.inUse(rental)
   const refuelling = await findRefuelling()
@@ -61,10 +61,10 @@ async function findMachine() {
 
 /** Its arm may be moving, and only its own page can stop it. */
 function OtherMachine() {
-  const { data, read } = useReading(async () => ({ address: await findMachine() }))
+  const { data, read } = useReading(async () => ({ address: await findPage() }))
   // late money may begin one while this page is shown; nobody is asked as long as there was none
   usePoll(read, EVERY)
-  return data?.address ? <InBayWash address={data.address} /> : null
+  return data?.address ? <OpenOrder address={data.address} /> : null
 }
 
 interface MachineWashProps {
@@ -104,8 +104,8 @@ function MachineWash({ order, onStopped }: MachineWashProps) {
   )
 }
 
-const InBayWash = ({ address }: { address: string }) => (
-  <aside className={`${styles.bar} ${styles.inBay}`} aria-label="进行中订单">
+const OpenOrder = ({ address }: { address: string }) => (
+  <aside className={`${styles.bar} ${styles.order}`} aria-label="进行中订单">
     <p>您有一笔进行中订单</p>
     <button type="button" className={styles.look} onClick={() => navigateTo(address)}>
       查看
