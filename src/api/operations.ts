@@ -1,5 +1,5 @@
 import { type Answer, succeeded } from './answer'
-import { get, post } from './endpoint'
+import { get, post, QUIET } from './endpoint'
 import { list, reading, record, type Sent, text } from './readers'
 
 interface DictionaryQuery {
@@ -40,7 +40,7 @@ export const getSysDictItemMap = (query: DictionaryQuery) =>
 export const getImgResource = async (keys: string | undefined): Promise<Record<string, StoredPicture>> =>
   keys ? mapOf(getPictures({ userUniqueKeyList: keys }), picture => [picture.userUniqueKey, picture]) : {}
 
-const saveResource = post<FormData, string | null>('/omc/system/resource/saveResource', { hiddenErrToast: true })
+const saveResource = post<FormData, string | null>('/omc/system/resource/saveResource', QUIET)
 
 /** Stores a picture of the phone with the operations service; completes with its key. */
 export async function uploadImage(localAddress: string) {

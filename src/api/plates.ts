@@ -1,4 +1,4 @@
-import { get, post } from './endpoint'
+import { get, post, QUIET } from './endpoint'
 import { flag, number, picture, reading, record, type Sent, text } from './readers'
 import type { Id } from './records'
 
@@ -18,12 +18,12 @@ export type RecognisedCar = ReturnType<typeof recognisedCar>
 
 export const getMicroPhotoApi = get<{ factoryDeviceId: Id }, CameraRecord | null>(
   '/factory/factoryDeviceCamera/getCameraInfoByFactoryDeviceId',
-  { hiddenErrToast: true },
+  QUIET,
 )
 
 /** Takes a picture with the machine's camera and reads the car on it. */
 export const microRecognitCarInfoApi = reading(
-  post<CameraRecord, SentCar | null>('/channel/recognition/captureAndRecognitionSyn', { hiddenErrToast: true }),
+  post<CameraRecord, SentCar | null>('/channel/recognition/captureAndRecognitionSyn', QUIET),
   recognisedCar,
 )
 
