@@ -17,7 +17,7 @@ const MAIN_PAGE = fileOf('main/main')
 const TABS = ['vip/VipTab', 'orders/OrderTab', 'mine/MyCenter'].map(tab => `/src/screens/main/${tab}.tsx`)
 const ENTRY = '/index.html'
 /** Runs while the rest is still on its way. */
-export const SESSION = '/src/session.ts'
+const SESSION = '/src/session.ts'
 
 /** The pages, and other parts that are fetched by themselves, that can't do without a module. */
 function usersOf(module: string, context: Rolldown.ChunkingContext) {

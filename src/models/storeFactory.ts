@@ -4,7 +4,7 @@ import type { LoadingState, RootState, StoreAction, StoreDispatch } from './stor
 // biome-ignore lint/suspicious/noExplicitAny: each reducer and effect names the action that it takes
 type AnyAction = any
 
-export interface EffectContext {
+interface EffectContext {
   /** Runs an asynchronous function and waits for it. */
   call: <Values extends unknown[], Result>(run: (...values: Values) => Result, ...values: Values) => Result
   /** Dispatches an action; a type without "/" names one of the same model. */

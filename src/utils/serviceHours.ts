@@ -1,6 +1,6 @@
 import { getDateFormat } from './dates'
 
-export interface DeviceSetting {
+interface DeviceSetting {
   type?: number
   status?: number
   /** Start, as HH:MM. */
