@@ -41,10 +41,13 @@ export function chunkOf(module: string, context: Rolldown.ChunkingContext) {
   const users = usersOf(module, context)
   const isFor = (file: string) => users.some(user => user.endsWith(file))
   if (isFor(SESSION)) return 'session'
-  if (isFor(ENTRY)) return 'start'
+  const isForMain = isFor(MAIN_PAGE)
+  const isForTab = TABS.some(isFor)
   const kinds = Object.entries(scannedScreens).filter(([, screens]) => screens.map(fileOf).some(isFor))
-  if (isFor(MAIN_PAGE)) return kinds.length ? 'start' : 'home'
-  if (TABS.some(isFor) && users.length > 1) return kinds.length ? 'start' : 'tabs'
+  if (isFor(ENTRY) || (kinds.length && (isForMain || isForTab))) return 'start'
+  if (isForMain) return 'home'
+  if (isForTab) return users.length > 1 ? 'tabs' : null
+  // the styles of one kind are a few kB: not worth a request of their own
   if (kinds.length) return kinds.length > 1 || module.includes('.css') ? 'machine' : kinds[0][0]
   return users.length > 2 ? 'shared' : null
 }
