@@ -35,8 +35,8 @@ export function receiveDriver(guest: string) {
 }
 
 /**
- * Stands before the outline: shows the header of a page that a code has led to, asks the service, fetches the app with the
- * first page's own files, and lets it run after the first paint, when its styles are there too.
+ * Stands before the outline: shows the header of a page that a code has led to, asks the service, fetches the app with
+ * the first page's own files, and lets it run after the first paint, when its styles are there too.
  */
 export function openFirstPage(
   { app, session, mainPage, scannedPages }: FirstFiles,
@@ -47,7 +47,7 @@ export function openFirstPage(
   const path = location.hash.replace(/^#\/?/, '/').split('?')[0]
   const scanned = scannedPages.find(({ paths }) => paths.includes(path))
 
-  /** The main page stands without the app. Any other counts as loaded when the app runs, as a part of it. */
+  /** The main page has loaded without the app. For any other, a script element holds the load event back until then. */
   function run(src: string) {
     if (isMain) load(src)
     else document.head.append(Object.assign(document.createElement('script'), { type: 'module', crossOrigin: '', src }))

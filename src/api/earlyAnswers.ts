@@ -7,7 +7,7 @@ export interface Reply {
   text: string
 }
 
-/** By address and body. `driver` is whose session asked; a login had none. */
+/** By address and body; nothing once the app has asked. `driver` is whose session asked; a login had none. */
 export type EarlyAnswers = Map<string, Promise<Reply & { driver?: string }> | undefined>
 
 declare global {
@@ -24,7 +24,7 @@ const FRESH = 10_000
 export function takeEarlyAnswer(question: string): Promise<Reply | undefined> | undefined {
   const early = performance.now() < FRESH ? window.earlyAnswers : undefined
   const answer = early?.get(question)
-  // whoever asks next wants to know what has changed
+  // whoever asks next wants to know what has changed, and the HTML needn't ask any more
   early?.set(question, undefined)
   return answer?.then(
     reply => (!reply.driver || reply.driver === String(getStorage('w_userid')) ? reply : undefined),

@@ -6,8 +6,10 @@ const MOMENT = 5000
 const MINUTE = 60_000
 
 interface Memory<Data> {
+  /** The question. */
   about: string
   isSameDriver: () => boolean
+  /** The newest one, which may still be on its way. Until it is old nobody asks again. */
   answer?: Promise<Data>
   newUntil: number
   /** The last good answer, and how long it may be shown. */

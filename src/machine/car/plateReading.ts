@@ -28,8 +28,9 @@ export async function recogniseCar(machine: AtMachine, found?: CameraRecord | nu
   if (!camera) return undefined
   const car = await look(camera).catch(() => null)
   if (car?.carName || car?.carPlateNumber) return car
-  const sameCamera = await findCamera(machine)
-  return (sameCamera && (await look(sameCamera))) ?? undefined
+  // what was asked for long before the car stood there may be out of date
+  const current = await findCamera(machine)
+  return (current && (await look(current))) ?? undefined
 }
 
 const lookAtCar = remembered(async ({ id, factoryDevice }: Pick<MachineStation, 'id' | 'factoryDevice'>) => {
