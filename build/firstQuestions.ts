@@ -36,14 +36,14 @@ export function askFirst(origin: string, guest: Guest, screen = '') {
   if (window.frameElement || location.search) return
   const LOGIN = '/auth/app/getInfoByUUID'
   const ORDER_LEFT_BEHIND = 1000
+  const REFUSED = new Error('no data')
   const early: EarlyAnswers = new Map()
   window.earlyAnswers = early
   const headers: Record<string, string> = {}
   let driver: string | undefined
   const stored = (key: string) => JSON.parse(localStorage.getItem(key) ?? '""')
 
-  async function send(path: string, address: string, body?: string) {
-    if (path !== LOGIN) await login
+  async function send(address: string, body?: string) {
     const response = await fetch(address, {
       method: body ? 'POST' : 'GET',
       headers: body ? { ...headers, 'content-type': 'application/json' } : headers,
@@ -55,16 +55,20 @@ export function askFirst(origin: string, guest: Guest, screen = '') {
     return { driver, status: response.status, ok: response.ok, text: await response.text() }
   }
   async function dataOf<Data>(path: string, values: object, body?: string): Promise<Data> {
+    // until then the app finds nothing to wait for: it may hold a session, and asks itself
+    if (path !== LOGIN) await login
     const pairs = Object.entries(values).filter(([, value]) => value !== undefined)
     const search = pairs.map(([name, value]) => `${name}=${encodeURIComponent(value)}`).join('&')
     const address = new URL(search ? `${path}?${search}` : path, origin || location.href).href
     const question = address + (body ?? '')
     if (early.has(question)) throw new Error('asked already')
-    const answer = send(path, address, body)
+    const answer = send(address, body)
     early.set(question, answer)
     // an id longer than a double can hold stays text
-    const { data } = JSON.parse((await answer).text.replace(/([:,[])(\d{17,})(?=[,}\]])/g, '$1"$2"'))
-    if (!data) throw new Error('no answer')
+    const { ok, text } = await answer
+    const { data } = JSON.parse(text.replace(/([:,[])(\d{17,})(?=[,}\]])/g, '$1"$2"'))
+    if (!ok) throw new Error('failed')
+    if (!data) throw REFUSED
     return data
   }
   /** Completes with the answer's data. Without any it fails: what would follow from it is left to the app. */
@@ -76,14 +80,19 @@ export function askFirst(origin: string, guest: Guest, screen = '') {
 
   async function logIn() {
     const logInAs = (uuid: string) => ask<Login>(LOGIN, { uuid })
-    const asGuest = () => logInAs(guest.openId)
     const phone = stored('w_openid')
+    const former = String(stored('w_userid'))
     headers.accesstoken = stored('accessToken')
-    const { accessToken, userInfo } = await (phone ? logInAs(phone).catch(asGuest) : asGuest())
+    const { accessToken, userInfo } = await logInAs(phone || guest.openId).catch(failure => {
+      // without an answer the phone may have a driver, whose session a guest's would replace
+      if (phone && failure === REFUSED) return logInAs(guest.openId)
+      throw failure
+    })
     const { userId, keyValueMap } = userInfo
-    if (accessToken) headers.accesstoken = accessToken
     driver = String(userId)
-    return { userId: driver === String(guest.userId) ? undefined : userId, ownPlate: keyValueMap?.f_auto_no }
+    const isFormer = driver === former
+    if (accessToken || !isFormer) headers.accesstoken = accessToken ?? ''
+    return { userId: driver === String(guest.userId) ? undefined : userId, ownPlate: keyValueMap?.f_auto_no, isFormer }
   }
 
   async function readPlate({ id, factoryDevice }: Station) {
@@ -148,7 +157,9 @@ export function askFirst(origin: string, guest: Guest, screen = '') {
   }
 
   async function askAtBay(stationId: string | null) {
-    headers.Authorization = stored('authorizationKestro') || (await logInAtBays())
+    // the token that the phone keeps is its former driver's
+    const { isFormer } = await login
+    headers.Authorization = (isFormer && stored('authorizationKestro')) || (await logInAtBays())
     if (!screen.startsWith('rentedBay')) return
     ask('/ks/ext/client/station/getStationInfoClient', { stationId })
     ask('/ks/ext/client/device/getDeviceInfoClient', { stationId })
