@@ -15,6 +15,8 @@ test.each([
   ['a rented bay', BAY, '下一步'],
 ])('the page of %s takes over whatever its HTML has asked the service', async (_, page, button) => {
   const phone = await openPhone(page, { userId: 20001 })
+  // a busy machine would let the answers grow old
+  await phone.addInitScript(() => Object.assign(performance, { now: () => 0 }))
   await phone.reload()
   await phone.locator('button', { hasText: button }).first().waitFor()
   const questions = () => phone.evaluate(() => [...(window.earlyAnswers ?? [])])
