@@ -1,4 +1,3 @@
-import { autowashModel } from './autowashModel'
 import { bottomTabModel } from './bottomTabModel'
 import { couponModel } from './couponModel'
 import { giftGive } from './giftGive'
@@ -29,7 +28,6 @@ export const modelRegistry = [
   orderModel,
   thirdUserModel,
   thirdPayCouponsModel,
-  autowashModel,
   autowashOrderModel,
   settingModel,
   kestroModel,

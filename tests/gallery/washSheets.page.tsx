@@ -78,10 +78,8 @@ const coupons = transformCouponList(
 const pointRule = { baseNum: 20, payRate: 0.05, payStep: [20, 40, 100, 200] }
 
 function giveMemberPoints(points: number) {
-  const dispatch = getDispatch()
   const member = { ...getState().vipModel.userVipInfo, currentPoint: points }
-  dispatch({ type: 'autowashModel/updatePointPayBase', payload: { pointPayBase: pointRule } })
-  dispatch({ type: 'vipModel/updateUserVipInfo', payload: member })
+  getDispatch()({ type: 'vipModel/updateUserVipInfo', payload: member })
 }
 
 const partnerPoints = { pcitcUserId: '1', withoutPwd: 1, point: 150 }
@@ -112,6 +110,7 @@ export default function WashSheets() {
       onChange={setUsePoint}
       supported
       used={usePoint}
+      pointRule={pointRule}
       prices={prices}
     />
   )

@@ -54,6 +54,7 @@ export function ChoiceSheets({ sheet, onClose, discounts, points, partnerPoints,
         <PointsPopup
           supported={points.supported}
           used={points.used}
+          pointRule={points.paid.pointRule}
           prices={prices}
           rightsType={rights.chosen?.payType}
           yjPoint={partnerPoints}

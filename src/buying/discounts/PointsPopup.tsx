@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import type { PointPayBase } from '@/api/member'
 import type { PartnerPoints } from '@/api/partnerPayments'
 import { RadioBtn } from '@/components/controls/RadioBtn'
 import { enum_micro_pay } from '@/constants/payment'
@@ -15,6 +16,7 @@ interface MemberPoints {
   supported: boolean
   /** The order is paid with them as far as they go. */
   used: boolean
+  pointRule?: PointPayBase
   prices: OrderPrices
   rightsType?: number
 }
@@ -59,13 +61,12 @@ function PartnerPopup({ onClose, points }: PopupProps & { points: number }) {
   )
 }
 
-function MemberPopup({ onClose, onChange, used, ...order }: MemberProps) {
-  const baseNum = useSelector(({ autowashModel }) => autowashModel.pointPayBase?.baseNum)
+function MemberPopup({ onClose, onChange, used, pointRule, ...order }: MemberProps) {
   const points = useSelector(({ vipModel }) => vipModel.userVipInfo.currentPoint ?? 0)
   const [picked, pick] = useState<boolean>()
   const checked = picked ?? used
 
-  const status = pointsStatus({ points, baseNum, ...order })
+  const status = pointsStatus({ points, baseNum: pointRule?.baseNum, ...order })
   const confirm = () => {
     onChange(checked)
     onClose()

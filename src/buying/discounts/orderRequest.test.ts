@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import type { MachineStation, RightsItem } from '@/api/machineInfo'
-import type { WashMode } from '@/models/autowashModel'
 import type { OrderCoupon } from '@/models/orderCoupon'
+import type { WashMode } from '@/models/washMode'
 import { priceOrder } from './orderPrices'
 import { type OrderedWash, orderRequest } from './orderRequest'
 

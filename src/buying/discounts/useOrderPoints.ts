@@ -1,9 +1,11 @@
 import { useState } from 'react'
+import { recordOf } from '@/api/answer'
 import type { MachineStation } from '@/api/machineInfo'
+import { getPointPayBaseApi } from '@/api/member'
 import type { Id } from '@/api/records'
 import { StationTakes } from '@/constants/station'
 import { useLoad } from '@/loading/useLoad'
-import { getDispatch, getState } from '@/models/storeFactory'
+import { getDispatch } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
 import { inShortTime } from '@/utils/inTime'
 import type { PaidInPoints } from './orderPrices'
@@ -17,13 +19,10 @@ export function useOrderPoints(station?: MachineStation, userId?: Id, preset = t
     failed,
     reload,
   } = useLoad((supported && userId) || undefined, async () => {
-    const dispatch = getDispatch()
-    const member = dispatch({ type: 'vipModel/getUserVipInfo' })
-    const rule = dispatch({ type: 'autowashModel/getPointPayBase' })
-    const [known] = await inShortTime(Promise.all([member, rule]))
-    const { pointPayBase } = getState().autowashModel
-    if (!known || !pointPayBase) throw new Error('no points')
-    return pointPayBase
+    const member = getDispatch()({ type: 'vipModel/getUserVipInfo' })
+    const [known, rule] = await inShortTime(Promise.all([member, recordOf(getPointPayBaseApi())]))
+    if (!known) throw new Error('no points')
+    return rule
   })
   const owned = useSelector(({ vipModel }) => vipModel.userVipInfo.currentPoint ?? 0)
   const [chosen, use] = useState<boolean>()

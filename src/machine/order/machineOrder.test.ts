@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { priceOrder } from '@/buying/discounts/orderPrices'
-import type { WashMode } from '@/models/autowashModel'
 import type { OrderCoupon } from '@/models/orderCoupon'
+import type { WashMode } from '@/models/washMode'
 import { machineOrderRequest, offerPrice } from './machineOrder'
 
 const station = { id: 105 }

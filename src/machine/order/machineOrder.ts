@@ -6,7 +6,7 @@ import { type OrderedWash, orderRequest } from '@/buying/discounts/orderRequest'
 import { PARTNER_WASH_POINTS } from '@/buying/payment/payOptions'
 import { paidWithOrder, payByPartnerPoints, payByWallet, type WayToPay } from '@/buying/payment/waysToPay'
 import { enum_micro_pay } from '@/constants/payment'
-import type { WashMode } from '@/models/autowashModel'
+import type { WashMode } from '@/models/washMode'
 
 /** What a mode costs at a machine that has offers of its own. */
 export const offerPrice = ({ specPrice, factoryPrice }: WashMode) => specPrice ?? factoryPrice ?? Number.NaN

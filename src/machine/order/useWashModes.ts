@@ -3,7 +3,7 @@ import { dataOf } from '@/api/answer'
 import { getFactoryGoodsListAPI, getMicroInsideAutoNoWashFlagApi } from '@/api/machineInfo'
 import type { Id } from '@/api/records'
 import { useLoad } from '@/loading/useLoad'
-import type { WashMode } from '@/models/autowashModel'
+import type { WashMode } from '@/models/washMode'
 import { inShortTime, inTime } from '@/utils/inTime'
 
 /** Kinds of offers that hold for certain plates. */

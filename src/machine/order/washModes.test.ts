@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
-import type { WashMode } from '@/models/autowashModel'
 import type { OrderCoupon } from '@/models/orderCoupon'
+import type { WashMode } from '@/models/washMode'
 import { settleMode } from './washModes'
 
 const mode = (id: number, carWashModeCode: string, more: Partial<WashMode> = {}) =>

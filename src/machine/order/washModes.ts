@@ -2,8 +2,8 @@ import { sameId } from '@/api/records'
 import { verifyMicroServiceUsed } from '@/buying/coupons/couponFit'
 import { isUnusable } from '@/components/coupon/couponState'
 import { enum_wash_model } from '@/constants/products'
-import type { WashMode } from '@/models/autowashModel'
 import type { OrderCoupon } from '@/models/orderCoupon'
+import type { WashMode } from '@/models/washMode'
 
 const { MODEL_BETTER, MODEL_REGULAR, MODEL_FAST } = enum_wash_model
 

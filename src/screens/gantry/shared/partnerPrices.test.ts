@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import type { Coupon } from '@/api/coupons'
-import type { WashMode } from '@/models/autowashModel'
+import type { WashMode } from '@/models/washMode'
 import { byPrice, withPartnerPrices } from './partnerPrices'
 
 const mode = (factoryPrice: WashMode['factoryPrice'], showPrice: number | undefined = 16) =>

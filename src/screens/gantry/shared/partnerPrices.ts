@@ -1,5 +1,5 @@
 import type { CouponGroup } from '@/api/couponGroups'
-import type { WashMode } from '@/models/autowashModel'
+import type { WashMode } from '@/models/washMode'
 
 /** The oil company with prices of its own at some stations. */
 export const OIL_PARTNER = 'BJCNPC'

@@ -4,8 +4,8 @@ import type { Id } from '@/api/records'
 import { partnersOf } from '@/buying/partners'
 import { enum_micro_pay } from '@/constants/payment'
 import { useWashModes } from '@/machine/order/useWashModes'
-import type { WashMode } from '@/models/autowashModel'
 import type { StationOfMachine } from '@/models/machineStation'
+import type { WashMode } from '@/models/washMode'
 import { byPrice, OIL_PARTNER, withPartnerPrices } from './partnerPrices'
 
 /** Some stations sell at the prices of the oil company that they stand at. */

@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'react'
 import { sameId } from '@/api/records'
-import type { WashMode } from '@/models/autowashModel'
+import type { WashMode } from '@/models/washMode'
 import { priceText } from '@/utils/money'
 import type { PartnerPriced } from '../shared/partnerPrices'
 import styles from './modes.module.css'

@@ -2,7 +2,7 @@ import { dataOf, listOf } from '@/api/answer'
 import { queryModeListApi } from '@/api/inBayMachines'
 import { getFactoryGoodsListAPI, type MachineStation } from '@/api/machineInfo'
 import { useLoad } from '@/loading/useLoad'
-import type { WashMode } from '@/models/autowashModel'
+import type { WashMode } from '@/models/washMode'
 import { inShortTime, inTime } from '@/utils/inTime'
 import { round2 } from '@/utils/money'
 

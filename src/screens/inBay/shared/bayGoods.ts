@@ -1,6 +1,6 @@
 import { dataOf } from '@/api/answer'
 import { getFactoryGoodsListAPI } from '@/api/machineInfo'
-import type { WashMode } from '@/models/autowashModel'
+import type { WashMode } from '@/models/washMode'
 import { inTime } from '@/utils/inTime'
 import { round2 } from '@/utils/money'
 

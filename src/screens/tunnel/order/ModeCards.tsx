@@ -1,6 +1,6 @@
 import { sameId } from '@/api/records'
 import { asset } from '@/constants/files'
-import type { WashMode } from '@/models/autowashModel'
+import type { WashMode } from '@/models/washMode'
 import { modeSteps } from './modeSteps'
 import styles from './modes.module.css'
 import { type ModeView, modeView } from './modeView'

@@ -1,7 +1,7 @@
 import { enum_micro_pay } from '@/constants/payment'
 import { enum_wash_model } from '@/constants/products'
 import { offerPrice } from '@/machine/order/machineOrder'
-import type { WashMode } from '@/models/autowashModel'
+import type { WashMode } from '@/models/washMode'
 import { priceText } from '@/utils/money'
 
 const MOST = 5
