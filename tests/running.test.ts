@@ -123,7 +123,14 @@ test('a refused answer takes neither the progress, the evaluation nor the emerge
   await phone.getByText('系统繁忙').waitFor()
   await phone.getByRole('button', { name: /给个评价吧/ }).waitFor()
   await stop(phone)
-  await phone.getByText('遇到问题或需重新扫码洗车').waitFor()
+  const question = phone.getByRole('dialog', { name: '遇到问题或需重新扫码洗车' })
+  await question.waitFor()
+  // the reasons wait for the answer
+  await phone.turn('clock', 'forward', { seconds: 6 })
+  await phone.nextAnswer('alarmInfoAndCategory')
+  expect(await phone.getByRole('dialog').count()).toBe(1)
+  await question.getByRole('button', { name: '取消' }).tap()
+  await phone.getByRole('dialog', { name: '洗车机已紧急停止' }).waitFor()
 })
 
 test('a service that is down isn’t told of at each try', async () => {

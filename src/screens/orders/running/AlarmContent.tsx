@@ -1,9 +1,11 @@
+import { useStore } from 'zustand'
 import type { WashAlarmInfo } from '@/api/machines'
 import { DialogModel } from '@/components/dialog/DialogModel'
 import { Button } from '@/components/parts/Button'
 import { AppImage } from '@/components/pictures/AppImage'
 import { asset } from '@/constants/files'
 import { callHotLine, hotLineNumber } from '@/models/contact'
+import { dialogs } from '@/platform/dialogs'
 import styles from './alarm.module.css'
 import { readAlarm } from './alarmTexts'
 
@@ -15,9 +17,10 @@ interface AlarmContentProps {
   onClose: () => void
 }
 
-/** Why the machine has stopped, and what to do now. */
+/** Why the machine has stopped, and what to do now; a question that is open is answered first. */
 export function AlarmContent({ alarm, stationNum, onClose }: AlarmContentProps) {
-  if (!alarm) return null
+  const isAsked = useStore(dialogs, ({ modals }) => modals.length > 0)
+  if (!alarm || isAsked) return null
   const { picture, causes, advice, refunded } = readAlarm(alarm, stationNum)
   return (
     <DialogModel show zIndex={ABOVE_ALL} label={alarm.name}>
