@@ -1,29 +1,33 @@
-import { IconChevronLeft, IconChevronRight } from '@tabler/icons-react'
+import { IconChevronRight } from '@tabler/icons-react'
+import { useState } from 'react'
 import type { Coupon } from '@/api/coupons'
 import type { MonthlyCardItem } from '@/api/member'
 import { BuyButton } from '@/buying/payment/BuyButton'
 import { PaySuccessModal } from '@/buying/pointOrder/PaySuccessModal'
 import { genarateCouponInfo } from '@/components/coupon/couponInfo'
+import { CompHeader } from '@/components/header/CompHeader'
 import { FootBar } from '@/components/parts/FootBar'
 import { Price } from '@/components/parts/Price'
 import { StateView } from '@/components/parts/StateView'
 import { AppImage } from '@/components/pictures/AppImage'
 import { pictured } from '@/components/pictures/pictured'
 import { useSelector } from '@/models/useSelector'
-import { pressBack } from '@/platform/pageStack'
 import { getDateFormat } from '@/utils/dates'
 import styles from './monthlyCard.module.css'
 import { useMonthlyCard } from './useMonthlyCard'
 
+const ON_THE_GROUND = 10
+
 /** The coupons that members of a level can buy each month. */
 export default function MonthlyCardPage() {
   const card = useMonthlyCard()
+  const [isAtTop, setAtTop] = useState(true)
   return (
     <div className={styles.page}>
-      <button type="button" className={styles.back} aria-label="返回" onClick={pressBack}>
-        <IconChevronLeft stroke={1.8} aria-hidden />
-      </button>
-      <MonthlyCard card={card} />
+      <div className={styles.header}>
+        <CompHeader middle="会员月卡" ifTransparent={isAtTop} />
+      </div>
+      <MonthlyCard card={card} onScroll={top => setAtTop(top <= ON_THE_GROUND)} />
       {card.order.sheet}
       <PaySuccessModal
         show={card.isBought}
@@ -37,7 +41,12 @@ export default function MonthlyCardPage() {
   )
 }
 
-function MonthlyCard({ card }: { card: ReturnType<typeof useMonthlyCard> }) {
+interface MonthlyCardProps {
+  card: ReturnType<typeof useMonthlyCard>
+  onScroll: (top: number) => void
+}
+
+function MonthlyCard({ card, onScroll }: MonthlyCardProps) {
   const { cards, level, look } = card
   const name = useSelector(({ vipModel }) => vipModel.userVipInfo.currentLevelName)
   if (!cards.data)
@@ -51,7 +60,7 @@ function MonthlyCard({ card }: { card: ReturnType<typeof useMonthlyCard> }) {
     return <StateView cause="empty" title="当前等级暂无月卡" detail="晋级后可购买会员专享月卡，洗车得成长值" />
   return (
     <>
-      <div className={`scrolls ${styles.body}`}>
+      <div className={`scrolls ${styles.body}`} onScroll={({ currentTarget }) => onScroll(currentTarget.scrollTop)}>
         <div className={styles.ground} style={pictured(look.monthlyCardBg)} />
         <header style={{ color: look.color }}>
           <h1>{name}专享月卡</h1>
