@@ -116,3 +116,25 @@ test('a campaign greets the driver; whoever has to log in for its coupons comes 
   await phone.waitForURL('**/#/subPackageAccount/pages/mycoupons')
   await phone.getByText('礼包立减券').waitFor()
 })
+
+test('how far the nearest station is isn’t told before the phone knows its place', async () => {
+  const phone = await openPhone('/', {
+    geolocation: { latitude: 30.2458, longitude: 120.205 },
+    permissions: ['geolocation'],
+  })
+  let answer = () => {}
+  const located = new Promise<void>(resolve => {
+    answer = resolve
+  })
+  await phone.route('**/phone/position?*', async route => {
+    await located
+    await route.continue()
+  })
+  await phone.evaluate(() => localStorage.removeItem('w_userlat'))
+  await phone.reload()
+  const place = phone.getByRole('button', { name: /距你/ })
+  await place.filter({ hasText: '钱江新城站' }).waitFor()
+  expect(await place.innerText()).toMatch(/距你--$/)
+  answer()
+  await place.filter({ hasText: '距你619m' }).waitFor()
+})

@@ -55,6 +55,7 @@ export default function HomePage() {
           position={
             <HomePositionBar
               location={position.location}
+              isKnown={position.isKnown}
               isLocation={position.isLocation}
               onGetLocation={() => position.ask(true)}
               onJump={jump}

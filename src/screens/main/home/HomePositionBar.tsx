@@ -15,6 +15,8 @@ import { useKept } from './useKept'
 
 interface HomePositionBarProps {
   location: { lat: number; lng: number }
+  /** False while the middle of the town stands in for the driver's place. */
+  isKnown: boolean
   isLocation: boolean
   onGetLocation: () => void
   onJump: Jump
@@ -39,8 +41,11 @@ async function hasUnread() {
 
 const openMessages = () => withDriver(() => navigateTo(pages.care.messages()))
 
-export function HomePositionBar({ location: { lat, lng }, isLocation, onGetLocation, onJump }: HomePositionBarProps) {
-  const station = useKept(useLoad(lat && lng ? `${lat},${lng}` : undefined, () => findStation(lat, lng)).data)
+export function HomePositionBar({ location, isKnown, isLocation, onGetLocation, onJump }: HomePositionBarProps) {
+  const { lat, lng } = location
+  const { data: nearest } = useLoad(lat && lng ? `${lat},${lng}` : undefined, () => findStation(lat, lng))
+  const station = useKept(nearest)
+  const distance = useKept(isKnown && nearest ? formatDistance(nearest.distance) : undefined)
   const unread = useReading(hasUnread)
   usePageShow(unread.read)
   usePageForeground(unread.read)
@@ -48,7 +53,7 @@ export function HomePositionBar({ location: { lat, lng }, isLocation, onGetLocat
     <PositionRow
       isLocation={isLocation}
       station={station && shorten(station.name)}
-      distance={station && formatDistance(station.distance)}
+      distance={distance}
       onPosition={() => (isLocation ? onJump(pages.stations.map()) : onGetLocation())}
       unread={unread.data}
       onMessages={openMessages}

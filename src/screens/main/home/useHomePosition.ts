@@ -27,7 +27,7 @@ async function mayAskUnbidden() {
 
 /** Where the driver is: looked for when the tab opens, at each refresh and when the driver asks for it. */
 export function useHomePosition() {
-  const [location, remember] = useLocation()
+  const [location, remember, isKnown] = useLocation()
   const [isLocation, setIsLocation] = useState(true)
   const [outcome, setOutcome] = useState<'pending' | 'succeeded' | 'skipped' | 'failed'>('pending')
 
@@ -58,5 +58,5 @@ export function useHomePosition() {
     if (!wasAsked.current) ask()
     wasAsked.current = true
   })
-  return { location, isLocation, outcome, ask }
+  return { location, isKnown, isLocation, outcome, ask }
 }
