@@ -7,7 +7,8 @@ interface NoOrderProps {
   of?: '订单' | '礼物' | '权益'
   /** What the load failed with; nothing where the service answered without a record. */
   failure?: unknown
-  retry: () => void
+  /** Not needed for what was refused. */
+  retry?: () => void
   isPart?: boolean
 }
 

@@ -24,7 +24,7 @@ export default function WashA0Serve2Page() {
     closeNotice()
   }
 
-  if (!order.data && wasRefused(order.reason)) return <UnknownOrder failure={order.reason} retry={order.read} />
+  if (!order.data && wasRefused(order.reason)) return <UnknownOrder failure={order.reason} />
   return (
     <BayScreen
       title={order.data?.factoryName || 'A0自助洗车'}

@@ -9,8 +9,8 @@ import { useService } from './useService'
 export default function WashA0Serve3Page() {
   const { orderId = '', deviceNo = '', modeId } = usePageParams()
   const service = useService({ orderId, deviceNo, modeId })
-  const { data, reason, read } = service.wash.order
-  if (!data && wasRefused(reason)) return <UnknownOrder failure={reason} retry={read} />
+  const { data, reason } = service.wash.order
+  if (!data && wasRefused(reason)) return <UnknownOrder failure={reason} />
   return (
     <>
       <ServiceScreen service={service} />

@@ -21,7 +21,7 @@ const steps = [
 export default function WashA0ServePage() {
   const { orderId = '' } = usePageParams()
   const { order, time } = useTimedWash(orderId)
-  if (!order.data && wasRefused(order.reason)) return <UnknownOrder failure={order.reason} retry={order.read} />
+  if (!order.data && wasRefused(order.reason)) return <UnknownOrder failure={order.reason} />
   return (
     <BayScreen
       title={order.data?.factoryName ?? '自助洗车'}

@@ -29,7 +29,7 @@ export default function SelfWashPage() {
     return (
       <>
         <PageHeader title={title} />
-        <NoOrder failure={order.reason} retry={order.read} />
+        <NoOrder failure={order.reason} />
       </>
     )
   const { station } = bay
