@@ -45,5 +45,7 @@ export function useLoad<Data>(key: number | string | undefined, load: (left: () 
     /** What the load failed with. */
     failure: settled ? known.failure : undefined,
     reload,
+    /** For a poll: a slow answer is waited for instead of asked for again. */
+    repeat: async () => settled && reload(),
   }
 }

@@ -20,7 +20,7 @@ async function readAmountsShown(payType: number) {
 
 /** A wash order as it stands after the wash, with what its numbers depend on. */
 export function useReceipt(orderId: string) {
-  const { data, settled, failure, reload } = useLoad(orderId || undefined, () =>
+  const { data, settled, failure, reload, repeat } = useLoad(orderId || undefined, () =>
     dataOf(getWashorderDetailNewAPI({ orderId })),
   )
   useReturn(usePageInFront(), reload)
@@ -34,8 +34,8 @@ export function useReceipt(orderId: string) {
     /** There is no such order, or it couldn't be read. */
     isMissing: !order && (settled || !orderId),
     failure,
-    settled,
     reload,
+    repeat,
     /** Absent for a machine of another sort, and while it isn't known. */
     variant: machine.data,
     variantKnown: machine.settled,

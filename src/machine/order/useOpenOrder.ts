@@ -50,11 +50,11 @@ export function useOpenOrder({ station, userId, onStarting, isBuying = () => tru
     isChecked: (open.settled || found !== undefined) && (!found || isStarting),
     /** Of the wash that is paid and waits for its machine. */
     paidModeId: isStarting ? found.order.orderContent?.skuId : undefined,
-    lookAgain: open.reload,
+    lookAgain: open.repeat,
   }
 }
 
 /** A machine moves that this screen hasn't started: the driver's other phone may have, and the stop button is there. */
 export function useWorkElsewhere(isAtWork: boolean | undefined, { lookAgain }: ReturnType<typeof useOpenOrder>) {
-  usePoll(async () => lookAgain(), isAtWork ? EVERY : null)
+  usePoll(lookAgain, isAtWork ? EVERY : null)
 }

@@ -48,7 +48,7 @@ function reportMissingOrder(params: Record<string, string>) {
 export default function CompleteOrderPage() {
   const params = usePageParams()
   const { orderId = '' } = params
-  const { order, payments, isMissing, failure, settled, reload, ...machine } = useReceipt(orderId)
+  const { order, payments, isMissing, failure, reload, repeat, ...machine } = useReceipt(orderId)
   const { variant, variantKnown, showsAmounts } = machine
 
   const station = order?.factoryId
@@ -60,7 +60,7 @@ export default function CompleteOrderPage() {
   }, [])
 
   // the service may take a moment to close an order that the driver has ended
-  usePoll(async () => settled && reload(), order && !hasOrderEnded(order.orderStatus) ? EVERY : null)
+  usePoll(repeat, order && !hasOrderEnded(order.orderStatus) ? EVERY : null)
   usePageTitle(order && `订单${statusText(order)}`)
 
   if (isMissing) return <NoOrder failure={failure} retry={reload} />

@@ -34,7 +34,7 @@ export function useOpenOrders(stationId: string | undefined, deviceStatus: strin
     Boolean(await dataOf(getInServiceOrderOfOtherUserInfoApi({ stationId: stationId as string }))),
   )
   // its end may become known later than the lane's new state
-  usePoll(async () => other.settled && other.reload(), other.data ? EVERY : null)
+  usePoll(other.repeat, other.data ? EVERY : null)
   const unpaid = isUnpaid(own) ? own : undefined
   return { unpaid, isInService: !!other.data || (!!own && !unpaid) }
 }
