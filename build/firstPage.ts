@@ -89,8 +89,11 @@ export function firstPage({ serviceOrigin, guestOpenId, guestUserId }: Settings)
         const ask = `screen => (${askFirst})("${serviceOrigin}", ${JSON.stringify(guest)}, screen)`
         const open = `(${openFirstPage})(${JSON.stringify(files)}, file => import(file), ${ask})`
 
-        const sheets = [...app, ...files.mainPage].filter(file => file.endsWith('.css'))
-        const styles = sheets.map(file => String((bundle[file.slice(1)] as Rolldown.OutputAsset).source)).join('\n')
+        const firstFiles = [...app, ...files.mainPage, ...files.scannedPages.flatMap(one => one.files)]
+        const sheets = new Set(firstFiles.filter(file => file.endsWith('.css')))
+        const styles = [...sheets]
+          .map(file => String((bundle[file.slice(1)] as Rolldown.OutputAsset).source))
+          .join('\n')
         // the header can be painted while the browser still reads what stands below it, with its styles
         const [header, rest] = main.split(/(?=<div class="_lead_)/)
         return html

@@ -62,9 +62,26 @@ test('a scanned code shows its page at once, and the main page only on the way b
   await phone.getByRole('button', { name: '周末洗车日' }).waitFor()
 })
 
-test('a main page that has loaded draws nothing for ever', async () => {
-  const phone = await openPhone('/', { userId: 20001, reducedMotion: 'no-preference' })
-  await phone.getByText('林小满').waitFor()
+test.each([
+  ['a robot', '/subPackageAutowash/pages/washA0/index?deviceNo=3001'],
+  ['a gantry', '/subPackageNormalWash/pages/startService?factoryId=3301'],
+])('the way back from the page of %s stands before any script has run, and stays where it is', async (_, page) => {
+  const phone = await openPhone('/', { userId: 20001 })
+  const letThrough = await holdScripts(phone)
+  await phone.goto(`/?from=code#${page}`, { waitUntil: 'commit' })
+  const back = phone.getByRole('button', { name: '返回' })
+  const before = await back.boundingBox()
+  letThrough()
+  await phone.locator('button', { hasText: /支付 ¥|我可以洗/ }).waitFor()
+  expect(await back.boundingBox()).toEqual(before)
+})
+
+test.each([
+  ['a main page', '/', '林小满'],
+  ['a list with more to come', '/#/pages/index/index?tabIndex=6', '去开票'],
+])('%s that has loaded draws nothing for ever', async (_, address, content) => {
+  const phone = await openPhone(address, { userId: 20001, reducedMotion: 'no-preference' })
+  await phone.getByText(content).first().waitFor()
   const endless = () =>
     document
       .getAnimations()

@@ -154,6 +154,19 @@ test('an unknown machine is told, with a way back', async () => {
   await phone.getByRole('navigation').waitFor()
 })
 
+test('a machine that could not be read without a network is there once that is back', async () => {
+  const phone = await openPhone('/', { userId: DRIVER })
+  await phone.route('**/getByDeviceNo?*', route => route.abort())
+  await phone.evaluate(() => {
+    location.hash = '/subPackageAutowash/pages/washA0/index?deviceNo=3001'
+  })
+  await phone.getByText('数据获取异常，请重新扫码尝试').waitFor()
+  await phone.unroute('**/getByDeviceNo?*')
+  await phone.context().setOffline(true)
+  await phone.context().setOffline(false)
+  await phone.getByRole('button', { name: /^支付 ¥/ }).waitFor()
+})
+
 /** The service gets a call and works it off, but its answer never arrives. */
 const loseAnswer = (phone: Phone, call: string) =>
   phone.route(

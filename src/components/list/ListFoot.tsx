@@ -39,7 +39,11 @@ export function ListFoot({ list, view, threshold = 50, empty = '暂无数据', e
     return typeof empty === 'string' ? <StateView cause="empty" title={empty} isPart /> : empty
   if (status === 'failed' && length === 0) return <StateView cause="offline" title="加载失败" retry={loadNext} isPart />
   return (
-    <div ref={foot} className={`${styles.foot} ${length === 0 ? styles.first : ''}`} role="status">
+    <div
+      ref={foot}
+      className={`${styles.foot} ${length === 0 ? styles.first : ''} ${status === 'more' ? styles.unseen : ''}`}
+      role="status"
+    >
       {status === 'end' && endText}
       {status === 'failed' && (
         <button type="button" onClick={loadNext}>

@@ -6,7 +6,7 @@ import styles from './offline.module.css'
 import picture from './unavailable.svg'
 
 interface OfflineA0ViewProps extends GateText {
-  /** For a notice that may have passed. */
+  /** For a notice that may have passed, such as that of a phone without a network. */
   retry?: () => void
 }
 
@@ -15,11 +15,12 @@ const goHome = () => gotoHomePage()
 /** Stands in for an order screen whose machine can't be used. */
 export const OfflineA0View = ({ title, subTitle, retry }: OfflineA0ViewProps) => (
   <StateView
-    cause="broken"
+    cause={retry ? 'offline' : 'broken'}
     picture={picture}
     title={title}
     detail={subTitle}
-    action={retry ? { text: '重试', run: retry } : { text: '知道了', run: goHome }}
+    retry={retry}
+    action={{ text: '知道了', run: goHome }}
     back={retry && { text: '返回首页', run: goHome }}
   >
     <button type="button" className={styles.hotline} onClick={() => callHotLine()}>
