@@ -79,7 +79,7 @@ test('the order is drawn from what was known of the station, and is sold as the 
   await phone.getByRole('button', { name: /^支付 ¥/, disabled: false }).waitFor()
 
   await phone.goBack()
-  await phone.pass(10)
+  await phone.pass(1)
   await set('machine', 2050)
   await tap(phone, '下一步')
   await phone.waitForURL('**/#/pages/webview/index*')

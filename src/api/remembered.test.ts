@@ -37,6 +37,14 @@ it('the minute begins when the page that shows it is left', async () => {
   expect(find.known(here)).toBeUndefined()
 })
 
+it('what a page has shown is asked anew for the next one at once', async () => {
+  const shown = await find(here)
+  find.keep(here)?.()
+  expect(find.known(here)).toBe(shown)
+  await find(here)
+  expect(ask).toHaveBeenCalledTimes(2)
+})
+
 it.each([
   ['another machine', () => void find({ deviceNo: '3401' })],
   ['another driver', endSession],

@@ -69,12 +69,13 @@ export function remembered<Query extends object, Data>(ask: (query: Query) => Pr
       const own = recall(query)
       return own && Date.now() < own.shownUntil ? own.data : undefined
     },
-    /** A page shows it: its minute begins when the page is left. */
+    /** A page shows it: its minute begins when the page is left, and the next page asks anew, however soon it opens. */
     keep(query: Query) {
       const own = recall(query)
       if (!own) return undefined
       own.shownUntil = Number.POSITIVE_INFINITY
       return () => {
+        own.newUntil = 0
         own.shownUntil = Date.now() + MINUTE
       }
     },
