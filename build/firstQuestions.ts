@@ -105,12 +105,12 @@ export function askFirst(origin: string, guest: Guest, screen = '') {
     return car.carPlateNumber
   }
 
-  async function askAtRobot(deviceNo: string, station: Station, goods: Promise<Goods>, last: Promise<Order>) {
+  async function askAtRobot(deviceNo: string, station: Station, goods: Promise<Goods>, last?: Promise<Order>) {
     const factoryId = station.id
     ask('/washorder/washCarA0/queryModeList', { deviceNo, deviceId: station.factoryDevice.boxUid })
     const plate = readPlate(station).catch(() => undefined)
     const { userId, ownPlate } = await login
-    const order = await last.catch(() => undefined)
+    const order = await last?.catch(() => undefined)
     // the page gives an order up first that was left behind: it holds a coupon
     if (!userId || order?.orderStatus === ORDER_LEFT_BEHIND) return
     ask('/ticket/app/getAllUsableTicket', { platformType: 1, factoryId })
@@ -126,14 +126,17 @@ export function askFirst(origin: string, guest: Guest, screen = '') {
   }
 
   async function askInBay(deviceNo: string, found: Promise<Station>, goods: Promise<Goods>) {
-    const last = ask<Order>('/washorder/lastOrderByDeviceNo', { deviceNo })
+    const isSignedIn = !!(await login).userId
+    const askLast = () => ask<Order>('/washorder/lastOrderByDeviceNo', { deviceNo })
+    const last = isSignedIn ? askLast() : undefined
     const station = await found
     const { id: factoryId, factoryDeviceId, factoryDevice, factoryBusinessA0 } = station
-    const isSignedIn = !!(await login).userId
     const isRobot = String(factoryBusinessA0?.factoryAttributeCode_16) === '1'
     const isTimed = !isRobot && String(factoryDevice.stationNum) === '9999'
     if (!isRobot || isSignedIn) ask('/factory/zeroFactoryInfo/getMaintenanceStatus', { factoryDeviceId })
     if (isRobot) return askAtRobot(deviceNo, station, goods, last)
+    // a robot tells guests nothing of its last wash
+    if (!last) askLast()
     if (isTimed) ask('/washorder/outlets/device/getDeviceInfo', { deviceNo })
     if (isTimed || isSignedIn) ask('/vdl-third/thirdCompanyFactory/getThirdCompanyInfoByFactoryId', { factoryId })
   }

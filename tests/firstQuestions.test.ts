@@ -3,18 +3,22 @@ import { preparePhones } from './support/phone'
 
 const openPhone = preparePhones()
 
+/** A phone that belongs to nobody. */
+const GUEST = 0
+
 const ROBOT = '/#/subPackageAutowash/pages/washA0/index?deviceNo=3001'
 const BAY = '/#/subPackageKestro/pages/selfWashReady/selfWashReady?stationId=3501'
 
 test.each([
   ['a robot', ROBOT, '支付 ¥'],
+  ['a robot for a guest', ROBOT, '登录后进行下一步', GUEST],
   ['a timed bay', '/#/subPackageAutowash/pages/washA0/index?deviceNo=3101', '下一步'],
   ['a guided bay', '/#/subPackageAutowash/pages/washA02/index?deviceNo=3201', '下一步'],
   ['a tunnel', '/#/subPackageAutowashTunelMicro/pages/index?factoryId=3401', '下一步'],
   ['a gantry', '/#/subPackageNormalWash/pages/startService?factoryId=3301', '我可以洗'],
   ['a rented bay', BAY, '下一步'],
-])('the page of %s takes over whatever its HTML has asked the service', async (_, page, button) => {
-  const phone = await openPhone(page, { userId: 20001 })
+])('the page of %s takes over whatever its HTML has asked the service', async (_, page, button, userId = 20001) => {
+  const phone = await openPhone(page, { userId })
   // a busy machine would let the answers grow old
   await phone.addInitScript(() => Object.assign(performance, { now: () => 0 }))
   await phone.reload()
