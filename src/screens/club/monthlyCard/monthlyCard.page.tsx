@@ -108,7 +108,7 @@ const CardCoupon = ({ item: { picture, ticketName, produceNum }, coupon }: Coupo
       {ticketName}
       {coupon && <small>{genarateCouponInfo(coupon).tags.join('，')}</small>}
     </span>
-    <b>x{produceNum}</b>
+    {!!produceNum && <b>x{produceNum}</b>}
   </li>
 )
 
