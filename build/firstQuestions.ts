@@ -33,7 +33,7 @@ interface Guest {
  */
 export function askFirst(origin: string, guest: Guest, screen = '') {
   // no driver of its own: a frame, or a window that plays another phone
-  if (window.frameElement || location.search) return
+  if (window.frameElement || /[?&]phone=/.test(location.search)) return
   const LOGIN = '/auth/app/getInfoByUUID'
   const ORDER_LEFT_BEHIND = 1000
   const REFUSED = new Error('no data')
