@@ -1,4 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest'
+import { settings } from '@/constants/settings'
 import { setStorage } from '@/platform/storage'
 import { type EarlyAnswers, takeEarlyAnswer } from './earlyAnswers'
 
@@ -10,6 +11,11 @@ const ask = (answer: ReturnType<EarlyAnswers['get']>) => {
 afterEach(() => {
   window.earlyAnswers = undefined
   localStorage.clear()
+})
+
+it('a phone that has never logged in takes what was asked for a guest, and nothing else', async () => {
+  expect(await ask(Promise.resolve({ ...reply, driver: String(settings.guestUserId) }))).toMatchObject(reply)
+  expect(await ask(Promise.resolve({ ...reply, driver: '20001' }))).toBeUndefined()
 })
 
 it('what was asked early serves once, soon, and only its own driver', async () => {

@@ -1,3 +1,4 @@
+import { settings } from '@/constants/settings'
 import { getStorage } from '@/platform/storage'
 
 /** What came back to a question, still to be read. */
@@ -20,6 +21,9 @@ declare global {
 /** Milliseconds after the start. What is older may no longer be true. */
 const FRESH = 10_000
 
+/** A phone that has never logged in is a guest's: the app finds that out later than the HTML. */
+const holder = () => String(getStorage('w_userid') || settings.guestUserId)
+
 /** The answer to a question that the page's own HTML has asked already. It serves once, and only its own driver. */
 export function takeEarlyAnswer(question: string): Promise<Reply | undefined> | undefined {
   const early = performance.now() < FRESH ? window.earlyAnswers : undefined
@@ -27,7 +31,7 @@ export function takeEarlyAnswer(question: string): Promise<Reply | undefined> | 
   // whoever asks next wants to know what has changed, and the HTML needn't ask any more
   early?.set(question, undefined)
   return answer?.then(
-    reply => (!reply.driver || reply.driver === String(getStorage('w_userid')) ? reply : undefined),
+    reply => (!reply.driver || reply.driver === holder() ? reply : undefined),
     () => undefined,
   )
 }
