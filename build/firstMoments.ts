@@ -2,7 +2,7 @@
 export interface ScannedPage {
   paths: string[]
   screen: string
-  header: string
+  outline: string
   files: string[]
 }
 
@@ -35,7 +35,7 @@ export function receiveDriver(guest: string) {
 }
 
 /**
- * Stands before the outline: shows the header of a page that a code has led to, asks the service, fetches the app with
+ * Stands before the outline: shows the outline of a page that a code has led to, asks the service, fetches the app with
  * the first page's own files, and lets it run after the first paint, when its styles are there too.
  */
 export function openFirstPage(
@@ -71,7 +71,7 @@ export function openFirstPage(
   }
 
   if (!isMain) fetchFiles()
-  if (scanned) document.currentScript?.insertAdjacentHTML('afterend', scanned.header)
+  if (scanned) document.currentScript?.insertAdjacentHTML('afterend', scanned.outline)
   addEventListener('DOMContentLoaded', () => {
     // nothing is to come before the main page's outline
     if (isMain) fetchFiles()

@@ -48,7 +48,7 @@ function filesOf(bundle: Rolldown.OutputBundle, chunk: Rolldown.OutputChunk) {
 
 /**
  * Lets the first paint come from the page's own HTML: it holds the main page's outline with the styles that it uses, and
- * the headers of the pages that codes on machines lead to. The app's own styles and script are fetched right after that.
+ * the outlines of the pages that codes on machines lead to. The app's own styles and script are fetched right after that.
  */
 export function firstPage({ serviceOrigin, guestOpenId, guestUserId }: Settings): Plugin {
   let config: ResolvedConfig

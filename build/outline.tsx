@@ -2,19 +2,23 @@ import { renderToStaticMarkup } from 'react-dom/server'
 import { PageHeaderBar } from '../src/app/page/PageHeaderBar'
 import { oldAddresses, pageTable } from '../src/app/pageTable'
 import { PageHeader } from '../src/components/header/PageHeader'
+import { MachineOutline } from '../src/machine/arrival/MachineOutline'
 import { IndexOutline } from '../src/screens/main/IndexOutline'
 import { scannedScreens } from './chunks'
 
 export const outline = () => renderToStaticMarkup(<IndexOutline />)
 
-/** The pages that codes on machines lead to, each under all its addresses and with its header. */
+/** The pages that codes on machines lead to, each under all its addresses and with its outline. */
 export const scannedPages = () =>
   pageTable
     .filter(([_path, screen]) => Object.values(scannedScreens).flat().includes(screen))
     .map(([path, screen, config = {}]) => ({
       paths: [path, ...Object.keys(oldAddresses).filter(old => oldAddresses[old]?.({}) === path)],
       screen,
-      header: renderToStaticMarkup(
-        config.ownHeader ? <PageHeader title={config.title} /> : <PageHeaderBar config={config} />,
+      outline: renderToStaticMarkup(
+        <>
+          {config.ownHeader ? <PageHeader title={config.title} /> : <PageHeaderBar config={config} />}
+          <MachineOutline label="加载中" />
+        </>,
       ),
     }))

@@ -4,6 +4,7 @@ import { gotoHomePage } from '@/models/homePage'
 import type { StationOfMachine } from '@/models/machineStation'
 import { type Driver, useDriver } from '@/models/useDriver'
 import { usePageParams } from '@/platform/page'
+import { MachineOutline } from './MachineOutline'
 import { useMachineStation } from './useMachineStation'
 
 export interface MachineAtHand {
@@ -36,6 +37,6 @@ export function MachineEntry({ insteadOf, unnamed = UNKNOWN, children }: Machine
   if (failed) return <StateView cause="offline" title={UNKNOWN} retry={reload} back={back} />
   if (login.failed && !isKnown)
     return <StateView cause="offline" title="网络异常，请重试" retry={login.reload} back={back} />
-  if (!station) return <div className="ring" role="progressbar" aria-label="获取站点信息..." />
+  if (!station) return <MachineOutline label="获取站点信息..." />
   return children({ station, isCurrent, driver })
 }

@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { PageHeader } from '@/components/header/PageHeader'
 import { pages } from '@/constants/pages'
+import { MachineOutline } from '@/machine/arrival/MachineOutline'
 import { redirectTo } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 import { A0Variant } from '@/running/inBay'
@@ -12,8 +13,8 @@ import { TimedScreen } from './TimedScreen'
 /** Stands until it is known what kind of machine the code belongs to. */
 const MachineLookup = () => (
   <>
-    <PageHeader title="自助洗车" />
-    <div className="ring" role="progressbar" aria-label="正在读取设备信息" />
+    <PageHeader title="Vandrel自助洗车" />
+    <MachineOutline label="正在读取设备信息" />
   </>
 )
 

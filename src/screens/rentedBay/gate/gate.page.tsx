@@ -4,6 +4,7 @@ import { FootBar } from '@/components/parts/FootBar'
 import { StateView } from '@/components/parts/StateView'
 import { settings } from '@/constants/settings'
 import { enum_tab_type } from '@/constants/tabs'
+import { MachineOutline } from '@/machine/arrival/MachineOutline'
 import { LiveNotice } from '@/machine/state/LiveNotice'
 import { callHotLine } from '@/models/contact'
 import { namesTopic } from '@/models/deviceEvents'
@@ -47,7 +48,7 @@ export default function SelfWashReadyPage() {
   if (!known) return <StateView cause="notFound" title="二维码有误" detail="请重新扫描洗车位上的二维码" action={back} />
   if (!bay.current && bay.failure)
     return <StateView cause="offline" title="洗车位信息加载失败" detail={bay.failure} retry={bay.read} back={back} />
-  if (!bay.current) return <div className="ring" role="progressbar" aria-label="正在读取洗车位" />
+  if (!bay.current) return <MachineOutline label="正在读取洗车位" />
   if (closure)
     return (
       <StateView cause="closed" title={closure.title} detail={closure.text} action={{ text: '知道了', run: goHome }}>
