@@ -35,22 +35,32 @@ export function receiveDriver(guest: string) {
 }
 
 /**
- * Stands before the outline: shows the outline of a page that a code has led to, asks the service, fetches the app with
- * the first page's own files, and lets it run after the first paint, when its styles are there too.
+ * Stands before the main page's outline: shows that of a page that a code has led to, asks the service, fetches the app
+ * with the first page's own files, and lets it run after the first paint, when its styles are there too.
  */
 export function openFirstPage(
   { app, session, mainPage, scannedPages }: FirstFiles,
-  load: (file: string) => void,
+  load: (file: string) => Promise<unknown>,
   ask: (screen?: string) => void,
 ) {
   const isMain = !document.documentElement.classList.contains('elsewhere')
   const path = location.hash.replace(/^#\/?/, '/').split('?')[0]
   const scanned = scannedPages.find(({ paths }) => paths.includes(path))
 
+  /** The app can't be fetched: nothing would ever take the outline's place. */
+  function offerRetry() {
+    const place = document.getElementById('app')
+    if (!place) return
+    place.innerHTML =
+      '<p style="margin: 30vh 24px; font: 16px/3 sans-serif; text-align: center">网络异常，请重试<br><button style="padding: 0 32px; border-radius: 8px; background: #fde02f">重试</button></p>'
+    place.onclick = () => location.reload()
+    addEventListener('online', () => location.reload())
+  }
   /** The main page has loaded without the app. For any other, a script element holds the load event back until then. */
   function run(src: string) {
-    if (isMain) load(src)
-    else document.head.append(Object.assign(document.createElement('script'), { type: 'module', crossOrigin: '', src }))
+    if (isMain) return load(src).catch(offerRetry)
+    const script = { type: 'module', crossOrigin: '', src, onerror: offerRetry }
+    document.head.append(Object.assign(document.createElement('script'), script))
   }
   function fetchFiles() {
     ask(scanned?.screen)

@@ -161,12 +161,12 @@ export function askFirst(origin: string, guest: Guest, screen = '') {
 
   async function askAtBay(stationId: string | null) {
     // the token that the phone keeps is its former driver's
-    const { isFormer } = await login
+    const { userId, isFormer } = await login
     headers.Authorization = (isFormer && stored('authorizationKestro')) || (await logInAtBays())
     if (!screen.startsWith('rentedBay')) return
     ask('/ks/ext/client/station/getStationInfoClient', { stationId })
     ask('/ks/ext/client/device/getDeviceInfoClient', { stationId })
-    if ((await login).userId) ask('/ks/ext/client/order/getUserAvailableOrderInfo', { stationId })
+    if (userId) ask('/ks/ext/client/order/getUserAvailableOrderInfo', { stationId })
   }
 
   const login = logIn()

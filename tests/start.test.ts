@@ -95,3 +95,18 @@ test('a phone that starts without a network shows its bar and signs its driver i
   await phone.getByText('林小满').waitFor()
   await phone.getByRole('button', { name: '周末洗车日' }).waitFor()
 })
+
+test.each(['/', '/#/subPackageAutowash/pages/washA0/index?deviceNo=3001'])(
+  'a phone that loses its network between %s and the app can try again',
+  async address => {
+    const phone = await openPhone('/', { userId: 20001 })
+    const page = await phone.context().newPage()
+    await page.route('**/assets/index-*.js', route => route.abort())
+    await page.goto(address)
+    const retry = page.getByRole('button', { name: '重试' })
+    await retry.waitFor()
+    await page.unroute('**/assets/index-*.js')
+    await retry.tap()
+    await page.getByRole('button', { name: /支付 ¥|周末洗车日/ }).waitFor()
+  },
+)
