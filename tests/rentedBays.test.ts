@@ -316,6 +316,8 @@ test('who opens the page anew while the arm moves can halt it, also where no lin
   await insist(connect, phone.getByText('已连接', { exact: true }).waitFor())
   const running = phone.getByRole('button', { pressed: true }).and(phone.getByText(/冲水|泡沫/))
   await expect.poll(() => running.count()).toBe(2)
+  // the arm tells over the link which areas it washes
+  await expect.poll(() => phone.getByRole('button', { pressed: true }).count()).toBeGreaterThan(2)
   await tap(phone, '车尾中间')
   await phone.getByText('当前区域冲洗完成后，可再次选择').waitFor()
   await tap(phone, '泡沫')
