@@ -1,7 +1,7 @@
 import { enum_tab_type, TAB_LIST_3 } from '@/constants/tabs'
 import { HomeOutline } from './home/HomeOutline'
 import { IndexTabs } from './IndexTabs'
-import styles from './index.module.css'
+import styles from './main.module.css'
 
 /** The main page as its own HTML shows it, before any script has run; the app then takes its place. */
 export const IndexOutline = () => (

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { CloseButton } from '@/components/parts/CloseButton'
 import { openLink } from '@/platform/links'
-import styles from './webview.module.css'
+import styles from './web.module.css'
 
 /** A page of somebody else may refuse to be framed, and nobody can look. It can open outside the app. */
 export function OutsideOffer({ address }: { address: string }) {

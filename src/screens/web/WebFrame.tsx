@@ -6,8 +6,8 @@ import { useBackAction, useClosePage, useLatest, useOpenersTitle, usePageParams,
 import { readUrl } from '@/utils/readUrl'
 import { OutsideOffer } from './OutsideOffer'
 import { WebProgressBar } from './WebProgressBar'
+import styles from './web.module.css'
 import { allowedIn, foreignName, isExpected, readMessage, type WebMessage } from './webMessages'
-import styles from './webview.module.css'
 
 /** What the app can do for the sender of a message. */
 export interface Reply {

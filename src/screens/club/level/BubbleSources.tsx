@@ -2,7 +2,7 @@ import { IconChevronRight } from '@tabler/icons-react'
 import { Bubbles } from '@/components/parts/Bubbles'
 import { settings } from '@/constants/settings'
 import { navigateToWeb } from '@/platform/navigation'
-import styles from './memberCenter.module.css'
+import styles from './level.module.css'
 import station from './station.svg'
 
 const openRules = () => navigateToWeb(`${settings.webOrigin}/mycenter/help/autowashStrategy.html#175`)

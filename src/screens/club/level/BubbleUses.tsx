@@ -4,7 +4,7 @@ import { Button } from '@/components/parts/Button'
 import { StateView } from '@/components/parts/StateView'
 import { AppImage } from '@/components/pictures/AppImage'
 import { priceText } from '@/utils/money'
-import styles from './memberCenter.module.css'
+import styles from './level.module.css'
 import type { useExchange } from './useExchange'
 
 interface BubbleUsesProps {

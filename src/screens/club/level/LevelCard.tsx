@@ -3,7 +3,7 @@ import { Bubbles } from '@/components/parts/Bubbles'
 import { gradientColors } from '@/components/pictures/GradientView'
 import { pictured } from '@/components/pictures/pictured'
 import { standingOf } from './levelCard'
-import styles from './levels.module.css'
+import styles from './levelCard.module.css'
 
 const GREY = 'linear-gradient(90deg, #B2B2B2 0%, #797979 100%);'
 

@@ -1,6 +1,6 @@
 import { IconCirclesFilled } from '@tabler/icons-react'
 import type { IVipLevelInfo } from '@/api/member'
-import styles from './levels.module.css'
+import styles from './levelCard.module.css'
 
 interface LevelProgressProps {
   currentIndex?: number

@@ -5,7 +5,7 @@ import { Skeleton } from '@/components/skeleton/Skeleton'
 import { pages } from '@/constants/pages'
 import { reaches } from '@/models/memberLevel'
 import { navigateTo } from '@/platform/navigation'
-import styles from './memberCenter.module.css'
+import styles from './level.module.css'
 
 interface LevelRightsProps {
   /** Whose rights are marked. */

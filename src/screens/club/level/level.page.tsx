@@ -12,7 +12,7 @@ import { BubbleUses } from './BubbleUses'
 import { LevelCard } from './LevelCard'
 import { LevelProgress } from './LevelProgress'
 import { LevelRights } from './LevelRights'
-import styles from './memberCenter.module.css'
+import styles from './level.module.css'
 import { useExchange } from './useExchange'
 import { useMemberCenter } from './useMemberCenter'
 

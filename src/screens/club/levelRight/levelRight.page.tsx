@@ -10,7 +10,7 @@ import { reaches } from '@/models/memberLevel'
 import { getDispatch, getState } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
 import { usePageParams } from '@/platform/page'
-import styles from './memberDetail.module.css'
+import styles from './levelRight.module.css'
 
 /** The rights of the club one by one, with how each is used. */
 export default function MemberDetailPage() {

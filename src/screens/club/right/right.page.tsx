@@ -15,7 +15,7 @@ import { useReturn } from '@/platform/useReturn'
 import { getDateFormat } from '@/utils/dates'
 import { pageAddress } from '@/utils/query'
 import { type Place, placesOf, placeToGive } from './places'
-import styles from './rightDetail.module.css'
+import styles from './right.module.css'
 import { useGivePlace } from './useGivePlace'
 
 const bind = ({ id }: Place) =>

@@ -13,8 +13,8 @@ import { usePageInFront, usePageParams } from '@/platform/page'
 import { useReturn } from '@/platform/useReturn'
 import { getDateFormat } from '@/utils/dates'
 import { pageAddress } from '@/utils/query'
-import styles from './rightList.module.css'
 import { type RightRow, rowsOf } from './rightRows'
+import styles from './rights.module.css'
 
 const cars = `${settings.webOrigin}/mycenter/autoNo/cars.html`
 

@@ -6,7 +6,7 @@ import { Price } from '@/components/parts/Price'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import { AvoidModeRow } from '@/machine/car/AvoidModeRow'
 import type { StationOfMachine } from '@/models/machineStation'
-import styles from './sure.module.css'
+import styles from './confirm.module.css'
 import type { SureOrder } from './useSureOrder'
 
 const LONGEST = 22

@@ -5,7 +5,7 @@ import type { PayTypeOption } from '@/buying/payment/payOptions'
 import { PopupContainer } from '@/components/controls/PopupContainer'
 import { Price } from '@/components/parts/Price'
 import { showToast } from '@/platform/dialogs'
-import styles from './sure.module.css'
+import styles from './confirm.module.css'
 
 interface PayTypeSheetProps {
   options: PayTypeOption[]

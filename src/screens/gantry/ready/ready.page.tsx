@@ -4,7 +4,7 @@ import { FootBar } from '@/components/parts/FootBar'
 import { navigateBack } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 import { SafetyChecklist } from '../shared/SafetyChecklist'
-import styles from './washReady.module.css'
+import styles from './ready.module.css'
 
 /** The checklist to read again. */
 export default function WashReadyPage() {

@@ -2,7 +2,7 @@ import { IconMapPin } from '@tabler/icons-react'
 import type { MachineStation } from '@/api/machineInfo'
 import { Card } from '@/components/parts/Card'
 import { Skeleton } from '@/components/skeleton/Skeleton'
-import styles from './sure.module.css'
+import styles from './confirm.module.css'
 
 export const StationCard = ({ station }: { station?: MachineStation }) => (
   <Card className={styles.station}>

@@ -2,8 +2,8 @@ import { PriceRows } from '@/buying/discounts/PriceRows'
 import { Card } from '@/components/parts/Card'
 import { Price } from '@/components/parts/Price'
 import { Skeleton } from '@/components/skeleton/Skeleton'
+import styles from './confirm.module.css'
 import picture from './handWash.svg'
-import styles from './sure.module.css'
 import type { TimeOrder } from './useTimeOrder'
 
 interface WashCardProps {

@@ -1,7 +1,7 @@
 import { FootBar } from '@/components/parts/FootBar'
 import { OperationButton } from '@/machine/state/OperationButton'
 import { Operation } from '../shared/steering'
-import styles from './serve2.module.css'
+import styles from './guided.module.css'
 import type { GuidedWash } from './useGuidedWash'
 
 /** Halts the arm and lets it go on; always within reach of the thumb. */

@@ -3,7 +3,7 @@ import { AppImage } from '@/components/pictures/AppImage'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import { modeIcon } from '@/machine/state/arm'
 import { StepProgress } from '../shared/StepProgress'
-import styles from './serve2.module.css'
+import styles from './guided.module.css'
 import type { GuidedWash } from './useGuidedWash'
 
 /** The modes of the bay, and how far the running one has come. */

@@ -9,7 +9,7 @@ import picture from '../shared/timedBay.svg'
 import { UnknownOrder } from '../shared/UnknownOrder'
 import chooseTool from './chooseTool.svg'
 import returnTool from './returnTool.svg'
-import styles from './serve.module.css'
+import styles from './timed.module.css'
 import { useTimedWash } from './useTimedWash'
 
 const steps = [

@@ -14,7 +14,7 @@ import { usePageInFront, usePageParams } from '@/platform/page'
 import { useReturn } from '@/platform/useReturn'
 import { getDateFormat } from '@/utils/dates'
 import { priceText } from '@/utils/money'
-import styles from './cardCoupon.module.css'
+import styles from './order.module.css'
 import { payTypeName, refundNote, rightsOf } from './orderView'
 
 /** An order of coupons, cards or rights. */

@@ -8,7 +8,7 @@ import { Price } from '@/components/parts/Price'
 import { settings } from '@/constants/settings'
 import { showToast } from '@/platform/dialogs'
 import { navigateToWeb } from '@/platform/navigation'
-import styles from './goods.module.css'
+import styles from './ownGoods.module.css'
 
 interface BuyBarProps {
   product: IPointProduct

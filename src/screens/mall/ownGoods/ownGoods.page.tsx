@@ -12,7 +12,7 @@ import { useDriver } from '@/models/useDriver'
 import { navigateBack, navigateTo } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 import { BuyBar } from './BuyBar'
-import styles from './goods.module.css'
+import styles from './ownGoods.module.css'
 
 const rightPage = (ids: unknown[]) =>
   ids.length ? pages.club.right({ rightId: ids.join() }) : pages.club.rights({ type: 2 })

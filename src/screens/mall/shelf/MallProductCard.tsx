@@ -6,7 +6,7 @@ import { enum_shelf } from '@/constants/mall'
 import { pages } from '@/constants/pages'
 import { navigateTo } from '@/platform/navigation'
 import { ProductPrice } from '../shared/ProductPrice'
-import styles from './mail.module.css'
+import styles from './shelf.module.css'
 
 const MERCHANT_RIGHT = '5'
 

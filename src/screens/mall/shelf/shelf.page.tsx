@@ -10,7 +10,7 @@ import { useDriver } from '@/models/useDriver'
 import { usePageTrack } from '@/models/usePageTrack'
 import { usePageParams } from '@/platform/page'
 import { MallProductCard } from './MallProductCard'
-import styles from './mail.module.css'
+import styles from './shelf.module.css'
 
 /** Products of this kind belong to one tenant. */
 const PARTNER_SHELF = '100'

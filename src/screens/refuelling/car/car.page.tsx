@@ -4,7 +4,7 @@ import { PlateNumberInput } from '@/components/plate/PlateNumberInput'
 import { pages } from '@/constants/pages'
 import { navigateTo } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
-import styles from './carInfo.module.css'
+import styles from './car.module.css'
 import { useCarInfo } from './useCarInfo'
 
 /** Where a driver corrects what the lane has taken their car for. */

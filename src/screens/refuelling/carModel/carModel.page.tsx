@@ -7,7 +7,7 @@ import { useLoad } from '@/loading/useLoad'
 import { getDispatch } from '@/models/storeFactory'
 import { useClosePage } from '@/platform/page'
 import { type Brand, groupBrands, isOther, NO_LETTER } from './carBrands'
-import styles from './carSelect.module.css'
+import styles from './carModel.module.css'
 
 /** Where a driver finds their car among all brands and models. */
 export default function CarSelectPage() {

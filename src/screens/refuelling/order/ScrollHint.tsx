@@ -1,6 +1,6 @@
 import { IconChevronsDown } from '@tabler/icons-react'
 import { type RefObject, useEffect, useState } from 'react'
-import styles from './oilProductSelect.module.css'
+import styles from './order.module.css'
 
 /** Says that there is more below, until the driver has scrolled once. */
 export function ScrollHint({ of }: { of: RefObject<HTMLElement | null> }) {

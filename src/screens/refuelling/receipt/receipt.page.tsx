@@ -13,7 +13,7 @@ import { FuelPayButton } from '../shared/FuelPayButton'
 import { InvoiceButton } from '../shared/InvoiceButton'
 import { RefuelDetailCard } from '../shared/RefuelDetailCard'
 import { useRefuelPayment } from '../shared/useRefuelPayment'
-import styles from './hvOrderDetail.module.css'
+import styles from './receipt.module.css'
 
 const DONE = '6'
 

@@ -7,7 +7,7 @@ import { DayNightSwitch } from '@/components/station/DayNightSwitch'
 import { useLoad } from '@/loading/useLoad'
 import { reportEvent } from '@/models/reportEvent'
 import { hourInChina } from '@/utils/dates'
-import styles from './hvStationDetail.module.css'
+import styles from './store.module.css'
 
 const isDaytime = (hour = hourInChina()) => hour >= 6 && hour < 18
 

@@ -19,7 +19,7 @@ import { hoursOf } from '../shared/storeHours'
 import { addressOf, distanceOf } from '../shared/storeText'
 import { useLanePosition } from '../shared/useLanePosition'
 import { GroundsGuide } from './GroundsGuide'
-import styles from './hvStationDetail.module.css'
+import styles from './store.module.css'
 
 const PATIENCE = 10_000
 

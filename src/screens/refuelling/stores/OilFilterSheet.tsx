@@ -2,7 +2,7 @@ import { PopupContainer } from '@/components/controls/PopupContainer'
 import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
 import { StateView } from '@/components/parts/StateView'
-import styles from './hvList.module.css'
+import styles from './stores.module.css'
 
 interface OilFilterSheetProps {
   show: boolean

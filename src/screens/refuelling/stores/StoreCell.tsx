@@ -5,7 +5,7 @@ import { navigateTo } from '@/platform/navigation'
 import { StoreTags } from '../shared/StoreTags'
 import { businessOf, hoursOf } from '../shared/storeHours'
 import { addressOf, distanceOf } from '../shared/storeText'
-import styles from './hvList.module.css'
+import styles from './stores.module.css'
 
 interface StoreCellProps {
   store: IRefuelStore

@@ -7,9 +7,9 @@ import { StateView } from '@/components/parts/StateView'
 import { asset } from '@/constants/files'
 import { useLoad } from '@/loading/useLoad'
 import { useLocation } from '@/platform/useLocation'
-import styles from './hvList.module.css'
 import { OilFilterSheet } from './OilFilterSheet'
 import { StoreCell } from './StoreCell'
+import styles from './stores.module.css'
 
 const FILM = asset(`/carwash/halvo/common/${encodeURIComponent('加油机器人交互')}.mp4`)
 

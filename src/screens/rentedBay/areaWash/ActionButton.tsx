@@ -1,5 +1,5 @@
 import { IconBubble, IconDropletFilled, IconPlayerPauseFilled } from '@tabler/icons-react'
-import styles from './selfWashPart.module.css'
+import styles from './areaWash.module.css'
 import type { AreaAction, AreaTask } from './useAreaTask'
 
 const looks = { water: { text: '冲水', Icon: IconDropletFilled }, bubble: { text: '泡沫', Icon: IconBubble } }

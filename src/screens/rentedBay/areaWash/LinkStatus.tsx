@@ -1,6 +1,6 @@
 import { IconBluetooth, IconBluetoothConnected, IconBluetoothOff } from '@tabler/icons-react'
+import styles from './areaWash.module.css'
 import type { LinkStage } from './connection'
-import styles from './selfWashPart.module.css'
 
 interface LinkStatusProps {
   stage: LinkStage

@@ -18,7 +18,7 @@ import { priceText } from '@/utils/money'
 import type { BayOffer } from '../shared/bayPurchase'
 import { takenBay } from '../shared/takenBay'
 import { nameOfBay, useBayStation } from '../shared/useBayStation'
-import styles from './selfWashConfirm.module.css'
+import styles from './confirm.module.css'
 import { useFirstPurchase } from './useFirstPurchase'
 
 const Fee = ({ offer }: { offer?: BayOffer }) => (

@@ -12,10 +12,10 @@ import { gotoHomePage } from '@/models/homePage'
 import { usePageParams, usePageTitle } from '@/platform/page'
 import { nameOfBay } from '../shared/useBayStation'
 import { GateDialogs } from './GateDialogs'
+import styles from './gate.module.css'
 import type { GateButton } from './gateView'
 import { HowToTip, HowToWashVideo, useHowToTip } from './HowToWash'
 import { ParkingGuide } from './ParkingGuide'
-import styles from './selfWashReady.module.css'
 import { useBayGate } from './useBayGate'
 
 const goHome = () => gotoHomePage(enum_tab_type.main)

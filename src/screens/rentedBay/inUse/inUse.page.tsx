@@ -14,7 +14,7 @@ import { minutesOf } from '../shared/useBayTime'
 import { ActionButtons, OutOfReach } from './ActionButtons'
 import { BayFirstUseGuide } from './BayFirstUseGuide'
 import { BayImage } from './BayImage'
-import styles from './selfWash.module.css'
+import styles from './inUse.module.css'
 import { useBayService } from './useBayService'
 import { WashModePanel } from './WashModePanel'
 

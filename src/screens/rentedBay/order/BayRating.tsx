@@ -6,7 +6,7 @@ import { AppImage } from '@/components/pictures/AppImage'
 import { useLoad } from '@/loading/useLoad'
 import { previewImage } from '@/platform/previewImage'
 import { scoresOf } from '../shared/scoreItems'
-import styles from './kestroOrderDetail.module.css'
+import styles from './order.module.css'
 
 /** A rating as the driver has given it. */
 export function BayRating({ rating }: { rating: IBayOrder['ksOrderEvaluation'] }) {

@@ -20,7 +20,7 @@ import { getDateFormat } from '@/utils/dates'
 import { nameOfBay } from '../shared/useBayStation'
 import { useFinishedOrder } from '../shared/useFinishedOrder'
 import { BayRating } from './BayRating'
-import styles from './kestroOrderDetail.module.css'
+import styles from './order.module.css'
 import { amountsText, usedTime } from './orderView'
 
 const TO_RATE = '1'

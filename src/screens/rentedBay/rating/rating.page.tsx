@@ -12,7 +12,7 @@ import { redirectTo } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 import { scoreItems } from '../shared/scoreItems'
 import { useFinishedOrder } from '../shared/useFinishedOrder'
-import styles from './kestroOrderComment.module.css'
+import styles from './rating.module.css'
 import { useRating } from './useRating'
 
 /** Where a driver rates a bay after its use. */

@@ -1,6 +1,6 @@
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import { TimeSlots } from '@/components/station/TimeSlots'
-import styles from './detail.module.css'
+import styles from './station.module.css'
 
 /** Keeps the places of everything that hangs on the station's record. */
 export const DetailSkeleton = () => (

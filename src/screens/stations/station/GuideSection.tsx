@@ -2,8 +2,8 @@ import { useState } from 'react'
 import type { GuidePicture } from '@/api/stationRecords'
 import { AppImage } from '@/components/pictures/AppImage'
 import { DayNightSwitch } from '@/components/station/DayNightSwitch'
-import styles from './detail.module.css'
 import { guideViews, hasBothSets } from './guide'
+import styles from './station.module.css'
 
 interface GuideSectionProps {
   items: GuidePicture[]

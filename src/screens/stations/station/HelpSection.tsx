@@ -2,7 +2,7 @@ import { IconChevronRight, IconHeadset, IconMessageCircle, IconPhone, IconVideo 
 import { settings } from '@/constants/settings'
 import { callHotLine, onlineService } from '@/models/contact'
 import { navigateToWeb } from '@/platform/navigation'
-import styles from './detail.module.css'
+import styles from './station.module.css'
 
 const openHelp = () => navigateToWeb(`${settings.webOrigin}/autowash/autowashIntroduce.html`)
 

@@ -16,10 +16,10 @@ import { usePageParams, usePageTitle } from '@/platform/page'
 import { useLocation } from '@/platform/useLocation'
 import { BasicInfo } from './BasicInfo'
 import { DetailSkeleton } from './DetailSkeleton'
-import styles from './detail.module.css'
 import { GuideSection } from './GuideSection'
 import { HelpSection } from './HelpSection'
 import { ServiceList } from './ServiceList'
+import styles from './station.module.css'
 
 const PHONE_APP = 1
 

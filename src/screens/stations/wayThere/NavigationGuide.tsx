@@ -6,7 +6,7 @@ import { AppImage } from '@/components/pictures/AppImage'
 import { DayNightSwitch } from '@/components/station/DayNightSwitch'
 import { reportEvent } from '@/models/reportEvent'
 import { guideFor, startsAtNight } from './guide'
-import styles from './navigation.module.css'
+import styles from './wayThere.module.css'
 
 interface NavigationGuideProps {
   items: GuidePicture[]

@@ -8,7 +8,7 @@ import { sinceMaintenance } from '@/components/station/maintenance'
 import { enum_status } from '@/constants/station'
 import { formatDistance } from '@/utils/format'
 import { openingRows } from '@/utils/openingHours'
-import styles from './navigation.module.css'
+import styles from './wayThere.module.css'
 
 const ADDRESS = 24
 

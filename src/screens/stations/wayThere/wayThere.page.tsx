@@ -20,9 +20,9 @@ import { navigateToWeb } from '@/platform/navigation'
 import { usePageParams, usePageTitle } from '@/platform/page'
 import { pageAddress } from '@/utils/query'
 import { NavigationGuide } from './NavigationGuide'
-import styles from './navigation.module.css'
 import { Hours, StationFacts } from './StationFacts'
 import { useStation } from './useStation'
+import styles from './wayThere.module.css'
 
 const tips = [
   '如遇车位满被保安阻拦，请告知是来洗车的，就能顺利进入（不对外开放的站点除外）。',
