@@ -1,10 +1,10 @@
 import type { Plugin } from 'postcss'
 
 const DESIGN_WIDTH = 375
-// A length behind "*" belongs to calc(430 * 1px): it must not scale.
+// `calc(430 * 1px)` is how a style sheet writes a length that must not scale.
 const length = /(?<![\w.#-]|\*\s*)(-?\d*\.?\d+)px\b/g
 
-/** Turns the drawing's px into a share of the phone column's width. */
+/** Style sheets are written in px of a 375 px wide drawing; the app's column can be wider or narrower. */
 export const designUnits = (): Plugin => ({
   postcssPlugin: 'design-units',
   Declaration(declaration) {

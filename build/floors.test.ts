@@ -2,7 +2,7 @@ import fs from 'node:fs'
 import path from 'node:path'
 import { expect, it } from 'vitest'
 
-/** From the ground up: a file imports from its own floor and from those below it. */
+/** A file may import from its own floor and from those listed before it. */
 const FLOORS = [
   ['platform', 'constants', 'utils'],
   ['api'],

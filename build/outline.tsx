@@ -8,7 +8,6 @@ import { scannedScreens } from './chunks'
 
 export const outline = () => renderToStaticMarkup(<IndexOutline />)
 
-/** The pages that codes on machines lead to, each under all its addresses and with its outline. */
 export const scannedPages = () =>
   pageTable
     .filter(([_path, screen]) => Object.values(scannedScreens).flat().includes(screen))

@@ -2,7 +2,7 @@ import postcss, { type Rule } from 'postcss'
 
 const classesOf = (selector: string) => [...selector.matchAll(/\.([\w-]+)/g)].map(([, name]) => name)
 
-/** The styles that a page may use: every word in it can be a class, also one that its scripts set. */
+/** Every word of the page counts as a class, because its scripts may set one later. */
 export function stylesFor(page: string, styles: string) {
   const used = new Set(page.match(/[\w-]+/g))
   const applies = ({ selectors }: Rule) => selectors.some(one => classesOf(one).every(name => used.has(name)))
@@ -14,7 +14,7 @@ export function stylesFor(page: string, styles: string) {
   sheet.walkAtRules(rule => {
     if (rule.nodes?.length === 0) rule.remove()
   })
-  // steps that nothing moves by any more are named once
+  // a keyframe animation that no remaining rule uses stands only once in the sheet
   const kept = sheet.toString()
   sheet.each(node => {
     if (node.type === 'atrule' && node.name === 'keyframes' && kept.split(node.params).length === 2) node.remove()

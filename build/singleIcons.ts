@@ -2,7 +2,7 @@ import type { Plugin } from 'vite'
 
 const IMPORT = /import \{([^}]+)\} from '@tabler\/icons-react'/g
 
-/** Takes each icon from its own module. The package's list of them would lay the icons of all pages into the first script. */
+/** An import from the package's index would put the icons of all pages into the first script. */
 export const singleIcons = (): Plugin => ({
   name: 'single-icons',
   apply: 'build',

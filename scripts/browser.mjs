@@ -1,4 +1,3 @@
-// The browser and the Chinese font that the tests need.
 import { execFileSync, spawnSync } from 'node:child_process'
 import fs from 'node:fs'
 
@@ -26,7 +25,6 @@ const onPath = name => {
   return status === 0 ? stdout.split(/\r?\n/)[0].trim() : undefined
 }
 
-/** The path of a browser that Playwright can drive; nothing without one. */
 export function findBrowser() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM
   for (const name of names) {
@@ -36,11 +34,9 @@ export function findBrowser() {
   return elsewhere.find(file => fs.existsSync(file))
 }
 
-/** Macs and Windows come with Chinese fonts. */
 const hasChineseFont = () =>
   process.platform !== 'linux' || !!spawnSync('fc-list', [':lang=zh'], { encoding: 'utf8' }).stdout?.trim()
 
-/** Installs what is missing where apt can do so; elsewhere says in one sentence what is to be installed. */
 export function prepareBrowser() {
   const missing = { 'chromium-headless-shell': !findBrowser(), fontconfig: false, 'fonts-noto-cjk': !hasChineseFont() }
   missing.fontconfig = process.platform === 'linux' && !onPath('fc-list')

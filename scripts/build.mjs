@@ -6,14 +6,12 @@ import { build } from 'vite'
 
 const root = path.dirname(import.meta.dirname)
 
-// `dist/app` belongs to the build for the operator's service
 export const previewFolder = path.join(root, 'dist/preview')
 export const testFolder = path.join(root, 'dist/test')
 
 const brotli = promisify(zlib.brotliCompress)
 const gzip = promisify(zlib.gzip)
 
-/** Lays a compressed copy beside each text file, for the server to pick. */
 async function compress(folder) {
   for (const name of await fs.readdir(folder, { recursive: true })) {
     if (!/\.(js|css|html|svg|json)$/.test(name)) continue
@@ -26,7 +24,6 @@ async function compress(folder) {
   }
 }
 
-/** The production build of the app that talks to the sandbox, and the sandbox itself. */
 export async function buildForSandbox(folder) {
   const common = { root, mode: 'sandbox', logLevel: 'warn' }
   await build({ ...common, build: { outDir: path.join(folder, 'app') } })
@@ -42,7 +39,7 @@ export async function buildForSandbox(folder) {
   })
 }
 
-/** Pages for tests of single parts, laid beside the built app. */
+/** The gallery shows single parts; the browser tests open it beside the built app. */
 export const buildGallery = folder =>
   build({
     root,

@@ -1,4 +1,3 @@
-// The one entry of every command: installs what is missing, then runs it.
 import { spawnSync } from 'node:child_process'
 import fs from 'node:fs'
 import path from 'node:path'
@@ -33,7 +32,7 @@ if (command === 'test') {
   const { buildForSandbox, buildGallery, testFolder } = await import('./build.mjs')
   await buildForSandbox(testFolder)
   await buildGallery(testFolder)
-  // the builds set it to "production", which the tests would inherit
+  // the builds set NODE_ENV to "production", and the tests must not inherit that
   delete process.env.NODE_ENV
   run(bin('vitest'), 'run', ...options)
 } else if (command === 'build') {

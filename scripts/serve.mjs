@@ -1,4 +1,3 @@
-// App and sandbox on one address: from the sources with hot reload, or the production build.
 import fs from 'node:fs/promises'
 import http from 'node:http'
 import https from 'node:https'
@@ -48,13 +47,13 @@ async function fromBuild(folder) {
   }
 }
 
-/** Starts one server from the folder of a build, or from the sources; port 0 takes any free one. */
+/** Port 0 takes any free port. */
 export async function serve({ built, port = 0, https: secure = false }) {
   const server = secure ? https.createServer(await certificate()) : http.createServer()
   const { files, sandbox, stop } = await (built ? fromBuild(built) : fromSources(server))
   server.on('request', (request, response) => {
     const ask = () => sandbox.answer(request, response)
-    // the operator's website has a page of the same name
+    // the app and the operator's website both have an index.html: the app is at "/", the website at "/index.html"
     if (request.url.startsWith('/index.html')) ask()
     else files(request, response, ask)
   })

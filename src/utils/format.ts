@@ -8,21 +8,18 @@ export function formatDistance(metres: Quantity) {
   return distance < 1000 ? `${Math.round(distance)}m` : `${(distance / 1000).toFixed(1)}km`
 }
 
-/** How long a drive takes, in whole minutes and at least one. */
 export function formatDistanceTime(seconds: Quantity) {
   const minutes = Math.max(1, Math.round(toNumber(seconds) / 60))
   if (!Number.isFinite(minutes)) return '-'
   return minutes < 60 ? `${minutes}分钟` : `${Math.floor(minutes / 60)}小时${minutes % 60}分钟`
 }
 
-/** Hours, minutes and seconds; a hundred hours have three digits. */
 export function formatClock(seconds: Quantity) {
   const left = Math.floor(toNumber(seconds))
   if (!Number.isFinite(left)) return '-'
   return [left / 3600, (left / 60) % 60, left % 60].map(part => String(Math.floor(part)).padStart(2, '0')).join(':')
 }
 
-/** Minutes and seconds; an hour reads 60:00. */
 export function formatCountDown(seconds: Quantity) {
   const left = Math.floor(toNumber(seconds))
   if (!Number.isFinite(left)) return '-'

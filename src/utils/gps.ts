@@ -1,4 +1,3 @@
-/** Degrees. A coordinate may come as text; a missing one gives NaN. */
 type Degrees = number | string | undefined
 
 const { PI, abs, atan, atan2, cos, sin, sqrt } = Math
@@ -6,7 +5,6 @@ const { PI, abs, atan, atan2, cos, sin, sqrt } = Math
 const toNumber = (degrees: Degrees) => Number.parseFloat(String(degrees))
 const toRadians = (degrees: Degrees) => (toNumber(degrees) * PI) / 180
 
-/** The ellipsoid behind GCJ-02. */
 const GCJ_AXIS = 6378245
 const GCJ_ECCENTRICITY_SQUARED = 0.006693421622965943
 
@@ -29,7 +27,6 @@ const transformLon = (x: number, y: number) =>
 const outOfChina = (latitude: number, longitude: number) =>
   longitude < 72.004 || longitude > 137.8347 || latitude < 0.8293 || latitude > 55.8271
 
-/** How far GCJ-02 lies from WGS-84 at a point. */
 function delta(latitude: number, longitude: number) {
   const [x, y] = [longitude - 105, latitude - 35]
   const phi = toRadians(latitude)
@@ -45,7 +42,6 @@ function delta(latitude: number, longitude: number) {
 export const GPS = {
   outOfChina,
 
-  /** WGS-84 to GCJ-02. */
   gcj_encrypt(lat: Degrees, lng: Degrees) {
     const [latitude, longitude] = [toNumber(lat), toNumber(lng)]
     if (outOfChina(latitude, longitude)) return { latitude, longitude }
@@ -53,7 +49,6 @@ export const GPS = {
     return { latitude: latitude + shift.latitude, longitude: longitude + shift.longitude }
   },
 
-  /** GCJ-02 to BD-09, the system of the Baidu map. */
   gaoDeToBaidu(latitude: Degrees, longitude: Degrees) {
     const [x, y] = [toNumber(longitude), toNumber(latitude)]
     const radius = sqrt(x * x + y * y) + 0.00002 * sin(y * BAIDU_PI)
@@ -62,7 +57,7 @@ export const GPS = {
   },
 }
 
-/** Metres between two points, by the Andoyer-Lambert approximation. */
+/** By the Andoyer-Lambert approximation, in metres. */
 export function getFlatternDistance(lat1: Degrees, lng1: Degrees, lat2: Degrees, lng2: Degrees) {
   const sg = sin((toRadians(lat1) - toRadians(lat2)) / 2) ** 2
   const sl = sin((toRadians(lng1) - toRadians(lng2)) / 2) ** 2

@@ -1,4 +1,4 @@
-/** Rather than wait minutes for an answer, as a phone without reception does, fails after a while. */
+/** Without reception, a phone may wait minutes for an answer before it fails. */
 export async function inTime<Value>(answer: Promise<Value>, longest = 15_000) {
   let timer: ReturnType<typeof setTimeout> | undefined
   const late = new Promise<never>((_, reject) => {
@@ -9,5 +9,5 @@ export async function inTime<Value>(answer: Promise<Value>, longest = 15_000) {
 
 const PATIENCE = 8000
 
-/** For an answer that could be done without: nobody waits for it in front of a machine. */
+/** For data that the page can do without: a driver in front of a machine shouldn't wait for it. */
 export const inShortTime = <Value>(answer: Promise<Value>) => inTime(answer, PATIENCE)

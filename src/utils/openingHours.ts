@@ -1,10 +1,9 @@
 import { calendarInChina } from './dates'
 
-/** A span in which a station is open. */
 export interface OpeningEntry {
-  /** Weekdays joined by ",", Monday as 1 and Sunday as 7; every day without them. */
+  /** Weekdays joined by ",": Monday is 1, Sunday is 7. Without them the entry holds every day. */
   week?: string
-  /** HH:MM; an end before the start lies on the next day. */
+  /** HH:MM. An end before the start lies on the next day. */
   startTime: string
   endTime: string
 }
@@ -16,7 +15,7 @@ interface Span {
 }
 
 interface OpeningRow {
-  /** The weekdays; empty where the times hold every day. */
+  /** Empty when the times hold every day. */
   days: string
   times: string[]
 }
@@ -39,7 +38,6 @@ function daysOf(week: unknown) {
   return days.every(day => EVERY_DAY.includes(day)) ? [...new Set(days)].sort() : undefined
 }
 
-/** Nothing for an entry that can't be read: it is neither a time to come nor a rest. */
 function readSpan(entry: unknown): Span | undefined {
   const { week, startTime, endTime } = (entry ?? {}) as Partial<OpeningEntry>
   const [days, start, end] = [daysOf(week), minutesOf(startTime), minutesOf(endTime)]
@@ -66,7 +64,6 @@ function nameDays(days: number[]) {
   return days.map(day => `周${names[day]}`).join('、')
 }
 
-/** The hours as a station's pages write them: days with the same times share a row. */
 export function openingRows(entries: unknown): OpeningRow[] {
   const rows = new Map<string, { days: number[]; spans: Span[] }>()
   for (const span of spansOf(entries)) {
@@ -80,7 +77,7 @@ export function openingRows(entries: unknown): OpeningRow[] {
   }))
 }
 
-/** Whether a station rests at a moment. Without hours that can be read nobody knows, so it doesn't. */
+/** A station whose hours are missing or unreadable counts as open. */
 export function isOutsideHours(entries: unknown, moment = new Date()) {
   const spans = spansOf(entries)
   const now = calendarInChina(moment)

@@ -1,4 +1,4 @@
-/** True for everything without a field, an entry or a character: also for numbers, flags and nothing at all. */
+/** Numbers and flags count as empty, too: they have no fields. */
 export const isEmpty = (value: unknown) => Object.keys(value ?? {}).length === 0
 
 const PLATE_CLASS = {
@@ -14,7 +14,7 @@ const PLATE_CLASS = {
 
 const PROVINCE = '京津沪渝冀豫云辽黑湘皖鲁新苏浙赣鄂桂甘晋蒙陕吉闽贵粤青藏川宁琼'
 
-/** The first that fits decides. */
+/** A plate belongs to the first class whose pattern fits. */
 const PATTERNS = [
   { pattern: `[${PROVINCE}][A-Z][A-Z0-9]{5}`, plateClass: PLATE_CLASS.ordinary },
   { pattern: `[${PROVINCE}][A-Z][A-HJK][A-HJ-Z0-9][0-9]{4}`, plateClass: PLATE_CLASS.smallElectric },
@@ -26,7 +26,6 @@ const PATTERNS = [
   { pattern: `[${PROVINCE}领][A-Z][A-Z0-9]{4}[A-Z0-9领挂港澳]`, plateClass: PLATE_CLASS.other },
 ].map(({ pattern, ...rest }) => ({ pattern: new RegExp(`^${pattern}$`), ...rest }))
 
-/** Sorts a plate into its class and splits it into its leading part and the rest. */
 export function checkAutoNo(plate: string) {
   const match = PATTERNS.find(({ pattern }) => pattern.test(plate))
   const wordLength = match?.wordLength ?? 2
@@ -37,20 +36,17 @@ export function checkAutoNo(plate: string) {
   }
 }
 
-/** Cells of the plate input; the last is for new-energy plates and may stay empty. */
+/** The last cell is for new-energy plates and may stay empty. */
 export const PLATE_CELLS = 8
 
 export const START_CELLS: readonly string[] = ['浙', 'A', '', '', '', '', '', '']
 
 export const cellsOf = (plate: string) => Array.from({ length: PLATE_CELLS }, (_, index) => plate[index] ?? '')
 
-/** The cell that has the focus after a character was typed or deleted. */
 export const nextCell = (index: number, remove: boolean) => (index + (remove ? PLATE_CELLS - 1 : 1)) % PLATE_CELLS
 
-/** Temporary plates belong to no class. */
 const TEMPORARY = new RegExp(`^[${PROVINCE}][A-Z][A-Z0-9]{4}临$`)
 
-/** The plate that the cells hold; nothing while it can't be one. */
 export function plateOf(cells: readonly string[]) {
   const plate = cells.join('')
   const complete = cells.slice(0, PLATE_CELLS - 1).every(Boolean)
@@ -58,18 +54,17 @@ export function plateOf(cells: readonly string[]) {
 }
 
 export interface PlateKey {
-  /** What the key types; empty for the delete key. */
+  /** Empty for the delete key. */
   value: string
   disabled?: boolean
   special?: boolean
   delete?: boolean
 }
 
-/** What the keyboard offers. */
 export const PLATE_KEYBOARD = { provinces: 1, letters: 2, lettersAndDigits: 3, lettersDigitsAndSpecial: 4 } as const
 export type PLATE_KEYBOARD = (typeof PLATE_KEYBOARD)[keyof typeof PLATE_KEYBOARD]
 
-/** The keyboard for a cell. An embassy plate goes on with digits. */
+/** On an embassy plate, digits follow the first character. */
 export function keyboardFor(cell: number, province?: string): PLATE_KEYBOARD {
   if (cell === 0) return PLATE_KEYBOARD.provinces
   if (cell === 1 && province !== '使') return PLATE_KEYBOARD.letters

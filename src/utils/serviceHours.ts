@@ -17,7 +17,6 @@ const minutesOf = (time: string) => {
   return hours * 60 + minutes
 }
 
-/** How long a span like 22:00-06:00 lasts, as HH:MM. */
 export function calculateTimeDifference(span: string | undefined) {
   if (!span?.includes('-') || !span.includes(':')) return ''
   const [start = 0, end = 0] = span.split('-').map(minutesOf)
@@ -25,7 +24,6 @@ export function calculateTimeDifference(span: string | undefined) {
   return [Math.floor(length / 60), length % 60].map(part => String(part).padStart(2, '0')).join(':')
 }
 
-/** The hours among a device's settings, as text, and whether they hold now. */
 export function generateDry(settings: DeviceSetting[] = []) {
   const hours = settings.findLast(({ type, status, param1, param2 }) =>
     Boolean(type === HOURS && status === IN_USE && param1 && param2),

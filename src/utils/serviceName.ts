@@ -7,7 +7,7 @@ const names: Record<string, string> = {
   [MODEL_BETTER]: '【水蜡精洗】',
 }
 
-/** The wash modes that a coupon is limited to; the empty text for one that fits them all. */
+/** Empty for a coupon that fits every wash mode. */
 export function getServiceName(codes: string) {
   const modes = codes.split(',').map(code => names[code])
   return modes.length < Object.keys(names).length && modes.every(Boolean) ? `限${modes.join('')}模式使用` : ''

@@ -1,6 +1,6 @@
 import { useCallback, useRef } from 'react'
 
-/** Runs at once, then ignores every call until the pause is over. */
+/** Runs the first call at once and ignores further ones until the pause is over. */
 export function useThrottle<Values extends unknown[]>(run: (...values: Values) => void, pause = 1000) {
   const state = useRef({ run, ends: 0 }).current
   state.run = run
@@ -15,7 +15,7 @@ export function useThrottle<Values extends unknown[]>(run: (...values: Values) =
   )
 }
 
-/** Runs with the values of the last call once the pause has passed without another one. */
+/** Waits until no call has come for the length of the pause, then runs the last one. */
 export function useLastThrottle<Values extends unknown[]>(run: (...values: Values) => void, pause = 1000) {
   const state = useRef({ run, timer: undefined as ReturnType<typeof setTimeout> | undefined }).current
   state.run = run

@@ -1,4 +1,4 @@
-/** A random version 4 UUID. `crypto.randomUUID` is missing where the app comes over plain http. */
+/** `crypto.randomUUID` is missing when the app is served over plain http. */
 export function generateUuidV4() {
   const bytes = crypto.getRandomValues(new Uint8Array(16)).map((byte, place) => {
     if (place === 6) return (byte & 0x0f) | 0x40

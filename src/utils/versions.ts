@@ -1,6 +1,5 @@
 const partsOf = (version: string) => version.split('.').map(Number)
 
-/** Compares dot-separated numbers; a part that is missing counts as 0. */
 export function isOlderVersion(version: string, than: string) {
   const [own, other] = [partsOf(version), partsOf(than)]
   for (let place = 0; place < Math.max(own.length, other.length); place++) {
@@ -10,7 +9,7 @@ export function isOlderVersion(version: string, than: string) {
   return false
 }
 
-/** The firmware of a bay's controller that can do something; "kestro2" stands for the second generation. */
+/** The firmware that a bay's controller needs for a feature; "kestro2" is the second generation of controllers. */
 const bayFeatures = {
   自助洗车: /^kestro-1\.(2\.[7-9]\d*|[3-9]\.\d+)$/,
   局部清洗: /^kestro-1\.2\.8$/,
