@@ -1,4 +1,3 @@
-/** Why the login page was opened; decides what follows the login. */
 export const LOGIN_TYPE = {
   LOGIN_WASH: 1,
   LOGIN_RECHARGE: 2,
@@ -33,7 +32,7 @@ export const enum_message_type = {
 } as const
 export type enum_message_type = (typeof enum_message_type)[keyof typeof enum_message_type]
 
-/** Where a message that was sent to the phone keeps what a tap opens, by its `msgType`. */
+/** A push notification keeps the address that a tap opens in one of these fields, depending on its `msgType`. */
 export const msgTypeEnum: Record<number, string | undefined> = {
   0: 'pushSimpleRequest',
   1: 'templateRequest',
@@ -41,16 +40,14 @@ export const msgTypeEnum: Record<number, string | undefined> = {
   3: 'pushMultipleRequest',
 }
 
-/** Stands in for the driver's position while none is known. */
 export const MAP_CENTER_LATLNG = { lat: 30.245853, lng: 120.209947 } as const
 
 export const GLOBAL_BUSINESS = {
-  /** Minutes from its creation in which a paid order may still start. */
+  /** A paid order may start its wash within this many minutes after it was created. */
   ORDER_RRSTART_TIME: 8,
   GET_VIP_POINT_BY_OIL_OR_THIRD: 7,
 } as const
 
-/** Where a page was entered from. */
 export const COMPFROM = {
   APPOINTMENT: 'appointment',
   AUTOWASH: 'autowash',
@@ -58,15 +55,12 @@ export const COMPFROM = {
 } as const
 export type COMPFROM = (typeof COMPFROM)[keyof typeof COMPFROM]
 
-/** The state of a paged list; `LOAD_MODE` means that more can be loaded. */
 export const PAGE_LOADING_STATUS = { NO_DATA: 0, LOAD_MODE: 1, LOADING: 2, NO_MORE: 3 } as const
 export type PAGE_LOADING_STATUS = (typeof PAGE_LOADING_STATUS)[keyof typeof PAGE_LOADING_STATUS]
 
-/** Where a pop-up or another campaign resource is placed. */
 export const enum_position = { HOME: 1, MY_CENTER: 2, MAP: 3, MY_COUPON: 4 } as const
 export type enum_position = (typeof enum_position)[keyof typeof enum_position]
 
-/** The platforms where a coupon can be used. */
 export const TICKET_PLATFORM = { APP: 1, WX: 2, ZFB: 3, ABC: 115 } as const
 export type TICKET_PLATFORM = (typeof TICKET_PLATFORM)[keyof typeof TICKET_PLATFORM]
 

@@ -1,15 +1,12 @@
-/** Whether a self-service bay is in business. */
 export const BayOperation = { opensSoon: '1', open: '2', maintained: '3', closed: '4' } as const
 export type BayOperation = (typeof BayOperation)[keyof typeof BayOperation]
 
-/** What has become of a driver's time at a bay. */
 export const BayOrderState = { unpaid: '1', serving: '2', stopped: '3', done: '4', cancelled: '5' } as const
 export type BayOrderState = (typeof BayOrderState)[keyof typeof BayOrderState]
 
-/** What a bay sells. */
 export const RentedTime = { firstPeriod: '1', extension: '2' } as const
 export type RentedTime = (typeof RentedTime)[keyof typeof RentedTime]
 
-/** The wallets, as the bays name them. */
+/** The bays' service has its own codes for the two wallets. */
 export const BayWallet = { alipay: '1', wechat: '2' } as const
 export type BayWallet = (typeof BayWallet)[keyof typeof BayWallet]

@@ -1,14 +1,11 @@
 import { settings } from './settings'
 
-/** Finds a file by its path on one of the operator's hosts. What the service names by its whole address stays there. */
+/** The service names some files by path and others by their whole address, which is used as it is. */
 const on = (host: 'assetOrigin' | 'oldAssetOrigin' | 'imageOrigin') => (path: string) =>
   /https?:\/\//.test(path) ? path : `${settings[host]}/${path.replace(/^\//, '')}`
 
-/** The pictures, films and sounds of the screens, and what the service names by path. */
 export const asset = on('assetOrigin')
 
-/** Those that have stayed on the older host. */
 export const oldAsset = on('oldAssetOrigin')
 
-/** Pictures that people have uploaded, by their key. */
 export const uploaded = on('imageOrigin')

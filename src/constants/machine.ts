@@ -1,13 +1,11 @@
 import { enum_wash_model } from './products'
 
-/** The state of a wash machine as the pages follow it. */
 export const MACHINE_CODE = {
   CODE_PAUSE: 0,
   CODE_DISABLED: 1,
   CODE_CONTINUE: 2,
   CODE_STOP: 3,
   CODE_DONE: 4,
-  /** No state yet. */
   CODE_DEFAULT: -1,
   CODE_ERROR: -2,
   CODE_LONGER: -3,
@@ -20,30 +18,27 @@ export const MACHINE_CODE = {
 } as const
 export type MACHINE_CODE = (typeof MACHINE_CODE)[keyof typeof MACHINE_CODE]
 
-/** What the arm of an in-bay machine does, be it steered, rented or a robot. */
 export const ArmWork = {
-  /** Offline, or broken. */
+  /** Offline or broken. */
   unusable: '0',
   ready: '1',
   washing: '2',
-  /** Away from its place until it is reset. */
+  /** The arm is away from its home position and has to be reset. */
   stopped: '3',
   paused: '4',
 } as const
 export type ArmWork = (typeof ArmWork)[keyof typeof ArmWork]
 
-/** What an arm does in one step of a mode. */
 export const ArmStep = {
   foam: '1',
   rinse: '2',
-  /** Waits until the driver has scrubbed the car. */
+  /** The arm waits until the driver has scrubbed the car. */
   scrub: '3',
   detection: '4',
   preWash: '5',
 } as const
 export type ArmStep = (typeof ArmStep)[keyof typeof ArmStep]
 
-/** Steps of the parking guidance. */
 export const MACHINE_GUIDE_STEP = {
   STEP_ONLINE: 1,
   STEP_WARNING: 2,
@@ -57,7 +52,6 @@ export const MACHINE_GUIDE_STEP = {
 } as const
 export type MACHINE_GUIDE_STEP = (typeof MACHINE_GUIDE_STEP)[keyof typeof MACHINE_GUIDE_STEP]
 
-/** Steps of an order flow: park, confirm, pay, extras. */
 export const OPERATE_STEP = {
   OPERATE_STEP_STOPCAR: 0,
   OPERATE_STEP_HANDLE: 1,
@@ -69,7 +63,7 @@ export type OPERATE_STEP = (typeof OPERATE_STEP)[keyof typeof OPERATE_STEP]
 export const enum_normal_wash_step = OPERATE_STEP
 export type enum_normal_wash_step = OPERATE_STEP
 
-/** Steps of the tunnel, where an order is paid before parking (`PRE_`) or after it (`NORMAL_`). */
+/** A tunnel's order is paid before parking (`PRE_`) or after it (`NORMAL_`). */
 export const enum_tunnel_step = {
   PRE_PAY: 0,
   PRE_CONFIRM: 1,
@@ -90,7 +84,6 @@ export const WASH_STEP_TYPE = {
 } as const
 export type WASH_STEP_TYPE = (typeof WASH_STEP_TYPE)[keyof typeof WASH_STEP_TYPE]
 
-/** How the names of a step's pictures begin. */
 export const WASH_STEP_IMG_PREFIX = {
   [WASH_STEP_TYPE.preWash]: 'pre_wash_',
   [WASH_STEP_TYPE.brushWash]: 'brush_wash_',
@@ -101,7 +94,7 @@ export const WASH_STEP_IMG_PREFIX = {
   [WASH_STEP_TYPE.highAirDry]: 'high_air_dry_',
 } as const
 
-/** `type` is the place in the programme; `num` says how often the step runs, 0 for one that is left out. */
+/** `num` says how often the step runs; 0 means that this mode leaves it out. */
 const washStep = (type: number, step: WASH_STEP_TYPE, name: string, num: number) => ({
   type,
   step,

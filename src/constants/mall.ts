@@ -3,15 +3,12 @@ export const enum_product_type = {
   swap: 2,
   exchange: 3,
   draw: 4,
-  /** A rights card. */
   equity: 9,
   monthly: 10,
 } as const
 export type enum_product_type = (typeof enum_product_type)[keyof typeof enum_product_type]
 
-/** Where the mall and the club offer their goods; packages of coupons have no shelf. */
 export const enum_shelf = {
-  /** With what can be given as a present. */
   rights: 4,
   monthlyCards: 6,
   washesForPoints: 7,
@@ -19,14 +16,13 @@ export const enum_shelf = {
 } as const
 export type enum_shelf = (typeof enum_shelf)[keyof typeof enum_shelf]
 
-/** Lists of a driver's rights. */
 export const enum_right_list = { unlimitedWashes: '1', selfServiceWashes: '2' } as const
 export type enum_right_list = (typeof enum_right_list)[keyof typeof enum_right_list]
 
 export const enum_product_status = { off: 0, on: 1 } as const
 export type enum_product_status = (typeof enum_product_status)[keyof typeof enum_product_status]
 
-/** The status of an order of products. The mall counts in thousands; an order has a code of either table. */
+/** An order of products has a status from this table or from `enum_mall_order_status`. */
 export const enum_order_status = {
   create: 10,
   refunded: 15,
@@ -47,7 +43,6 @@ export const enum_mall_order_status = {
 } as const
 export type enum_mall_order_status = (typeof enum_mall_order_status)[keyof typeof enum_mall_order_status]
 
-/** The client that placed an order of products. */
 export const enum_order_source = {
   wx_web: 1,
   app: 2,
@@ -63,7 +58,7 @@ export const enum_order_source = {
 } as const
 export type enum_order_source = (typeof enum_order_source)[keyof typeof enum_order_source]
 
-/** Pay types of the club's older records; orders carry `enum_pay_type_new`. */
+/** Only the club's older records have these; orders have `enum_pay_type_new`. */
 export const enum_pay_type = {
   inside: 4,
   balance: 5,
@@ -86,7 +81,6 @@ export const enum_benefits_type = { quarter: 5, birthday: 6, normal: 7, new: 8 }
 
 export const enum_banner_positionId = { wash: 1, vip: 2, main: 3, mall: 4 } as const
 
-/** Whether points came or went. */
 export const enum_flow_type = { income: 1, expend: 2 } as const
 
 export const enum_vip_color = { baiYin: '#666', huangJin: '#CD9630', boJin: '#3E68CE', heiJin: '#715B44' } as const

@@ -4,7 +4,7 @@ export const enum_micro_order_status = {
   ORDER_CREATE: 1000,
   ORDER_SERVING_NO_PAY: 1001,
   ORDER_COMPLETE_NO_PAY: 1002,
-  /** Paid; the machine hasn't started. */
+  /** Paid, but the machine hasn't started yet. */
   ORDER_PAYED: 2000,
   ORDER_SERVING: 2001,
   ORDER_WAIT_REFUND: 3000,
@@ -15,7 +15,6 @@ export const enum_micro_order_status = {
 } as const
 export type enum_micro_order_status = (typeof enum_micro_order_status)[keyof typeof enum_micro_order_status]
 
-/** Washed, paid back or closed: nothing more becomes of the order. */
 export const hasOrderEnded = (status = 0) => status >= enum_micro_order_status.ORDER_WAIT_REFUND
 
 export const MICRO_ORDER_STATUS_TITLE: Readonly<Record<number, string | undefined>> = {
@@ -31,7 +30,7 @@ export const MICRO_ORDER_STATUS_TITLE: Readonly<Record<number, string | undefine
   [enum_micro_order_status.ORDER_CLOSE]: '已取消',
 }
 
-/** How long a wash takes in each mode, in milliseconds. */
+/** In milliseconds. */
 export const SERVICE_TIME = {
   [enum_wash_model.MODEL_NORMAL]: 420_000,
   [enum_wash_model.MODEL_FAST]: 180_000,
@@ -40,12 +39,10 @@ export const SERVICE_TIME = {
 } as const
 
 export const AgreementType = {
-  /** The notice of vehicles that can't be washed. */
   NOTSUPPORT: 1,
   OLDCAR: 2,
   PICKUP: 3,
   AGREEMENT: 4,
-  /** The notices before and after parking. */
   PACKBEFOR: 6,
   PACKAFTER: 7,
 } as const

@@ -2,7 +2,6 @@ import { pageAddress, type Query } from '@/utils/query'
 
 type Id = number | string
 
-/** Makes a page's address from the values that its screen reads. */
 const page =
   <Values extends Query = Record<never, never>>(path: string) =>
   (...[values]: Partial<Values> extends Values ? [values?: Values] : [values: Values]) =>
@@ -11,10 +10,8 @@ const page =
 type Order = { orderId: Id }
 type Machine = { deviceNo?: Id }
 type Recovery = { orderId?: Id; factoryId?: Id; refundWay?: string }
-/** A visit at a gantry or in a tunnel, as its code or link has begun it. */
 type Visit = { factoryId?: Id; source?: string }
 
-/** The pages that the app opens by itself, by what a driver does there: `navigateTo(pages.club.right({ rightId }))`. */
 export const pages = {
   main: page<{ index?: number; rightToken?: string; invitePhone?: string }>('/pages/index/index'),
   login: page<{ loginType?: Id; source?: string }>('/pages/login/login'),
@@ -24,7 +21,6 @@ export const pages = {
 
   stations: {
     nearby: page<{
-      /** Which stations are marked: those of a coupon or those of a right. */
       coupon?: true
       washSmooth?: true
       f_ticket_id?: Id

@@ -1,4 +1,4 @@
-/** Pay types of the older order records. */
+/** Only older order records have these. */
 export const enum_pay_type = {
   PAY_WX: 2,
   PAY_ACCOUNT: 5,
@@ -42,7 +42,6 @@ export const enum_pay_type = {
 } as const
 export type enum_pay_type = (typeof enum_pay_type)[keyof typeof enum_pay_type]
 
-/** Pay types that are no partner's coupon. */
 export const NOT_THIRD_TICKET_PAY_TYPE: readonly number[] = [
   enum_pay_type.PAY_WX,
   enum_pay_type.PAY_ACCOUNT,
@@ -54,7 +53,6 @@ export const NOT_THIRD_TICKET_PAY_TYPE: readonly number[] = [
   enum_pay_type.PAY_APP_WECHAT,
 ]
 
-/** Payment channels of the wash-order service: the pay type of its pay options and orders. */
 export const enum_micro_pay = {
   ALIPAY_APP: 1010,
   ALIPAY_WAP: 1011,
@@ -106,7 +104,7 @@ export const enum_micro_pay = {
 } as const
 export type enum_micro_pay = (typeof enum_micro_pay)[keyof typeof enum_micro_pay]
 
-/** Pay types of the orders that this app places; those of a wash equal `enum_micro_pay`. */
+/** The pay types of the orders that this app places. A wash has the same numbers in `enum_micro_pay`. */
 export const enum_pay_type_new = {
   point: 3006,
   coupon: 2008,
@@ -123,7 +121,6 @@ export const enum_pay_type_new = {
 } as const
 export type enum_pay_type_new = (typeof enum_pay_type_new)[keyof typeof enum_pay_type_new]
 
-/** The client that an order comes from. */
 export const enum_client_type = {
   wx_web: 1,
   ios_app: 2,
@@ -136,7 +133,7 @@ export const enum_client_type = {
 } as const
 export type enum_client_type = (typeof enum_client_type)[keyof typeof enum_client_type]
 
-/** Partners whose payment a station takes: one character each in the station's list. */
+/** A station's record lists the partners whose payment it takes, one of these characters for each. */
 export const enum_third_pay_type = {
   THIRD_PAY_DEFAULT: '',
   THIRD_PAY_ZYCX: '1',
@@ -173,7 +170,6 @@ export const enum_third_pay_type = {
 } as const
 export type enum_third_pay_type = (typeof enum_third_pay_type)[keyof typeof enum_third_pay_type]
 
-/** Where a partner coupon comes from. */
 export const enum_ticket_source_type = {
   TICKET_SOURCE_DEFAULT: -1,
   TICKET_SOURCE_ZYCX: 1,
@@ -209,7 +205,7 @@ export const enum_ticket_source_type = {
 } as const
 export type enum_ticket_source_type = (typeof enum_ticket_source_type)[keyof typeof enum_ticket_source_type]
 
-/** Marks the partner a user came from: the partner's id or a prefix. */
+/** A partner's id, or the prefix of its users' ids. */
 export const enum_third_uid = {
   QZZSH_KEY: '2412250328',
   FZZSH_KEY: '2412250329',
@@ -250,7 +246,6 @@ export const enum_third_uid = {
 } as const
 export type enum_third_uid = (typeof enum_third_uid)[keyof typeof enum_third_uid]
 
-/** `STORAGE_KEY` and `WEB_UUID` are fields of the partner model's state; the track keys are analytics events. */
 export const THIRD_SOURCE_VALUE = {
   STORAGE_KEY: 'third_source_storage_key',
   WEB_UUID: 'web_uuid',

@@ -1,7 +1,7 @@
-/** Wash modes. A combination joins its single codes by commas, in ascending order. */
+/** A combination of modes joins their codes by commas, in ascending order. */
 export const enum_wash_model = {
   MODEL_DEFAULT: '',
-  /** The normal order; on a coupon, every mode. */
+  /** On an order the normal wash, on a coupon every mode. */
   MODEL_NORMAL: 'XN000138',
   MODEL_FAST: 'XN000200',
   MODEL_REGULAR: 'XN000201',
@@ -22,7 +22,6 @@ export const enum_wash_sku = {
 } as const
 export type enum_wash_sku = (typeof enum_wash_sku)[keyof typeof enum_wash_sku]
 
-/** Sales channels; `COMMON` is all of them. */
 export const enum_wash_channel = {
   COMMON: 0,
   APP: 1,
@@ -33,10 +32,8 @@ export const enum_wash_channel = {
 } as const
 export type enum_wash_channel = (typeof enum_wash_channel)[keyof typeof enum_wash_channel]
 
-/** Which stations take a coupon, where that isn't all of them. */
 export const enum_ticket_screen = { someStations: 13 } as const
 export type enum_ticket_screen = (typeof enum_ticket_screen)[keyof typeof enum_ticket_screen]
 
-/** What has become of a coupon. */
 export const enum_ticket_status = { unused: 0, used: 1, invalid: 2, expired: 3 } as const
 export type enum_ticket_status = (typeof enum_ticket_status)[keyof typeof enum_ticket_status]

@@ -1,4 +1,3 @@
-/** Whether a station has opened for business. */
 export const enum_status = { notOpen: 1000, opening: 2000, closed: 3000 } as const
 export type enum_status = (typeof enum_status)[keyof typeof enum_status]
 
@@ -10,18 +9,15 @@ export const enum_work_status = {
   resetClose: 4,
   closed: 9,
   openingSoon: 20,
-  /** Suspended for frost; treated like maintenance. */
   frost: 21,
   unbuild: 22,
   building: 23,
-  /** Resting outside the opening times; the app finds that out itself. */
+  /** Outside the opening times. The service doesn't send this: the app works it out. */
   reset: 'rest',
 } as const
 export type enum_work_status = (typeof enum_work_status)[keyof typeof enum_work_status]
 
-/** Who runs a station. */
 export const enum_factory_type = { franchise: 0, own: 1 } as const
 export type enum_factory_type = (typeof enum_factory_type)[keyof typeof enum_factory_type]
 
-/** What the machines of a station can be paid with. */
 export const StationTakes = { wechat: 1, alipay: 2, points: 3 } as const

@@ -4,15 +4,12 @@ export const enum_tab_type = { main: 0, map: 1, scan: 2, vip: 3, mine: 4, activi
 export type enum_tab_type = (typeof enum_tab_type)[keyof typeof enum_tab_type]
 
 export interface TabItem {
-  /** The label in the bar and the title of the page while the tab is selected. */
   title: string
   value: enum_tab_type
   name: string
-  /** The key under which the main page remembers that it has shown the panel. */
   tip?: string
   img: string
   selectedImg: string
-  /** Where in its panel a selected tab leads. */
   query?: { target: string }
 }
 
@@ -77,10 +74,9 @@ export const ORDER_TAB_ITEM: TabItem = {
   selectedImg: asset('/carwash/v4/home/tabOrderActive.png?a=1'),
 }
 
-/** Each item stands at the position that its `value` names. */
 export const TAB_LIST: readonly TabItem[] = [MAIN_TAB_ITEM, MAP_TAB_ITEM, SCAN_TAB_ITEM, VIP_TAB_ITEM, MINE_TAB_ITEM]
 
-/** The bar of the main page. Messages and banners name a tab by its position here. */
+/** Messages and banners name a tab by its position in this list. */
 export const TAB_LIST_3: readonly TabItem[] = [
   MAIN_TAB_ITEM,
   VIP_TAB_ITEM,

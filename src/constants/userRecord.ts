@@ -3,7 +3,7 @@ export const enum_credit_rating = {
   average: '2',
   poor: '3',
   extreme: '4',
-  /** Refused service. */
+  /** The driver gets no service. */
   frozen: '5',
 } as const
 export type enum_credit_rating = (typeof enum_credit_rating)[keyof typeof enum_credit_rating]

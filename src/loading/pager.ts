@@ -7,7 +7,6 @@ export interface PageQuery {
 
 export interface ListState<Item> {
   items: Item[]
-  /** `more` stands for a list that waits for its next page to be asked for. */
   status: 'more' | 'loading' | 'failed' | 'end'
   refreshing: boolean
 }
@@ -18,12 +17,11 @@ export type Load<Item> = (query: PageQuery) => Promise<Item[] | undefined>
 
 export type KeyOf<Item> = (item: Item) => unknown
 
-/** What arrives between two pages pushes the last item of the first one onto the second one, too. */
+/** A new item that arrives between two pages pushes the last item of the first page onto the second one as well. */
 const withoutDoubles = <Item>(items: Item[], keyOf: KeyOf<Item>) => [
   ...new Map(items.map(item => [keyOf(item), item])).values(),
 ]
 
-/** Keeps the items of a list that arrives page by page, and tells `show` of every change. */
 export function createPager<Item>(
   load: Load<Item>,
   pageSize: number,
@@ -36,7 +34,6 @@ export function createPager<Item>(
   let page = 0
   let ended = false
   let stopped = false
-  /** Tells whether an answer still belongs to the list that is shown. */
   let turn = 0
 
   function patch(change: Partial<ListState<Item>>) {
@@ -49,7 +46,7 @@ export function createPager<Item>(
   const settle = () => patch({ refreshing: false, status: statusNow() })
   const hold = (items: Item[]) => patch({ items: withoutDoubles(items, keyOf), refreshing: false, status: statusNow() })
 
-  /** Completes with nothing when a page didn't arrive, or something else has been asked for meanwhile. */
+  /** Gives nothing when a page failed to arrive, or when the list has asked for something else meanwhile. */
   async function ask(wanted: number[], onFailure: () => void) {
     turn += 1
     const mine = turn
@@ -64,7 +61,10 @@ export function createPager<Item>(
     return undefined
   }
 
-  /** The next page, behind whatever has moved up onto the earlier ones since others vanished. */
+  /**
+   * When earlier items have vanished, those behind them have moved up: the earlier pages are read again until nothing
+   * is missing.
+   */
   async function askForNext() {
     const known = new Set(state.items.map(keyOf))
     const fail = () => patch({ status: 'failed' })
@@ -80,7 +80,8 @@ export function createPager<Item>(
 
   async function loadNext() {
     if (ended) return
-    // the end of a reading that is under way changes this status, and the view asks again
+    // while the pager is still reading, this call does nothing more; once that ends, the status changes and the view
+    // asks again
     patch({ status: 'loading' })
     if (asking) return
     const found = await askForNext()
@@ -92,12 +93,11 @@ export function createPager<Item>(
 
   const lastKey = (items: Item[]) => items.slice(-1).map(keyOf)[0]
 
-  /** Lays a page over what it held before. */
   function renew(number: number, found: Item[]) {
     const { items } = state
     const from = (number - 1) * pageSize
     const keys = new Set(found.map(keyOf))
-    // new items at the head have pushed the others on; without a known one nobody can say how far
+    // new items at the head have pushed the others on; how far can be told only by an item that was there before
     const to = number > 1 ? from + pageSize : items.findLastIndex(item => keys.has(keyOf(item))) + 1 || items.length
     const isLast = found.length < pageSize
     const renewed = [...items.slice(0, from), ...found, ...(isLast ? [] : items.slice(to))]
@@ -134,7 +134,7 @@ export function createPager<Item>(
       hold(found)
     },
     reread,
-    /** For what was done to items that are shown: read, removed, … It comes to nothing once another list is shown. */
+    /** Does nothing once another list is shown. */
     change: (update: (items: Item[]) => Item[]) => patch({ items: update(state.items) }),
     stop() {
       turn += 1

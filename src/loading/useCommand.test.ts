@@ -27,7 +27,7 @@ const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds 
 it('waits for the machine, not for the service’s word', async () => {
   const { result, become, send } = openMachine()
   await send(accepted)
-  // a read from before the tap
+  // an answer that was read before the tap
   become('2')
   await pass(5)
   expect(result.current.busy).toBe(true)

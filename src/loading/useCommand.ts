@@ -3,20 +3,19 @@ import { type Answer, dataOf, failureText } from '@/api/answer'
 import { showToast } from '@/platform/dialogs'
 
 const PATIENCE = 10_000
-/** For a command that halts a machine: whoever sees danger and gets no answer has to be able to try again. */
+/** For a command that stops a machine: a driver who sees danger has to be able to press again soon. */
 export const TIME_TO_HALT = 5000
 
 type State = number | string | boolean | undefined
 
 interface Command {
-  /** The machine's state at the tap. */
   from: State
   patience: number
 }
 
 /**
- * Has a machine do something. The service only passes a command on: whether the machine follows shows in its state,
- * which isn't what it was at the tap any more. Until then `busy` is set, for a machine that needs it a little longer.
+ * Sends a command to a machine. The service only passes it on, so the machine's state tells whether it obeys: `busy`
+ * lasts until the state differs from the one at the tap, and then for `rest` milliseconds.
  */
 export function useCommand(state: State, rest = 0) {
   const [command, setCommand] = useState<Command>()
@@ -42,7 +41,7 @@ export function useCommand(state: State, rest = 0) {
     awaited.current = own
     setCommand(own)
     const refusal = await dataOf(ask()).then(() => undefined, failureText)
-    // a machine that has changed meanwhile, or another command, isn't touched by a late refusal
+    // the machine may have obeyed meanwhile, or the driver sent another command: then a late refusal says nothing
     if (refusal && awaited.current === own) end(refusal)
   }
 

@@ -2,7 +2,6 @@ import { act, renderHook } from '@testing-library/react'
 import { expect, it } from 'vitest'
 import { useLoad } from './useLoad'
 
-/** A load whose answers the test gives. */
 function prepare(firstKey?: string) {
   const asked: { resolve: (value: string) => void; reject: () => void }[] = []
   const load = () => new Promise<string>((resolve, reject) => asked.push({ resolve, reject }))

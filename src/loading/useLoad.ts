@@ -10,8 +10,8 @@ interface Outcome<Data> {
 }
 
 /**
- * Loads something for a key, and anew for each other key; without one it waits. `left` says whether an answer comes
- * too late to count. What was loaded stays while the same key is loaded again, and when that fails.
+ * Without a key it waits. The data stays while the same key is loaded again, even when that fails. `left` says whether
+ * the answer comes too late.
  */
 export function useLoad<Data>(key: number | string | undefined, load: (left: () => boolean) => Promise<Data>) {
   const [outcome, setOutcome] = useState<Outcome<Data>>()
@@ -42,10 +42,9 @@ export function useLoad<Data>(key: number | string | undefined, load: (left: () 
     data: known?.data,
     settled,
     failed: settled && known.failed,
-    /** What the load failed with. */
     failure: settled ? known.failure : undefined,
     reload,
-    /** For a poll: a slow answer is waited for instead of asked for again. */
+    /** For a poll: doesn't ask again while an answer is still on its way. */
     repeat: async () => settled && reload(),
   }
 }

@@ -3,7 +3,6 @@ import { expect, test } from 'vitest'
 import type { PageQuery } from './pager'
 import { usePagedList } from './usePagedList'
 
-/** A service whose answers the test gives one by one, in any order. */
 function listOf(first: { of: string; mayShrink?: boolean }) {
   const asked: { of: string; page: number; answer: (items?: string[]) => Promise<void> }[] = []
   const hook = renderHook(

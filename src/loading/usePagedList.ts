@@ -4,31 +4,24 @@ import { blank, createPager, type KeyOf, type ListState, type Load } from './pag
 
 interface Options<Item> {
   pageSize?: number
-  /** Names an item, for a list that grows at its head or is read again. */
+  /** Needed when the list grows at its head or is read again. */
   keyOf?: KeyOf<Item>
-  /** Others of its items may vanish while the driver reads on, such as those that they take away themselves. */
+  /** Items may vanish while the driver scrolls, for example favourites that the driver removes. */
   mayShrink?: boolean
-  /** What the list shows, such as the id of a tab: another one starts an empty list. */
+  /** What the list shows, such as the id of a tab. When it changes, an empty list starts. */
   of?: unknown
-  /** False holds the first page back, until its query is known. */
   ready?: boolean
 }
 
-/** What a scrolling view needs to know of its list. */
 export interface PagedList {
   items: unknown[]
   status: ListState<unknown>['status']
   refreshing: boolean
-  /** Dropped while a page is out, and at the end. */
   loadNext: () => Promise<void>
-  /** Starts again at the first page; the old items stay until it has arrived. */
   refresh: () => Promise<void>
 }
 
-/**
- * A list that arrives page by page. `load` completes with the items of one page, or with nothing when the service
- * refused; a failed page is asked for again. A page with fewer items than asked for is the last one.
- */
+/** `load` gives nothing when the service has refused. A page with fewer than `pageSize` items is the last one. */
 export function usePagedList<Item>(load: Load<Item>, options: Options<Item> = {}) {
   const { pageSize = 10, keyOf = item => item, mayShrink = false, of, ready = true } = options
   const [state, setState] = useState<ListState<Item>>(blank)
@@ -40,7 +33,7 @@ export function usePagedList<Item>(load: Load<Item>, options: Options<Item> = {}
     [pageSize, mayShrink, of, ready],
   )
 
-  // at once: what draws the new list can't draw the old items
+  // set while rendering, not in an effect: otherwise the new list would be drawn once with the old items
   const [known, setKnown] = useState(pager)
   if (known !== pager) {
     setKnown(pager)
@@ -58,10 +51,7 @@ export function usePagedList<Item>(load: Load<Item>, options: Options<Item> = {}
     ...state,
     loadNext,
     refresh,
-    /**
-     * For who comes back: reads the first page, and each one with an item that may have changed. The driver keeps their
-     * place, and a failure changes nothing.
-     */
+    /** Reads the first page again, and each page with an item that may have changed. A failure changes nothing. */
     reread,
     change,
   }

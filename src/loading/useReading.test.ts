@@ -4,7 +4,6 @@ import { useReading } from './useReading'
 
 afterEach(() => void vi.useRealTimers())
 
-/** A service whose answers come when the test says so. */
 function openReading() {
   const questions: { resolve: (data?: string) => void; reject: (reason: unknown) => void }[] = []
   const ask = () => new Promise<string | undefined>((resolve, reject) => questions.push({ resolve, reject }))

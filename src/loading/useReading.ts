@@ -4,8 +4,8 @@ import { useLatest } from '@/platform/page'
 import { inTime } from '@/utils/inTime'
 
 /**
- * What the service says of something that changes. Questions may overlap, as when a message comes during a poll: an
- * answer counts unless a later question was answered before it. Without an answer, what was known stays.
+ * Two questions may overlap, for example when a message arrives during a poll: an answer is dropped when a later
+ * question was answered first. After a failure, the last known data stays.
  */
 export function useReading<Data>(ask: (known?: Data) => Promise<Data | null | undefined>) {
   const [reading, setReading] = useState<{ data?: Data; failure?: string; reason?: unknown }>({})
@@ -22,7 +22,7 @@ export function useReading<Data>(ask: (known?: Data) => Promise<Data | null | un
       if (question > questions.answered) setReading({ data: questions.data, failure: failureText(reason), reason })
     }
   }, [questions, latest])
-  /** The machine itself has told a part of it: answers to earlier questions are out of date. */
+  /** For news that the machine has sent itself: answers to earlier questions are older and no longer count. */
   const patch = useCallback(
     (news: Partial<Data>) => {
       if (!questions.data) return void read()

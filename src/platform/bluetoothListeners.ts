@@ -2,7 +2,6 @@ import type { BluetoothEvent, BluetoothEvents } from './bluetooth'
 
 type Hear = (value: never) => void
 
-/** Who listens to what a radio reports. */
 export function createBluetoothListeners() {
   const listeners = new Map<BluetoothEvent, Set<Hear>>()
   return {

@@ -5,7 +5,6 @@ import { locate } from './position'
 
 type State = 'granted' | 'prompt' | 'denied'
 
-/** A browser that keeps one answer for each question. */
 function browser(states: State[], parts: object = {}) {
   const permissions = { query: async () => Object.assign(new EventTarget(), { state: states.shift() }) }
   vi.stubGlobal('navigator', { permissions, ...parts })

@@ -4,9 +4,8 @@ import { locate, type PositionError } from './position'
 
 interface Feature {
   present: () => boolean
-  /** The name under which the browser keeps the driver's answer; a feature without one needs no permission. */
+  /** The browser keeps the driver's answer under this name. A feature without one needs no permission. */
   name?: string
-  /** Makes the browser ask. */
   ask?: () => Promise<PermissionResult>
 }
 
@@ -14,13 +13,12 @@ const fromBrowser = { granted: 'granted', prompt: 'denied', denied: 'blocked' } 
 
 const query = async (name: string) => navigator.permissions.query({ name: name as PermissionName })
 
-/** What became of a question that wasn't answered with yes. */
 async function refusal(name: string): Promise<PermissionResult> {
   const result = await query(name).then(
     ({ state }) => fromBrowser[state],
     () => 'denied' as const,
   )
-  // allowed to this site, but not to the browser
+  // the driver has allowed this site, but the phone's system doesn't allow the browser
   return result === 'granted' ? 'blocked' : result
 }
 
@@ -32,7 +30,7 @@ async function askForCamera(): Promise<PermissionResult> {
   } catch (error) {
     const { name } = error as DOMException
     if (name === 'NotAllowedError') return refusal('camera')
-    // another app may hold the camera for the moment
+    // another app may be using the camera just now
     return name === 'NotFoundError' ? 'unavailable' : 'granted'
   }
 }
@@ -44,7 +42,7 @@ const answered = (name: string) =>
     query(name).then(listen, () => undefined)
   })
 
-/** A browser asks with the first position fix, which may go on for a while after the answer. */
+/** Browsers ask for the position with the first fix, which may take much longer than the driver's answer. */
 const askForPosition = () =>
   Promise.race([
     answered('geolocation'),

@@ -1,4 +1,4 @@
-/** What cameras of phones offer beyond a picture; the standard's types don't know it. */
+/** Phones' cameras offer these, but TypeScript's types don't include them. */
 interface Abilities extends MediaTrackCapabilities {
   torch?: boolean
   zoom?: { min: number; max: number }
@@ -15,12 +15,11 @@ export interface Camera {
   zoom?: { min: number; max: number }
   adjust: (change: Adjustments) => void
   readonly adjustments: Adjustments
-  /** Called when somebody else takes the camera away. */
+  /** Called when another app takes the camera away. */
   onLost: (run: () => void) => void
   close: () => void
 }
 
-/** Fails with the browser's error. */
 export async function openBackCamera(): Promise<Camera> {
   const stream = await navigator.mediaDevices.getUserMedia({
     video: { facingMode: 'environment', width: { ideal: 1280 }, height: { ideal: 720 } },
@@ -28,7 +27,7 @@ export async function openBackCamera(): Promise<Camera> {
   const [track] = stream.getVideoTracks()
   if (!track) throw new DOMException('no picture', 'NotFoundError')
   const { torch, zoom }: Abilities = track.getCapabilities?.() ?? {}
-  // each change replaces the ones before it
+  // a new set of constraints replaces the earlier one, so all of them are sent each time
   const adjustments: Adjustments = {}
   return {
     stream,

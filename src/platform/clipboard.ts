@@ -13,7 +13,6 @@ function copyBySelection(text: string) {
   if (!copied) throw new Error('no clipboard')
 }
 
-/** Puts a text on the phone's clipboard and says so. */
 export async function copyText(text: string) {
   try {
     if (navigator.clipboard) await navigator.clipboard.writeText(text)

@@ -1,7 +1,6 @@
 import type { BarcodeDetector as Detector } from 'qr/decode.js'
 
 interface CodeReader {
-  /** Completes with the text of a QR code in the picture; with nothing where there is none. */
   read: (video: HTMLVideoElement) => Promise<string | undefined>
   close: () => void
 }
@@ -12,7 +11,7 @@ async function openOwnReader(): Promise<CodeReader | undefined> {
   if (!Own || !known?.includes('qr_code')) return undefined
   const detector = new Own({ formats: ['qr_code'] })
   return {
-    // it refuses a camera that gives no picture yet
+    // the reader refuses a camera that gives no picture yet
     read: video =>
       detector.detect(video).then(
         ([code]) => code?.rawValue,
@@ -22,7 +21,7 @@ async function openOwnReader(): Promise<CodeReader | undefined> {
   }
 }
 
-/** Reads beside the screen, which would stand still for the time of each look. */
+/** Reads in a worker: in the page's own thread, each reading would freeze the screen for a moment. */
 function openWorker(): CodeReader {
   const canvas = document.createElement('canvas')
   const drawing = canvas.getContext('2d', { willReadFrequently: true })
@@ -32,7 +31,7 @@ function openWorker(): CodeReader {
     const started = new Worker(new URL('./codeWorker.ts', import.meta.url), { type: 'module' })
     started.onmessage = ({ data }) => answer(data)
     started.onerror = () => {
-      // its script didn't arrive: the next look asks for it again
+      // the worker's script failed to load: the next reading loads it again
       worker = undefined
       answer()
     }

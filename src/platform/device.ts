@@ -1,13 +1,11 @@
-/** What the app knows of the phone. A test may know better. */
 export const device = {
   platform: /iPhone|iPad|iPod/.test(navigator.userAgent) ? 'ios' : 'android',
   brand: /iPhone|iPad|iPod/.test(navigator.userAgent) ? 'Apple' : '',
   model: navigator.userAgent.match(/Android [^;]+; ([^;)]+)/)?.[1] ?? '',
-  /** The system's version; on Android its API level. */
+  /** On Android the API level. */
   version: '',
 }
 
-/** Lets style sheets know the platform. */
 export function startDevice() {
   document.body.dataset.platform = device.platform
 }
@@ -16,11 +14,11 @@ declare const __APP_VERSION__: string
 
 export const appVersion = __APP_VERSION__
 
-/** The phone-wide column that the app is drawn in. */
+/** The app is drawn in a column that is as wide as a phone, also on a desktop. */
 const columnWidth = () => document.body.clientWidth || innerWidth
 
-/** Units of the drawing, 375 wide, to the screen's. */
+/** Converts a length of the drawing, which is 375 wide, to pixels on the screen. */
 export const pxTransform = (units: number) => (Math.trunc(units) * columnWidth()) / 375
 
-/** The same for styles: it follows a column that changes its width, as a phone is unfolded or turned. */
+/** Like `pxTransform`, but for styles: the length follows when the phone is turned or unfolded. */
 export const drawnLength = (units: number) => `${(units / 375) * 100}cqw`

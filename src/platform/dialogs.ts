@@ -4,7 +4,7 @@ import { pageStack, topPage } from './pageStack'
 export interface ModalChoice {
   confirm: boolean
   cancel: boolean
-  /** Closed without a button. */
+  /** The driver closed the dialog without pressing a button. */
   dismissed?: boolean
 }
 
@@ -16,7 +16,10 @@ export interface ModalOptions {
   cancelColor?: string
   confirmText?: string
   confirmColor?: string
-  /** News that asks nothing: it passes by on a page whose stop button it would cover. */
+  /**
+   * For news without a question. On a page that may move a machine it shows as a toast: a dialog would cover the stop
+   * button.
+   */
   passes?: boolean
   success?: (choice: ModalChoice) => void
   complete?: (choice: ModalChoice) => void
@@ -24,21 +27,18 @@ export interface ModalOptions {
 
 interface Toast {
   text: string
-  /** Shows a tick above the text. */
   succeeded?: boolean
 }
 
 interface Overlay {
   text: string
   detail?: string
-  /** The page that was on top when it opened. */
   page?: number
 }
 
 interface Dialogs {
   modals: (ModalOptions & { key: number })[]
   toast?: Toast
-  /** The newest one shows. */
   overlays: Overlay[]
 }
 
@@ -47,11 +47,10 @@ export const dialogs = createStore<Dialogs>(() => ({ modals: [], overlays: [] })
 let lastKey = 0
 let toastEnds: ReturnType<typeof setTimeout>
 
-/** What it gives back takes the dialog away unanswered. */
 export function showModal(options: string | ModalOptions) {
   const given = typeof options === 'string' ? { content: options, showCancel: false } : options
   const modal = { title: '提示', content: '', confirmText: '确定', showCancel: true, ...given, key: ++lastKey }
-  // what a toast has just said is what most dialogs explain
+  // a toast usually announces what the dialog now explains
   endToast()
   dialogs.setState(({ modals }) => ({ modals: [...modals, modal] }))
   return () => dialogs.setState(({ modals }) => ({ modals: modals.filter(one => one !== modal) }))
@@ -66,7 +65,6 @@ export function answerModal(key: number, choice: ModalChoice) {
 }
 
 interface ToastOptions extends Omit<Toast, 'text'> {
-  /** Milliseconds. */
   duration?: number
 }
 
@@ -85,10 +83,7 @@ export function showToast(text?: string, { duration = 1500, succeeded }: ToastOp
 const keepOverlays = (isKept: (overlay: Overlay) => boolean) =>
   dialogs.setState(({ overlays }) => ({ overlays: overlays.filter(isKept) }))
 
-/**
- * Says that the driver has to wait, until the function that it gives back is called or the page closes. The detail tells
- * what they can expect meanwhile.
- */
+/** Stays until the returned function is called or the page closes. */
 export function showLoading(text = '加载中...', detail?: string) {
   const overlay: Overlay = { text, detail, page: topPage()?.key }
   dialogs.setState(({ overlays }) => ({ overlays: [...overlays, overlay] }))

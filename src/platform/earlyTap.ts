@@ -1,11 +1,10 @@
 declare global {
   interface Window {
-    /** The last tap on the page's own HTML, for the app to carry out. */
     earlyTap?: { clientX: number; clientY: number }
   }
 }
 
-/** Carries out a tap that came while only the page's own HTML stood there; everything lies where it lay then. */
+/** Repeats a tap on the page's own HTML, which has its buttons where the app now draws them. */
 export function repeatEarlyTap() {
   const { earlyTap } = window
   document.onclick = null

@@ -14,5 +14,4 @@ const center = {
   },
 }
 
-/** The one centre of named events between pages. */
 export const appEventCenter = () => center

@@ -1,4 +1,3 @@
-/** Runs each time the driver comes back to the app from another one; returns what ends that. */
 export function onForeground(run: () => void) {
   const listen = () => document.hidden || run()
   document.addEventListener('visibilitychange', listen)
@@ -7,7 +6,7 @@ export function onForeground(run: () => void) {
 
 const TIME_TO_LEAVE = 3000
 
-/** Completes when the driver is back from the app that was just opened, or hasn't left for it. */
+/** Completes when the driver is back from the app that was just opened, or when that app hasn't opened. */
 export const backInApp = () =>
   new Promise<void>(resolve => {
     const end = () => {

@@ -7,7 +7,6 @@ import { type Coordinates, locate, type PositionError } from './position'
 
 interface LocationOptions {
   permissionDesc?: IntroTip
-  /** Failures are explained to the driver. */
   isShowedTip?: boolean
   success?: (position: Coordinates) => void
   error?: (failure: PositionError | Coordinates, permission?: PermissionResult) => void
@@ -26,7 +25,6 @@ function explainFailure({ code = 0 }: PositionError) {
   else showToast(withoutSignal.includes(code) ? '当前网络不佳或GPS信号弱，请稍候尝试' : '定位获取失败，请点击重试！')
 }
 
-/** Finds out where the driver is, once. */
 export async function getLocation({ permissionDesc = defaultTip, isShowedTip, success, error }: LocationOptions) {
   const known = device.platform !== 'ios' && (await checkPermission('ACCESS_FINE_LOCATION'))
   if (known === 'unavailable' && isShowedTip) {
@@ -35,7 +33,7 @@ export async function getLocation({ permissionDesc = defaultTip, isShowedTip, su
   }
   const permission = await askWithTip(known === 'denied' && permissionDesc, requestPermissionGeolocation)
   await locate().then(
-    // the empty fix of a phone that doesn't know
+    // a phone that doesn't know its position may answer with 0
     position => (position.latitude ? success : error)?.(position),
     (failure: PositionError) => {
       error?.(failure, permission)

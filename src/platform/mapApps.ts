@@ -17,7 +17,6 @@ interface MapApp {
   link: string
 }
 
-/** Driving directions in each app that can give them, the preferred one first. */
 function directionsTo({ latitude, longitude, name }: Target): MapApp[] {
   const { bd_lat, bd_lng } = GPS.gaoDeToBaidu(latitude, longitude)
   const place = encodeURIComponent(name)
@@ -32,7 +31,7 @@ function directionsTo({ latitude, longitude, name }: Target): MapApp[] {
   ]
 }
 
-/** The browser opens one app for each tap, so the driver chooses which. */
+/** A browser opens only one app for each tap, so the driver chooses. */
 const askForApp = ([baidu, amap]: MapApp[]) =>
   new Promise<MapApp | undefined>(resolve =>
     showModal({
@@ -44,9 +43,9 @@ const askForApp = ([baidu, amap]: MapApp[]) =>
     }),
   )
 
-/** For a browser, which can't tell what the phone has: an app that opens hides the page. */
+/** A browser can't tell which apps the phone has. It can only try: when an app opens, the page is hidden. */
 async function openByTrying(apps: MapApp[]) {
-  // an iPhone complains about every app that it lacks, but always has its own map
+  // an iPhone shows an error for each app that it lacks, but it always has its own map
   const certain = apps.find(({ link }) => link.startsWith('https:'))
   if (certain) openLink(certain.link)
   const app = certain ? undefined : await askForApp(apps)
@@ -58,7 +57,7 @@ async function openByTrying(apps: MapApp[]) {
   return document.hidden ? [] : [app]
 }
 
-/** Completes with the apps that the driver would need, unless one has opened. */
+/** Gives the apps that the driver would have to install; none when one has opened. */
 async function openFirst(apps: MapApp[]) {
   const answers = await Promise.all(apps.map(({ link }) => native.map.canOpen(link))).catch(() => undefined)
   if (!answers) return openByTrying(apps)
@@ -68,7 +67,6 @@ async function openFirst(apps: MapApp[]) {
   return []
 }
 
-/** Takes the driver to a place with the first navigation app that the phone has. */
 export async function openLocation(target: Target) {
   const missing = (await openFirst(directionsTo(target))).map(({ name }) => name)
   if (missing.length) showModal(`未识别到${missing.join('或')}，请先下载！`)

@@ -7,7 +7,7 @@ const DEEPEST = 8
 
 export type Target = string | { url: string }
 
-/** Drops a repeat of the last address until half a second has passed without any call. */
+/** Ignores a second tap that would open the same address again. */
 function guardRepeats<More extends unknown[]>(open: (address: string, ...more: More) => void) {
   let last = ''
   let reset: ReturnType<typeof setTimeout>
@@ -31,29 +31,26 @@ export const navigateTo = (target: Target) => navigate(urlOf(target))
 export const redirectTo = (target: Target) => redirect(urlOf(target))
 export const navigateBack = ({ delta }: { delta?: number } = {}) => popPages(delta || 1)
 
-/** Back to the page that lies right below, or opens it in place of this one where it doesn't. */
 export function backTo(address: string) {
   if (getCurrentPages().at(-2)?.path === address.split('?')[0]) popPages(1)
   else redirectTo(address)
 }
 
-/** The first page stays; everything above it gives way to the target. */
+/** The first page stays; all others are replaced by the target. */
 export const reLaunch = (target: Target) => (getCurrentPages().length > 1 ? openAboveFirst : replacePage)(urlOf(target))
 
-/** Shows a web page inside the app. */
 export const navigateToWeb = guardRepeats((webUrl, query?: Query) => {
   openPage(pages.web({ ...query, webUrl }))
-  // over a foreign page the one in the address doesn't count: anybody may have written it
+  // on pages of other websites the title in the address is ignored, because anybody may have written it
   if (query?.title) setNavigationBarTitle({ title: String(query.title) })
 })
 export const redirectToWeb = guardRepeats(webUrl => replacePage(pages.web({ webUrl })))
 
-/** Follows a link of the operator's: a web page or a page of the app. */
 export const openAddress = (address: string) =>
   /^https?:\/\//.test(address) ? navigateToWeb(address) : navigateTo(address)
 
 export const setNavigationBarTitle = ({ title }: { title: string }) => changeTopPage({ title })
 
-/** Applied a turn later, to the page that is on top by then. */
+/** Waits for a moment, because the page that is on top by then is meant. */
 export const setNavigationBarColor = (colors: { frontColor: string; backgroundColor: string }) =>
   void setTimeout(() => changeTopPage({ textColor: colors.frontColor, headerColor: colors.backgroundColor }))

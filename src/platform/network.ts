@@ -12,7 +12,6 @@ const current = (): NetworkState => ({
 
 export const myNetInfo = {
   fetch: async () => current(),
-  /** Tells of every change; returns what ends that. */
   addEventListener(listener: (state: NetworkState) => void) {
     const tell = () => listener(current())
     addEventListener('online', tell)

@@ -4,12 +4,10 @@ import { pageAddress, type Query, readQuery } from '@/utils/query'
 import { addressInBar, mirrorInHistory } from './historyMirror'
 
 export interface Page {
-  /** Tells two openings of one path apart. */
+  /** Tells two openings of the same path apart. */
   key: number
-  /** The page's path with its leading "/". */
   path: string
   params: Record<string, string>
-  /** Path and query, as the browser's address shows them. */
   address: string
   title?: string
   textColor?: string
@@ -47,7 +45,6 @@ export const replacePage = (address: string) => setPages([...getCurrentPages().s
 export const popPages = (count: number) =>
   setPages(getCurrentPages().slice(0, Math.max(1, getCurrentPages().length - count)))
 
-/** Leaves the first page and the new one. */
 export const openAboveFirst = (address: string) => setPages([...getCurrentPages().slice(0, 1), createPage(address)])
 
 export const changePage = (key: number | undefined, change: Partial<Page>) =>
@@ -55,14 +52,13 @@ export const changePage = (key: number | undefined, change: Partial<Page>) =>
 
 export const changeTopPage = (change: Partial<Page>) => changePage(topPage()?.key, change)
 
-/** Gives an open page another query in its place. */
 export function changeQuery(page: Page, query: Query) {
   const { params, address } = createPage(pageAddress(page.path, query))
   changePage(page.key, { params, address })
   mirror().renew(page.key)
 }
 
-/** Whether the browser has gone back already: it has when the driver used the browser's own back. */
+/** `gone` is true when the driver used the browser's own back: then the browser has already gone back. */
 type BackRun = (gone: boolean) => void
 
 interface BackAction {
@@ -72,7 +68,7 @@ interface BackAction {
 
 const backActions: BackAction[] = []
 
-/** While held, the action takes every press of back: for the whole app, or only while the page is on top. */
+/** Until it is released, the action replaces going back: everywhere, or only while the given page is on top. */
 export function holdBack(run: BackRun, page?: number) {
   const action = { run, page }
   backActions.push(action)
@@ -81,28 +77,23 @@ export function holdBack(run: BackRun, page?: number) {
   }
 }
 
-/** Closes what is open, else leaves the page. */
 function goBack(gone: boolean) {
   const held = backActions.findLast(({ page }) => page === undefined || page === topPage()?.key)
   if (held) held.run(gone)
   else popPages(1)
 }
 
-/** The header's arrow and the phone's back key. */
 export const pressBack = () => goBack(false)
 
 let made: ReturnType<typeof mirrorInHistory> | undefined
 
-/** Made when the first page opens: the build draws parts of pages where there is no browser. */
+/** Created with the first page, because the build draws parts of pages without a browser. */
 function mirror() {
   made ??= mirrorInHistory({ getPages: getCurrentPages, leave: () => goBack(true), reopen: openPage })
   return made
 }
 
-/**
- * Opens the page that the browser's address names, with the main page below it. `present` knows what has become of
- * addresses that are named no more.
- */
+/** `present` turns an old address into today's. */
 export function startPageStack(present = presentAddress) {
   presentAddress = present
   const address = addressInBar()

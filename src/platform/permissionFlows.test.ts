@@ -12,7 +12,6 @@ import { scan } from './scan'
 
 type Answers = Partial<Record<Permission, PermissionResult>>
 
-/** The tip that was on the screen, each time the system asked. */
 let asked: (string | undefined)[]
 const openSettings = vi.fn(async () => undefined)
 
@@ -26,7 +25,6 @@ const phoneAnswers = (before: Answers, after: Answers = before) =>
     openSettings,
   })
 
-/** What the driver has been told. */
 function told() {
   const { modals, toast } = dialogs.getState()
   const [modal] = modals

@@ -2,7 +2,6 @@ import { device } from './device'
 import { showModal } from './dialogs'
 import { openApplicationSettings } from './permissions'
 
-/** Explains a refusal and leads to the system settings. */
 const settingPermissionModal = (title: string, content: string) =>
   showModal({
     title,

@@ -3,7 +3,7 @@ import type { PictureService } from './pictures'
 
 const LONGEST_SIDE = 1920
 
-/** Small enough for a phone's upload; what the browser can't read stays as it is. */
+/** A picture that the browser can't read is uploaded as it is. */
 async function shrink(file: File) {
   const compressor = await import('compressorjs').catch(() => undefined)
   if (!compressor) return file
@@ -31,14 +31,14 @@ const openPicker = (multiple: boolean, cameraOnly: boolean) =>
       input.remove()
       reject(new Error('chooseImage:fail cancel'))
     }
-    // some phones forget an input outside the page
+    // some phones never report the choice of an input that isn't part of the page
     document.body.append(input)
     input.click()
   })
 
 export const pickPictures: PictureService['pick'] = async ({ count, sizeType, sourceType }) => {
   const chosen = await openPicker(count > 1, !sourceType.includes('album'))
-  // a phone's file manager offers more than what was asked for
+  // a phone's file manager also offers other files, and more of them
   const files = chosen.filter(({ type }) => type.startsWith('image/')).slice(0, count)
   if (files.length === 0) {
     showToast('请选择图片')

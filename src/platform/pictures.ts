@@ -12,28 +12,25 @@ interface PickOptions {
 }
 
 interface PickedImages {
-  /** Addresses that an image can show. */
   tempFilePaths: string[]
   tempFiles: Blob[]
 }
 
 interface ChooseImageOptions extends Partial<PickOptions> {
   success?: (picked: PickedImages) => void
-  /** The picker was closed without a choice, or failed. */
+  /** Also called when the driver closes the picker without a choice. */
   fail?: (failure: unknown) => void
 }
 
 export interface PictureService {
-  /** Whether the app has to ask for camera and files before the picker opens; a browser's picker needs neither. */
+  /** A browser's picker needs no permission. */
   needsPermission: boolean
   pick: (options: PickOptions) => Promise<PickedImages>
-  /** Puts a picture into the phone's album. */
   save: (address: string) => Promise<void>
 }
 
 const service: PictureService = { needsPermission: false, pick: pickPictures, save: downloadPicture }
 
-/** A test may bring a picker and an album of its own. */
 export const providePictures = (parts: Partial<PictureService>) => Object.assign(service, parts)
 
 const tip = {
@@ -58,7 +55,6 @@ export async function chooseImage({ success, fail = () => undefined, ...options 
 }
 
 interface SaveImageOptions {
-  /** A path or an address. */
   filePath: string
   success?: () => void
 }

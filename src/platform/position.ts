@@ -1,6 +1,6 @@
 import { GPS } from '@/utils/gps'
 
-/** Degrees in the GCJ-02 system. */
+/** In the GCJ-02 system of Chinese maps. */
 export interface Coordinates {
   latitude: number
   longitude: number
@@ -28,13 +28,12 @@ export const askBrowser = () =>
 let source = askBrowser
 let running: Promise<Coordinates> | undefined
 
-/** The sandbox brings a source of its own, whose positions are GCJ-02 too; without one the browser is asked. */
 export const providePosition = (locate = askBrowser) => {
   source = locate
   running = undefined
 }
 
-/** One position fix. Whoever asks while it runs, or just after, gets the same one. */
+/** Calls during a fix, and just after it, share its result. */
 export function locate() {
   if (!running) {
     running = source()

@@ -1,6 +1,5 @@
 import { createStore } from 'zustand/vanilla'
 
-/** The pictures that are shown full screen, and the one to start with. */
 export const previews = createStore<{ urls: string[]; start: number }>(() => ({ urls: [], start: 0 }))
 
 export function previewImage({ urls, current }: { urls: string[]; current: string }) {

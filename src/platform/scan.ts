@@ -13,7 +13,6 @@ interface ScanOptions {
 
 const defaultTip = { title: '相机权限使用说明', content: '我们需要使用你的相机来进行扫码或拍摄照片' }
 
-/** Opens the scanner, which routes the code by itself, once the camera is allowed. */
 export async function scan({ permissionDesc = defaultTip, fail }: ScanOptions = {}) {
   const mayAsk = device.platform !== 'ios' && (await checkPermission('CAMERA')) === 'denied'
   const result = await askWithTip(mayAsk && permissionDesc, requestPermissionCamera)

@@ -1,4 +1,4 @@
-/** How large an element is drawn, with fractions and before any scaling: `offsetWidth` rounds. */
+/** With fractions and before any scaling; `offsetWidth` would be rounded. */
 const drawn = (side: 'width' | 'height') => (element?: Element | null) =>
   element ? Number.parseFloat(getComputedStyle(element)[side]) || 0 : 0
 

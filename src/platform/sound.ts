@@ -1,4 +1,3 @@
-/** A player of one sound at a time. */
 export interface InnerAudioContext {
   src: string
   loop: boolean
@@ -7,18 +6,16 @@ export interface InnerAudioContext {
   pause: () => void
   stop: () => void
   destroy: () => void
-  /** Adds what is called each time the sound is really heard: a browser may refuse it. */
+  /** Called only when the sound is really heard: a browser may refuse to play. */
   onPlay: (handler: () => void) => void
-  /** Adds what is called each time the sound has reached its end. */
   onEnded: (handler: () => void) => void
 }
 
-/** A phone lets a page make sound only with a player that a touch has started, so all sounds share this one. */
+/** A phone plays sound only with a player that was started by a touch, so all sounds share this one. */
 let player: HTMLAudioElement | undefined
 let owner: InnerAudioContext | undefined
-/** Tells the owner that it is heard. */
 let heard = () => {}
-/** The touch that opened a page may come before this module. */
+/** The driver may have touched the screen before this module was loaded. */
 let touched = !!globalThis.navigator?.userActivation?.hasBeenActive
 
 const sharedPlayer = () => {
@@ -31,16 +28,15 @@ const startPlayer = () =>
     .play()
     .then(heard, () => undefined)
 
-/** Starts what was asked for before the first touch, or what the phone has held back until it. */
 function onFirstTouch() {
   touched = true
-  // an iPhone then lets it play later sounds, too
+  // once an iPhone has loaded the player at a touch, it may play later sounds
   if (!owner) sharedPlayer().load()
   else if (sharedPlayer().paused) startPlayer()
 }
 if (globalThis.document) document.addEventListener('pointerup', onFirstTouch, { once: true, capture: true })
 
-/** A sound begins at the first touch of the screen at the earliest, and ends the one before it. */
+/** Starting a sound ends the one before it. */
 export function createInnerAudioContext(): InnerAudioContext {
   const handlers: (() => void)[] = []
   const starts: (() => void)[] = []
@@ -73,7 +69,7 @@ export function createInnerAudioContext(): InnerAudioContext {
       heard = () => {
         for (const handler of [...starts]) handler()
       }
-      // before it, the browser would refuse and the sound be lost
+      // before the first touch the browser would refuse, and the sound would be lost
       if (touched) startPlayer()
     },
     pause() {

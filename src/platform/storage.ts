@@ -2,14 +2,13 @@ type Store = Pick<Storage, 'getItem' | 'setItem' | 'removeItem'>
 
 const values = new Map<string, string>()
 
-/** For a browser that lets the app keep nothing: lasts as long as the page. */
+/** For a browser in which the app may store nothing: the values last as long as the page. */
 const memory: Store = {
   getItem: key => values.get(key) ?? null,
   setItem: (key, value) => void values.set(key, value),
   removeItem: key => void values.delete(key),
 }
 
-/** The phone's key-value store; values keep their types as JSON text. */
 function store(): Store {
   try {
     return globalThis.localStorage ?? memory
@@ -24,7 +23,7 @@ export function getStorage<Value = string>(key: string): Value | undefined {
   try {
     return JSON.parse(text)
   } catch {
-    // written by somebody else on the same address
+    // another app on the same address has written this value
     return undefined
   }
 }

@@ -3,11 +3,9 @@ import { inTime } from '@/utils/inTime'
 import { useLatest, usePage, usePageShown } from './page'
 
 /**
- * Asks again and again while the driver sees the page: at once, then so many milliseconds after each answer, and at once
- * when the phone wakes up. With `behind` it goes on behind other pages, too, and in the background; there it also does
- * where a machine may be moving. An answer that fails or doesn't come doesn't end it; null pauses it, and Infinity waits
- * for the page to be shown again. `left` says whether the page has gone or asked anew meanwhile, so that a late answer
- * changes nothing.
+ * Asks at once, then `every` so many milliseconds after each answer. It rests while the page is covered, and in the
+ * background unless a machine may be moving; with `behind` it never rests. `every`: null pauses it, Infinity asks once
+ * each time the page is shown. `left` says whether the answer comes too late.
  */
 export function usePoll(
   ask: (left: () => boolean) => Promise<unknown>,
@@ -29,7 +27,7 @@ export function usePoll(
       await inTime(latest(left)).catch(() => undefined)
       if (!left() && every !== Number.POSITIVE_INFINITY) timer = setTimeout(round, every ?? 0)
     }
-    // what was asked before the phone slept may never be answered
+    // a question from before the phone slept may never be answered
     const wake = () => document.hidden || round()
     document.addEventListener('visibilitychange', wake)
     round()
@@ -41,7 +39,6 @@ export function usePoll(
   }, [shown, every, goesOn, latest])
 }
 
-/** For what need not hold up the screen that a tap has opened; what it returns calls it off. */
 export function afterPaint(run: () => void) {
   let timer: ReturnType<typeof setTimeout>
   const frame = requestAnimationFrame(() => {
@@ -53,7 +50,7 @@ export function afterPaint(run: () => void) {
   }
 }
 
-/** Whole seconds until a moment; a phone that slept can't falsify them. */
+/** Computed from the clock: on a phone that slept, counted seconds would be wrong. */
 export function useCountdown(end: number | undefined, onEnd?: () => void) {
   const [, redraw] = useReducer((count: number) => count + 1, 0)
   const ended = useLatest(() => onEnd?.())
@@ -72,7 +69,7 @@ export function useCountdown(end: number | undefined, onEnd?: () => void) {
   return end === undefined ? 0 : Math.max(0, Math.ceil((end - Date.now()) / 1000))
 }
 
-/** Runs something after a while, unless the driver has left the page or opened another one over it. */
+/** Cancelled when the driver leaves the page or opens another one over it. */
 export function useLater() {
   const shown = usePageShown()
   const timers = useRef(new Set<ReturnType<typeof setTimeout>>())

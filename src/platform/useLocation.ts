@@ -9,7 +9,7 @@ interface LatLng {
 
 const stored = (key: string) => Number(getStorage(key)) || 0
 
-/** Where the driver was last seen; 0 for what nobody knows. */
+/** 0 while the position is unknown. */
 export const lastPosition = (): LatLng => ({ lat: stored('w_userlat'), lng: stored('w_userlng') })
 
 const waiting = new Set<() => void>()
@@ -30,10 +30,7 @@ function lastOrUsual(): LatLng {
   return { lat: lat || MAP_CENTER_LATLNG.lat, lng: lng || MAP_CENTER_LATLNG.lng }
 }
 
-/**
- * The driver's last known position, a setter that remembers a new one, and whether there is one: the middle of the
- * usual town stands in for a position that nobody knows, until any page finds it out.
- */
+/** Until the position is known, the middle of the company's home town stands in for it. */
 export function useLocation() {
   const [location, setLocation] = useState(lastOrUsual)
   const [isKnown, setIsKnown] = useState(isPositionKnown)

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react'
 import { useLatest } from './page'
 
-/** Runs each time something comes back into sight, but not when it is first seen. */
+/** Doesn't run the first time. */
 export function useReturn(inSight: boolean, run: () => void) {
   const latest = useLatest(run)
   const wasSeen = useRef(false)

@@ -3,7 +3,6 @@ import { createWebBluetooth } from './webBluetooth'
 
 afterEach(() => vi.unstubAllGlobals())
 
-/** A browser whose chooser offers one bay, or is closed. */
 function browser() {
   const full = (id: string) => `0000${id}-0000-1000-8000-00805f9b34fb`
   const written: string[] = []

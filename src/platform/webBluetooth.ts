@@ -1,7 +1,7 @@
 import type { BluetoothCentral, Characteristic } from './bluetooth'
 import { createBluetoothListeners } from './bluetoothListeners'
 
-// what browsers offer of Web Bluetooth; their types don't come with TypeScript
+// TypeScript brings no types for Web Bluetooth.
 interface WebCharacteristic extends EventTarget {
   uuid: string
   properties: Characteristic['properties']
@@ -26,18 +26,16 @@ interface WebDevice extends EventTarget {
 }
 interface WebRadio extends EventTarget {
   getAvailability: () => Promise<boolean>
-  /** Missing in some browsers. */
   getDevices?: () => Promise<WebDevice[]>
   requestDevice: (options: { filters: { name: string }[]; optionalServices: number[] }) => Promise<WebDevice>
 }
 
-/** A page reaches only services that it has named when the device was chosen. */
+/** A page can use only those services that it named when the driver chose the device. */
 const SERVICES = [0xffe0]
 
 /** Browsers write ids in full: 0000ffe0-0000-1000-8000-00805f9b34fb. */
 const shortId = (uuid: string) => uuid.slice(4, 8).toLowerCase()
 
-/** Bluetooth as a browser offers it: a device has to be chosen by the driver once, and is known from then on. */
 export function createWebBluetooth(): BluetoothCentral {
   const radio = (navigator as { bluetooth?: WebRadio }).bluetooth
   const { listen, tell } = createBluetoothListeners()
@@ -75,7 +73,7 @@ export function createWebBluetooth(): BluetoothCentral {
         if (known) know(known)
         else if (byTap && radio) know(await radio.requestDevice({ filters: [{ name }], optionalServices: SERVICES }))
       } catch {
-        // the chooser was closed
+        // the driver has closed the list of devices
       }
       tell('scanStopped', undefined)
     },

@@ -1,5 +1,4 @@
 export const stringToByte = (text: string) => [...new TextEncoder().encode(text)]
 
-/** Some answers of a device are text already. */
 export const byteToString = (bytes: number[] | string) =>
   typeof bytes === 'string' ? bytes : new TextDecoder().decode(Uint8Array.from(bytes))

@@ -2,10 +2,7 @@ const WEEKDAYS = '日一二三四五六'
 const AHEAD = 8 * 3_600_000
 const WITHOUT_ZONE = /^(\d{4})[-/](\d{1,2})[-/](\d{1,2})(?:[T ]+(\d{1,2}):(\d{1,2})(?::(\d{1,2})(?:\.\d+)?)?)?$/
 
-/**
- * The service sends dates without a time zone and means China's time, wherever the phone is. Gives NaN for a missing or
- * unreadable date.
- */
+/** A date without a time zone means China's time, wherever the phone is. */
 export function chinaTime(moment?: number | string | null) {
   const text = String(moment ?? '').trim()
   const [found, ...parts] = text.match(WITHOUT_ZONE) ?? []
@@ -19,10 +16,7 @@ export const calendarInChina = (moment: Date | number = Date.now()) => new Date(
 
 export const hourInChina = (moment?: number) => calendarInChina(moment).getUTCHours()
 
-/**
- * The template's letters: Y year, M month, D day, H hour, I minute, S second, W weekday, Q quarter. The date 0 or ''
- * means now.
- */
+/** Y year, M month, D day, H hour, I minute, S second, W weekday, Q quarter. The date 0 or '' means now. */
 export function getDateFormat(date: Date | number | string | undefined, template: string, withoutZeros = false) {
   const given = typeof date === 'string' ? chinaTime(date) : Number(date ?? Number.NaN)
   const moment = calendarInChina(date === 0 || date === '' ? Date.now() : given)

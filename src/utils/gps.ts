@@ -57,7 +57,6 @@ export const GPS = {
   },
 }
 
-/** By the Andoyer-Lambert approximation, in metres. */
 export function getFlatternDistance(lat1: Degrees, lng1: Degrees, lat2: Degrees, lng2: Degrees) {
   const sg = sin((toRadians(lat1) - toRadians(lat2)) / 2) ** 2
   const sl = sin((toRadians(lng1) - toRadians(lng2)) / 2) ** 2

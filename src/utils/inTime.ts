@@ -9,5 +9,5 @@ export async function inTime<Value>(answer: Promise<Value>, longest = 15_000) {
 
 const PATIENCE = 8000
 
-/** For data that the page can do without: a driver in front of a machine shouldn't wait for it. */
+/** For data that the page can do without. */
 export const inShortTime = <Value>(answer: Promise<Value>) => inTime(answer, PATIENCE)

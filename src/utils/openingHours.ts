@@ -15,7 +15,6 @@ interface Span {
 }
 
 interface OpeningRow {
-  /** Empty when the times hold every day. */
   days: string
   times: string[]
 }

@@ -19,7 +19,6 @@ test.each([
   expect(checkAutoNo(plate)).toMatchObject({ val, autoWord, autoStr, status: val !== 0 })
 })
 
-/** Types a plate as a driver does, and says so when the keyboard lacks a key. */
 function type(plate: string) {
   const cells = cellsOf('')
   let cell = 0

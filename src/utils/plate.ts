@@ -1,4 +1,3 @@
-/** Numbers and flags count as empty, too: they have no fields. */
 export const isEmpty = (value: unknown) => Object.keys(value ?? {}).length === 0
 
 const PLATE_CLASS = {
@@ -54,7 +53,6 @@ export function plateOf(cells: readonly string[]) {
 }
 
 export interface PlateKey {
-  /** Empty for the delete key. */
   value: string
   disabled?: boolean
   special?: boolean
@@ -64,7 +62,6 @@ export interface PlateKey {
 export const PLATE_KEYBOARD = { provinces: 1, letters: 2, lettersAndDigits: 3, lettersDigitsAndSpecial: 4 } as const
 export type PLATE_KEYBOARD = (typeof PLATE_KEYBOARD)[keyof typeof PLATE_KEYBOARD]
 
-/** On an embassy plate, digits follow the first character. */
 export function keyboardFor(cell: number, province?: string): PLATE_KEYBOARD {
   if (cell === 0) return PLATE_KEYBOARD.provinces
   if (cell === 1 && province !== '使') return PLATE_KEYBOARD.letters

@@ -7,7 +7,6 @@ const names: Record<string, string> = {
   [MODEL_BETTER]: '【水蜡精洗】',
 }
 
-/** Empty for a coupon that fits every wash mode. */
 export function getServiceName(codes: string) {
   const modes = codes.split(',').map(code => names[code])
   return modes.length < Object.keys(names).length && modes.every(Boolean) ? `限${modes.join('')}模式使用` : ''

@@ -1,6 +1,5 @@
 import { useCallback, useRef } from 'react'
 
-/** Runs the first call at once and ignores further ones until the pause is over. */
 export function useThrottle<Values extends unknown[]>(run: (...values: Values) => void, pause = 1000) {
   const state = useRef({ run, ends: 0 }).current
   state.run = run
