@@ -7,15 +7,16 @@ const MINUTE = 60_000
 beforeEach(() => void vi.useFakeTimers({ now: START }))
 afterEach(() => void vi.useRealTimers())
 
-const paid: Purchase = {
+const open = {
   orderId: 7,
   kind: 'wash',
   facts: {},
   soldAt: '',
   money: 'sent',
   since: START,
-  paidSince: START,
-}
+  told: undefined,
+} satisfies Purchase
+const paid = { ...open, paidSince: START }
 
 /** How the machine of a paid order stands after answers with so many seconds to its start. */
 const startAfter = (times: (number | undefined)[], start?: MachineStart) =>
@@ -46,35 +47,51 @@ it('leaves nobody waiting for a start that can only be paid back', () => {
   expect(recalled).toMatchObject({ released: true })
 })
 
-const open: Purchase = { ...paid, paidSince: undefined, told: undefined }
 const failed: MachineStart = { stage: 'failed', restartsUntil: START + 8 * MINUTE, hasFailed: true }
 
-it.each<{ what: string; order: Partial<Purchase>; said?: 'unpaid'; after: number; next: Partial<Purchase & Ended> }>([
-  { what: 'sent money that nobody has seen yet', order: {}, said: 'unpaid', after: 44, next: open },
-  { what: 'sent money that takes longer', order: {}, said: 'unpaid', after: 45, next: { told: true } },
-  { what: 'money whose driver knows that', order: { told: true }, said: 'unpaid', after: 899, next: { told: true } },
-  { what: 'money that never comes', order: { told: true }, said: 'unpaid', after: 900, next: { end: 'expired' } },
+it.each<{ what: string; order: Purchase; said?: 'unpaid'; after: number; next: Partial<Purchase> | Ended }>([
+  { what: 'sent money that nobody has seen yet', order: open, said: 'unpaid', after: 44, next: open },
+  { what: 'sent money that takes longer', order: open, said: 'unpaid', after: 45, next: { told: true } },
+  {
+    what: 'money whose driver knows that',
+    order: { ...open, told: true },
+    said: 'unpaid',
+    after: 899,
+    next: { told: true },
+  },
+  {
+    what: 'money that never comes',
+    order: { ...open, told: true },
+    said: 'unpaid',
+    after: 900,
+    next: { end: 'expired' },
+  },
   {
     what: 'a wallet that reported an error',
-    order: { money: 'doubtful' },
+    order: { ...open, money: 'doubtful' },
     said: 'unpaid',
     after: 45,
     next: { end: 'unpaid' },
   },
-  { what: 'the same while the service is silent', order: { money: 'doubtful' }, after: 45, next: { told: true } },
-  { what: 'a paid order after a lost answer', order: { paidSince: START }, after: 300, next: { told: undefined } },
+  {
+    what: 'the same while the service is silent',
+    order: { ...open, money: 'doubtful' },
+    after: 45,
+    next: { told: true },
+  },
+  { what: 'a paid order after a lost answer', order: paid, after: 300, next: { told: undefined } },
   {
     what: 'the same when the service stays silent',
-    order: { paidSince: START, silentSince: START },
+    order: { ...paid, silentSince: START },
     after: 45,
     next: { ...paid, told: true },
   },
   {
     what: 'a machine that its driver can restart meanwhile',
-    order: { paidSince: START, silentSince: START, start: failed },
+    order: { ...paid, silentSince: START, start: failed },
     after: 45,
     next: { told: undefined },
   },
 ])('$what after $after seconds: $next', ({ order, said, after, next }) =>
-  expect(judge({ ...open, ...order }, said, START + after * 1000)).toMatchObject(next),
+  expect(judge(order, said, START + after * 1000)).toMatchObject(next),
 )

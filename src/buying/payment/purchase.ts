@@ -1,6 +1,58 @@
 import { type Id, sameId } from '@/api/records'
 import type { PurchaseTexts } from './purchaseTexts'
 
+/*
+ * The ways of an order, from the tap to the receipt:
+ *
+ *   creating → asked → sent → paid → begun      the driver pays, and the machine serves
+ *   asked → given up                            the driver closes the wallet
+ *   asked → doubtful → paid, or given up        the wallet reports an error, or nobody heard its answer
+ *   sent → told → paid, or expired              the money takes longer, and the driver has the screen back
+ *   given up → released → paid, or expired      its money may come all the same, behind the next order
+ *   paid → starting → failed → starting …       a machine that doesn't start can be restarted for some minutes
+ *   paid → refunded, closed, …                  every other `End`
+ */
+
+/** What every order has. */
+export interface PlacedOrder {
+  orderId: Id
+  /** Only this driver's phone asks for the order and tells what became of it. */
+  buyer?: Id
+  /** The name of its `PurchaseKind`, and what that needs to ask for the order. */
+  kind: string
+  facts: Record<string, Id | undefined>
+  /** The page that sold it. */
+  soldAt: string
+  /** The driver had money to pay, and hears that it has come. */
+  costs?: boolean
+  /** When it was created, or when its wallet was last heard of. */
+  since: number
+  /** What the driver had before, where more of the same is bought. */
+  before?: Record<string, number>
+  /** The payment had begun before the app was opened or its driver signed in, or on another phone. */
+  recalled?: boolean
+}
+
+/** The service hasn't seen the money yet. */
+interface Unpaid {
+  /** A way to pay is open, says that it has paid, or leaves that in doubt: then only the service knows. */
+  money: 'asked' | 'sent' | 'doubtful'
+  /** The screen itself asks for the money, not a wallet. */
+  asksHere?: boolean
+  paidSince?: undefined
+  start?: undefined
+}
+
+interface Paid {
+  money: 'sent'
+  /** When the service first called the order paid. */
+  paidSince: number
+  /** Since then the service has answered no question for the order. */
+  silentSince?: number
+  /** Only of a machine that can be restarted from the app. */
+  start?: MachineStart
+}
+
 /** The machine of a paid order, which may fail to start. */
 export interface MachineStart {
   stage: 'starting' | 'failed' | 'restarting'
@@ -8,46 +60,24 @@ export interface MachineStart {
   restartsUntil: number
   /** The machine's own time to start ends then. */
   startsBy?: number
-  /** Of the last answer that had none left. A start is believed to have failed once that is told twice. */
+  /** What the service last said when no time to start was left. Said twice, it means that the start has failed. */
   timeLeft?: number
   /** A start has failed before. */
   hasFailed: boolean
 }
 
-/** An order whose money may be on its way, or that waits for what was bought. */
-export interface Purchase {
-  orderId: Id
-  /** Nobody else hears of it, or asks for it. */
-  buyer?: Id
-  /** The name of its `PurchaseKind`, and what that needs to ask for the order. */
-  kind: string
-  facts: Record<string, Id | undefined>
-  /** The page that sold it. */
-  soldAt: string
-  /** A way to pay is open, says that it has paid, or leaves that in doubt: then only the service knows. */
-  money: 'asked' | 'sent' | 'doubtful'
-  /** The driver is asked for it on the screen itself. */
-  asksHere?: boolean
-  /** There was money to pay: the driver hears that it has come. */
-  costs?: boolean
-  /** Since when. */
-  since: number
-  /** When the service first called the order paid. */
-  paidSince?: number
-  /** No question for the paid order has been answered since. */
-  silentSince?: number
-  start?: MachineStart
-  /** What there was before, where more of the same is bought. */
-  before?: Record<string, number>
-  /** The payment had begun before the app was opened or its driver signed in, or on another phone. */
-  recalled?: boolean
+/** What the driver does meanwhile, whether or not the order is paid. */
+interface Meanwhile {
   /** The driver knows that it takes longer, and has the screen back; nothing else is sold meanwhile. */
   told?: boolean
-  /** Given up, though its money may still come: the next purchase may begin. */
+  /** The driver has gone on to the next purchase; the app still follows this one. */
   released?: boolean
-  /** The page that looks after a machine that hasn't started. The app follows the order behind it. */
+  /** The page that looks after a machine that hasn't started. */
   helpAt?: string
 }
+
+/** An order whose money may be on its way, or that waits for what was bought. */
+export type Purchase = PlacedOrder & (Unpaid | Paid) & Meanwhile
 
 /** How an order ends. */
 export type End =
@@ -130,33 +160,39 @@ function followStart(before: MachineStart | undefined, { timeLeft, restartsUntil
   return { ...start, timeLeft }
 }
 
+function judgePaid(order: Purchase, said: Waiting, now: number): Purchase {
+  const paid = {
+    ...order,
+    money: 'sent' as const,
+    told: undefined,
+    silentSince: undefined,
+    paidSince: order.paidSince ?? now,
+  }
+  if (!said.restartsUntil) return paid
+  // too late to restart it; its money comes back by itself
+  if (order.recalled && now > said.restartsUntil) return { ...paid, released: true }
+  return { ...paid, start: followStart(order.start, said, now) }
+}
+
+/** The order is paid, and the service has stopped answering: its driver isn't kept waiting for that. */
+function judgeSilent(order: PlacedOrder & Paid & Meanwhile, now: number): Purchase {
+  const { start, silentSince = now } = order
+  // a driver who can restart the machine has the screen already
+  if (order.released || start?.stage === 'failed') return order
+  const isLate = now >= Math.max(silentSince, start?.startsBy ?? 0) + TIME_TO_CONFIRM
+  return { ...order, silentSince, told: isLate || order.told }
+}
+
+function judgeUnpaid(order: Purchase, isCertain: boolean, now: number): Purchase | Ended {
+  if (order.told || order.released) return now < order.since + TIME_TO_CLOSE ? order : { end: 'expired' }
+  if (now < order.since + TIME_TO_CONFIRM) return order
+  return order.money === 'doubtful' && isCertain ? { end: 'unpaid' } : { ...order, told: true }
+}
+
 /** What an answer of the service, or its silence, makes of an order: it goes on, or has come to its end. */
 export function judge(order: Purchase, said: Said, now: number): Purchase | Ended {
-  if (typeof said === 'object' && 'end' in said) return said
-  if (typeof said === 'object') {
-    const paid: Purchase = {
-      ...order,
-      money: 'sent',
-      told: undefined,
-      silentSince: undefined,
-      paidSince: order.paidSince ?? now,
-    }
-    if (!said.restartsUntil) return paid
-    // too late to restart it; its money comes back by itself
-    if (order.recalled && now > said.restartsUntil) return { ...paid, released: true }
-    return { ...paid, start: followStart(order.start, said, now) }
-  }
-  if (order.paidSince && !said) {
-    const { start, silentSince = now } = order
-    // who can restart the machine has the screen
-    if (order.released || start?.stage === 'failed') return order
-    // a service that has fallen silent holds nobody before a closed one
-    const isLate = now >= Math.max(silentSince, start?.startsBy ?? 0) + TIME_TO_CONFIRM
-    return { ...order, silentSince, told: isLate || order.told }
-  }
-  if (now < order.since + (order.told || order.released ? TIME_TO_CLOSE : TIME_TO_CONFIRM)) return order
-  if (order.told || order.released) return { end: 'expired' }
-  return order.money === 'doubtful' && said === 'unpaid' ? { end: 'unpaid' } : { ...order, told: true }
+  if (typeof said === 'object') return 'end' in said ? said : judgePaid(order, said, now)
+  return order.paidSince && !said ? judgeSilent(order, now) : judgeUnpaid(order, said === 'unpaid', now)
 }
 
 export const isSameOrder = (one?: Purchase, other?: Purchase) => sameId(one?.orderId, other?.orderId)

@@ -118,7 +118,7 @@ export function giveUp(subject: string, order: Purchase, { abandon }: PurchaseKi
   const gone = abandon ? inTime(abandon(order.orderId), TIME_TO_RELEASE) : Promise.reject(new Error('stays open'))
   const end = gone.then(
     () => undefined,
-    () => isOpen && release(subject, { ...order, money: 'doubtful' }),
+    () => isOpen && release(subject, unanswered(order)),
   )
   releases.set(subject, end)
   return end

@@ -6,7 +6,7 @@ import type { CreatedWashOrder } from '@/api/washOrders'
 import { showLoading, showModal } from '@/platform/dialogs'
 import { useIsOnTop, useLatest, usePageInFront, usePageShown, useWhenOnTop } from '@/platform/page'
 import { topPage } from '@/platform/pageStack'
-import type { Ended, Purchase, PurchaseKind } from './purchase'
+import type { Ended, PlacedOrder, Purchase, PurchaseKind } from './purchase'
 import {
   giveUp,
   holder,
@@ -95,22 +95,20 @@ export function useOrderAndPay<Order>(options: OrderAndPay<Order>) {
     else await kind.abandon?.(orderId).catch(() => undefined)
   })
 
-  const begin = (orderId: Id, more: Partial<Purchase>): Purchase => ({
+  const begin = (orderId: Id): PlacedOrder => ({
     orderId,
     buyer: holder(),
     kind: kind.name,
     facts,
     soldAt: topPage()?.address ?? '',
-    money: 'asked',
     since: Date.now(),
-    ...more,
   })
   function take(orderId: Id) {
     // it may be followed in the background already, and its machine have had its time to start
     const followed = `${subject} ${orderId}`
     const paidSince = orderOf(followed)?.paidSince
     turn(followed)
-    turn(subject, begin(orderId, { money: 'sent', recalled: true, paidSince }))
+    turn(subject, { ...begin(orderId), money: 'sent', recalled: true, paidSince })
   }
 
   async function abandon(given: Purchase) {
@@ -129,14 +127,15 @@ export function useOrderAndPay<Order>(options: OrderAndPay<Order>) {
       const before = await kind.count?.(facts)
       const created = await dataOf(create())
       if (!created) throw created
-      const made = begin(created.orderId, { before, asksHere: pay.asksHere, costs: pay !== paidWithOrder })
-      if (!made.costs) return turn(subject, { ...made, money: 'sent', paidSince: made.since })
+      const placed = { ...begin(created.orderId), before, costs: pay !== paidWithOrder }
+      if (!placed.costs) return turn(subject, { ...placed, money: 'sent', paidSince: placed.since })
+      const made: Purchase = { ...placed, money: 'asked', asksHere: pay.asksHere }
       if (!isOnTop()) return abandon(made)
       turn(subject, made)
       const money = await pay(created)
       const now = orderOf(subject)
       // the driver may have begun anew, or the service has spoken before the wallet
-      if (!now || !sameId(now.orderId, made.orderId) || now.paidSince) return
+      if (!now || !sameId(now.orderId, made.orderId) || now.paidSince !== undefined) return
       if (money) turn(subject, { ...now, money, since: Date.now() })
       else abandon(now)
     } catch (failure) {
@@ -163,7 +162,7 @@ export function useOrderAndPay<Order>(options: OrderAndPay<Order>) {
   const inFront = usePageInFront()
   useEffect(() => {
     const open = orderOf(subject)
-    if (inFront && open && !open.asksHere) turn(subject, unanswered(open))
+    if (inFront && open?.money === 'asked' && !open.asksHere) turn(subject, unanswered(open))
   }, [inFront, subject])
 
   return {

@@ -11,12 +11,12 @@ const TIME_TO_ANSWER = 10_000
 /** Asks the machine of a paid order to start once more. */
 export async function restartWash(subject: string) {
   const failed = orderOf(subject)
-  if (failed?.start?.stage !== 'failed') return
+  if (failed?.paidSince === undefined || failed.start?.stage !== 'failed') return
   turn(subject, { ...failed, start: { ...failed.start, stage: 'restarting' } })
   const answer = await inTime(restartWashorderAPI({ orderId: failed.orderId }), TIME_TO_ANSWER).catch(() => undefined)
   const order = orderOf(subject)
   // the order may have got on or ended meanwhile
-  if (order?.start?.stage !== 'restarting') return
+  if (order?.paidSince === undefined || order.start?.stage !== 'restarting') return
   turn(subject, { ...order, start: succeeded(answer) ? restarted(order.start) : failedStart(order.start) })
   if (!succeeded(answer)) say(subject, '洗车机启动失败，请重新尝试。')
 }
