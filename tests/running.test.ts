@@ -38,6 +38,21 @@ test('a running wash floats over the main page, can be stopped there, and leaves
   await bar(phone).waitFor({ state: 'detached' })
 })
 
+test('an emergency stop that the network swallows can be sent again after five seconds', async () => {
+  const phone = await openPhone('/', { userId: DRIVER, ownClock: true })
+  await set('driver', 'me')
+  await phone.reload()
+  await phone.route('**/washCar/stop', () => {}, { times: 1 })
+  await stop(phone)
+  const waiting = phone.getByRole('dialog', { name: '正在关闭洗车机...' })
+  await waiting.waitFor()
+  await phone.pass(6)
+  expect(await waiting.count()).toBe(0)
+  await stop(phone)
+  await phone.getByText('请联系客服归位').waitFor()
+  expect(await phone.desk('runningWashes')).toMatchObject([{ 状态: '紧急停止' }])
+})
+
 test('a robot wash that began after the main page was opened leads back to its screen', async () => {
   const phone = await openPhone('/', { userId: DRIVER })
   await phone.getByRole('button', { name: '订单', exact: true }).tap()

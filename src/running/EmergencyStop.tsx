@@ -4,6 +4,7 @@ import { dataOf, failureText, wasRefused } from '@/api/answer'
 import { getWashorderWashCarStopAPI } from '@/api/machines'
 import type { WashOrderDetail } from '@/api/washOrders'
 import { AppDialog } from '@/components/dialog/AppDialog'
+import { TIME_TO_HALT } from '@/loading/useCommand'
 import { showToast } from '@/platform/dialogs'
 import { inTime } from '@/utils/inTime'
 import styles from './running.module.css'
@@ -33,7 +34,8 @@ export function EmergencyStop({ order, waiting, refusal, onStopped, onStep, clas
   async function stop() {
     turn('stopping', 'confirm')
     const { factoryNo, orderNo } = order
-    const problem = await inTime(dataOf(getWashorderWashCarStopAPI({ factoryNo, orderNo }))).then(
+    const halted = dataOf(getWashorderWashCarStopAPI({ factoryNo, orderNo }))
+    const problem = await inTime(halted, TIME_TO_HALT).then(
       () => undefined,
       reason => (wasRefused(reason) && refusal) || failureText(reason),
     )
