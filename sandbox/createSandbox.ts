@@ -51,7 +51,6 @@ import { addStations } from './stations/stations'
 import { addClubPages } from './web/clubPages'
 import { addWebPages } from './web/webPages'
 
-/** A stand-in for the operator's service, with a state of its own. Its desk links to the gallery of parts, if there is one. */
 export function createSandbox({ gallery }: { gallery?: string } = {}) {
   const app = new Hono()
   const desk = createDesk(app, gallery)
@@ -114,7 +113,6 @@ export function createSandbox({ gallery }: { gallery?: string } = {}) {
   return {
     request: app.request,
     answer: getRequestListener(app.fetch) as (request: IncomingMessage, response: ServerResponse) => void,
-    /** Connections of the event broker. */
     upgrade: broker.upgrade,
     close() {
       clock.stop()

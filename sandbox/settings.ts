@@ -1,6 +1,6 @@
 import type { Settings } from '../src/constants/settings'
 
-/** The sandbox answers on the app's own address, so its origins are empty; only the bucket needs a path. */
+/** The sandbox answers on the app's own address, so the origins are empty. */
 export const sandboxSettings: Settings = {
   serviceOrigin: '',
   webOrigin: '',

@@ -26,7 +26,6 @@ interface Parts {
   pointsOf: (userId: number) => { current: number }
 }
 
-/** The club around the washes: draws, campaigns and what members have. */
 export function addClub(app: Hono, desk: Desk, parts: Parts) {
   const { users, rights, couponsOf } = parts
   addProductPictures(app)
@@ -52,7 +51,7 @@ export function addClub(app: Hono, desk: Desk, parts: Parts) {
   addClubLinks(desk, rights, invites.sample)
 }
 
-/** Addresses that no screen names: friends get them in a chat. */
+/** Friends get these addresses in a chat; no screen of the app leads there. */
 function addClubLinks(desk: Desk, rights: OwnedRights, invite: () => Record<string, number>) {
   let [gift] = rights.give(drivers.周明.id, { kind: 5, days: 340, places: 2 })
   let token = rights.share(drivers.周明.id, gift.id)

@@ -43,7 +43,7 @@ const looks: Record<string, Look> = {
   soon: { ground: '#e2dcfa', deep: '#bdb1ee', title: '敬请期待', text: '更多活动正在准备', drawing: clock },
 }
 
-/** As wide and high as the app shows them: strips over a list, and cards in the list of activities. */
+/** The sizes in which the app shows them: strips above a list, and cards in the list of activities. */
 const shapesOf = {
   strip: { width: 375, height: 60, title: 18, text: 12, size: 0.6 },
   card: { width: 351, height: 148, title: 24, text: 14, size: 1 },
@@ -51,7 +51,7 @@ const shapesOf = {
 
 function banner({ ground, deep, title, text, drawing }: Look, shape: keyof typeof shapesOf) {
   const { width, height, size, ...type } = shapesOf[shape]
-  // people stand on the lower edge, everything else in the middle
+  // people stand on the lower edge, everything else is in the middle
   const top = drawing === friends ? height - 82 * size : height / 2 - 42 * size
   return svg(
     width,
@@ -60,7 +60,6 @@ function banner({ ground, deep, title, text, drawing }: Look, shape: keyof typeo
   )
 }
 
-/** Stands on the card in a chat, without text. */
 const chatPicture = ({ ground, deep, drawing }: Look) =>
   svg(
     250,
@@ -81,7 +80,7 @@ const INVITE = '/subPackageActivity/pages/inviteNewer/index'
 const BANK = '/subPackageActivity/pages/citicBank/index'
 const SHOP = '/subPackageMall/pages/mail/index'
 
-/** Campaigns by their place: 1 the list of activities, 4 the coupons. */
+/** By place: 1 is the list of activities, 4 the coupons. */
 const banners: Record<string, SentBanner[]> = {
   1: [
     resource(1101, '好友助力', 'invite', 'card', INVITE),
@@ -117,7 +116,7 @@ export function addClubBanners(app: Hono, desk: Desk) {
   app.get('/carwash/v4/goods/rightBindShare.png', context =>
     context.body(chatPicture(looks.wash), 200, { 'content-type': 'image/svg+xml' }),
   )
-  // what stands there while nothing is on
+  // the app shows these when no campaign is running
   const always = '/static-web-new/wechat/images/vip'
   for (const [name, shape] of [
     ['my_coupon_banner.jpg', 'strip'],

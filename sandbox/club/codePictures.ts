@@ -4,7 +4,6 @@ import { encodePng } from '../service/png'
 
 const CELL = 10
 
-/** A QR code as a picture that phones can keep in their album. */
 function codePng(text: string) {
   const cells = encodeQR(text, 'raw', { border: 3 })
   const side = cells.length * CELL
@@ -15,7 +14,6 @@ function codePng(text: string) {
   return encodePng(side, side, pixels)
 }
 
-/** Codes that drivers scan or keep: to get the app, and to add the account that tells of offers. */
 export function addCodePictures(app: Hono) {
   const show = (path: string, textOf: (origin: string) => string) =>
     app.get(path, context =>

@@ -57,7 +57,6 @@ const rewardOf = (prizes: Prize[]) => ({
   endTime: valid(0, VALID_DAYS).invalidTime,
 })
 
-/** Friends who help a driver to a coupon, and get their own. */
 export function addInvites(app: Hono, desk: Desk, users: Users, couponsOf: (userId: number) => Ticket[]) {
   const invites: Invite[] = []
   const state = { running: true, needed: 1, refusal: '' }
@@ -166,9 +165,8 @@ export function addInvites(app: Hono, desk: Desk, users: Users, couponsOf: (user
   })
 
   return {
-    /** What runs now, for the list of activities. */
     running: () => (state.running ? [ACTIVITY] : []),
-    /** For the desk: an invitation that anybody may help. */
+    /** For the desk: an invitation that any driver may help. */
     sample: () => ({ userId: drivers.周明.id, inviteId: invites[0].id }),
   }
 }

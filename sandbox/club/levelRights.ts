@@ -68,10 +68,9 @@ const icon = (drawing: string, held: boolean) =>
     `<circle cx="30" cy="30" r="30" fill="${held ? '#fff0b0' : '#eef0f2'}"/><g transform="translate(14 14) scale(1.350)" fill="none" stroke="${held ? '#6b4a00' : '#8a9097'}" stroke-width="1.600" stroke-linecap="round" stroke-linejoin="round">${drawing}</g>`,
   )
 
-/** How many rights members of a level have; the higher levels keep those of the lower ones. */
+/** Members of a higher level keep the rights of the lower ones. */
 export const countRights = (level: number) => rights.filter(right => right.level <= level).length
 
-/** What members of each level have. */
 export function addLevelRights(app: Hono) {
   app.get('/point/pointLevelConfig/listToC', context =>
     answer(

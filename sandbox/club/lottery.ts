@@ -51,7 +51,6 @@ const picture = ({ worth, name }: Prize) =>
     `<g ${font} text-anchor="middle"><rect width="300" height="320" rx="18" fill="#fff"/><path d="M0 18A18 18 0 0 1 18 0H282A18 18 0 0 1 300 18V186Q150 238 0 186Z" fill="#fff2b8"/>${confetti}<text x="150" y="88" font-size="26" font-weight="700" fill="#2b3440">恭喜中奖</text><g transform="translate(42 116)"><path d="M0 10A10 10 0 0 1 10 0H206A10 10 0 0 1 216 10V44A12 12 0 0 0 216 68V102A10 10 0 0 1 206 112H10A10 10 0 0 1 0 102V68A12 12 0 0 0 0 44Z" fill="#ff6b3d"/><path d="M92 14V98" stroke="#fff" stroke-dasharray="5 6" stroke-width="2" opacity=".7"/><text x="46" y="66" font-size="28" font-weight="700" fill="#fff">${worth}</text><text x="150" y="62" font-size="17" fill="#fff">${name}</text></g><text x="150" y="276" font-size="16" fill="#62676c">奖品已放入您的账户</text></g>`,
   )
 
-/** The draw of the club: bubbles for a prize. */
 export function addLottery(app: Hono, desk: Desk, { users, couponsOf, pointsOf }: Parts) {
   const state = { running: true, draws: 0, refusal: '' }
 
@@ -93,6 +92,5 @@ export function addLottery(app: Hono, desk: Desk, { users, couponsOf, pointsOf }
     },
   })
 
-  /** What runs now, for the list of activities. */
   return () => (state.running ? [ACTIVITY] : [])
 }

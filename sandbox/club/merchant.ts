@@ -5,7 +5,7 @@ import { WrongInput } from '../desk/input'
 const BY_HAND = 2
 const USED = 1
 
-/** What the merchant's scanner reads from the driver's code, or the number that was typed in. */
+/** The merchant scans the driver's code or types in the coupon's number. */
 function idIn(text: string) {
   try {
     return String(JSON.parse(text).couponId ?? text)
@@ -14,7 +14,6 @@ function idIn(text: string) {
   }
 }
 
-/** A merchant who takes coupons by hand. */
 export function addMerchant(desk: Desk, everyCoupon: () => Ticket[]) {
   const waiting = () =>
     everyCoupon().filter(({ useType, ticketStatus }) => useType === BY_HAND && (ticketStatus ?? 0) === 0)

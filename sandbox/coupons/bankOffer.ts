@@ -32,7 +32,6 @@ const payPage = webPage(
   </script>`,
 )
 
-/** A bank's offer for who pays with it, on web pages of the operator and the bank. */
 export function addBankOffer(app: Hono, users: Users, couponsOf: (userId: number) => Ticket[]) {
   const paid = new Set<number>()
   app.get('/active/bankPayDay.html', context => context.html(offerPage))

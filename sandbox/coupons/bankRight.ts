@@ -13,9 +13,9 @@ interface Check {
   tradeNo?: string
 }
 
-/** A bank pays washes for the holders of its car card, once they have proved who they are. */
+/** A bank pays the washes of drivers with its card, once they have proved who they are. */
 export function addBankRight(app: Hono, users: Users) {
-  /** By driver; those who aren't here have no such card. */
+  /** By driver. Drivers who aren't in this list have no such card. */
   const checks = new Map<number, Check>()
   const of = (context: Context) => checks.get(users.current(context).id)
 
@@ -63,9 +63,7 @@ export function addBankRight(app: Hono, users: Users) {
 
   return {
     hasCard: (userId: number) => checks.has(userId),
-    /** Gives a driver the bank's card, or takes it. */
     setCard: (userId: number, has: boolean) => void (has ? checks.set(userId, {}) : checks.delete(userId)),
-    /** Whether the bank pays a driver's wash. */
     pays: (userId: number, tradeNo: unknown) => {
       const check = checks.get(userId)
       return check?.useStatus === USED && check.tradeNo === tradeNo

@@ -50,7 +50,6 @@ const picture = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 300 390" w
   <rect x="60" y="314" width="180" height="48" rx="24" fill="#ffe257"/><text x="150" y="345" font-size="20" font-weight="700" fill="#7a2c00" text-anchor="middle">立即领取</text>
 </svg>`
 
-/** A picture over the screens that gives each driver its coupons once. The desk starts it. */
 export function addCampaigns(app: Hono, desk: Desk, users: Users, couponsOf: (userId: number) => Ticket[]) {
   let running = false
   const taken = new Set<string>()

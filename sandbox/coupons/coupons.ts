@@ -6,7 +6,7 @@ import { sampleCoupons } from './sampleCoupons'
 import type { Ticket } from './ticket'
 
 const ONE_STATION = 13
-/** The list of the coupons that are over holds two states. */
+/** The app asks for invalid and expired coupons under this one status. */
 const OVER = 2
 
 export function addCoupons(app: Hono, users: Users, stations: Station[]) {
@@ -33,7 +33,7 @@ export function addCoupons(app: Hono, users: Users, stations: Station[]) {
 
   app.get('/ticket/app/getTicketUseFactory', context => {
     const { ticketId, templateId } = context.req.query()
-    // a kind of coupon that nobody has yet is taken by the operator's own stations
+    // a question about a kind of coupon, not about one of the driver's: the operator's own stations take it
     if (templateId && !ticketId)
       return answer(
         context,

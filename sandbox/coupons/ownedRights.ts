@@ -3,28 +3,26 @@ import { enum_micro_pay } from '../../src/constants/payment'
 import { endOfDay, startOfDay } from '../service/dates'
 import { Refusal } from '../service/envelope'
 
-/** A right that somebody has bought, or one car's place in it. */
+/** A right can have several places, one for each car. Each place is a record like this. */
 export interface Right {
   id: number
-  /** The places that were bought together share it. */
+  /** Places that were bought together have the same number. */
   purchase: number
   kind: number
   name: string
-  /** What was bought. */
   productCode: string
-  /** Among unlimited washes, or among self-service ones. */
+  /** Unlimited washes, or self-service washes. */
   list: '1' | '2'
   ownerId: number
-  /** Nobody: the place is free. */
+  /** Without a holder, the place is free. */
   holderId?: number
   payType: number
-  /** What it takes off a price: 1 is all. */
+  /** The part of the price that the right pays; 1 is all of it. */
   share: number
   stations: number[]
-  /** Only the bound car may use it. */
   needsPlate: boolean
   carNo: string
-  /** How often the plate may still change; null is no limit. */
+  /** How often the plate can still be changed; null means without limit. */
   changes: number | null
   washes: number
   start: string
@@ -35,7 +33,6 @@ type Terms = Pick<Right, 'kind' | 'name' | 'productCode' | 'list' | 'share' | 's
 
 const { ACTIVITY_A0, ACTIVITY_SMOOTH } = enum_micro_pay
 
-/** What each kind of right gives. */
 const kinds: Record<number, Terms> = {
   1: {
     kind: 1,
@@ -112,20 +109,18 @@ const kinds: Record<number, Terms> = {
 interface Given {
   kind: number
   days: number
-  /** A single place is the buyer's; of several each is free until it has a plate or is given away. */
+  /** A single place belongs to the buyer. Of several, each is free until it gets a plate or is given away. */
   places?: number
   /** For the first place. */
   plate?: string
   washes?: number
 }
 
-/** The rights of all drivers. */
 export function keepRights() {
   const rights: Right[] = []
   const tokens = new Map<string, Right>()
   let lastId = 70_000
 
-  /** Gives a driver a right of a kind; the places come as they were made. */
   function give(ownerId: number, { kind, days, places = 1, plate = '', washes = 99 }: Given) {
     const terms = kinds[kind]
     if (!terms) throw new Refusal('权益不存在')
@@ -151,7 +146,7 @@ export function keepRights() {
 
   const find = (id: unknown) => rights.find(known => String(known.id) === String(id))
 
-  /** A text that hands a free place to whoever brings it first. */
+  /** Makes a token that gives a free place to the first driver who brings it. */
   function share(userId: number, id: unknown) {
     const right = find(id)
     if (right?.ownerId !== userId || right.holderId) throw new Refusal('该车牌余位已被使用，请刷新后查看')
@@ -176,9 +171,9 @@ export function keepRights() {
     find,
     share,
     claim,
-    /** What a driver may wash with, or could with a plate. */
+    /** Also rights that still need a plate. */
     rightsOf: (userId: number) => rights.filter(({ holderId, ownerId }) => (holderId ?? ownerId) === userId),
-    /** What a driver sees: their places, and those that they bought for others. */
+    /** Also the places that the driver has bought for others. */
     seenBy: (userId: number) => rights.filter(({ holderId, ownerId }) => holderId === userId || ownerId === userId),
   }
 }

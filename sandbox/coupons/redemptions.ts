@@ -5,7 +5,6 @@ import { answer, Refusal } from '../service/envelope'
 import { issue } from './sampleCoupons'
 import type { Ticket } from './ticket'
 
-/** Codes from campaigns and partners; each gives its coupons once. */
 export function addRedemptions(app: Hono, desk: Desk, users: Users, couponsOf: (userId: number) => Ticket[]) {
   const codes = new Map([
     ['XICHE2026', { coupons: [{ ticketName: '8 元洗车立减券', ticketType: '20', ticketParam1: 8 }], used: false }],

@@ -20,7 +20,6 @@ interface Parts {
 const PLATE = /^\p{Script=Han}[A-Z][A-Z0-9\p{Script=Han}]{5,6}$/u
 const PLATE_RIGHT = 3
 
-/** What drivers ask of their rights: lists, places for cars, and a place for a friend. */
 export function addRightCalls(app: Hono, { users, stations, products }: Parts) {
   const rights = keepRights()
   const { id } = drivers.林小满
@@ -36,7 +35,7 @@ export function addRightCalls(app: Hono, { users, stations, products }: Parts) {
     userId: right.holderId ?? null,
     ownerUserId: right.ownerId,
     carNo: right.carNo,
-    // of somebody else the owner only sees the phone
+    // the owner sees only the phone number of another holder
     mobile: right.holderId && right.holderId !== right.ownerId ? users.users.get(right.holderId)?.mobile : '',
     endTime: right.end,
     remainDays: daysBetween(Date.now(), chinaTime(right.end)),

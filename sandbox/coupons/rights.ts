@@ -8,7 +8,6 @@ import type { OwnedRights, Right } from './ownedRights'
 
 const MERCHANT_RIGHTS = 4
 
-/** What keeps a right from being used for the car with this plate. */
 function obstacle(right: Right, plate: string): Pick<SentRight, 'disableUsedCode' | 'disableUsedReason'> | undefined {
   if (right.washes === 0) return { disableUsedCode: 'USE_TIMES_LIMIT', disableUsedReason: '本期可用次数已用完' }
   if (!right.needsPlate) return undefined
@@ -21,7 +20,6 @@ function obstacle(right: Right, plate: string): Pick<SentRight, 'disableUsedCode
     return { disableUsedCode: 'UN_MATCH_CAR_NO', disableUsedReason: '当前车辆与绑定车牌不一致' }
 }
 
-/** What rights do for a wash. */
 export function addRights(
   app: Hono,
   users: Users,
@@ -29,7 +27,6 @@ export function addRights(
   { find }: Machines,
   { priceOf }: WashGoods,
 ) {
-  /** The right that an order names, if it may pay for a wash at this machine. */
   function usable(userId: number, id: unknown, machine: Machine, plate: string) {
     const right = rightsOf(userId).find(known => String(known.id) === String(id))
     if (!right?.stations.includes(machine.station.id)) throw new Refusal('该权益不可用于本站点')

@@ -4,13 +4,12 @@ import type { Ticket } from './ticket'
 
 const { MODEL_FAST, MODEL_REGULAR, MODEL_BETTER } = enum_wash_model
 
-/** Whole days, counted from today. */
+/** In whole days, counted from today. */
 export function valid(from: number, to: number) {
   const start = startOfDay(from)
   return { receiveTime: start, takeEffectTime: start, invalidTime: endOfDay(to) }
 }
 
-/** How a coupon looks before anybody has one. */
 const blank: Ticket = {
   typeName: '洗车券',
   ticketStatus: 0,
@@ -20,7 +19,6 @@ const blank: Ticket = {
   ...valid(0, 30),
 }
 
-/** One of each kind and state. */
 const samples: Ticket[] = [
   { ticketName: '洗车立减券', ticketType: '20', ticketParam1: 5 },
   {

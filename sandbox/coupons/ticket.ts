@@ -1,6 +1,6 @@
 import type { SentCoupon } from '../../src/api/coupons'
 
-/** A coupon as the sandbox keeps it, with more than the app reads. */
+/** The sandbox keeps more of a coupon than the app reads. */
 export interface Ticket extends SentCoupon {
   ticketId?: number
   ticketName?: string

@@ -3,10 +3,10 @@ import { enum_wash_model } from '../../src/constants/products'
 import { dateText, inDays } from '../service/dates'
 import type { Ticket } from './ticket'
 
-/** What a coupon does to the price: its type and first parameter. */
+/** What the coupon does to the price. */
 export const CouponKind = { off: 20, rate: 30, free: 40, fixed: 50 } as const
 
-/** Washes that drivers steer themselves, and those in which the car stands or rolls through the machine. */
+/** `self` are washes that the driver steers; in the others the car stands in the machine or rolls through it. */
 const washes = {
   self: { modes: [enum_wash_model.MODEL_A0SELF], hint: '社区自助洗车、机器人洗车可用' },
   machine: {

@@ -6,24 +6,21 @@ import { html, table } from './html'
 import { checkInput, known, WrongInput } from './input'
 
 interface Switch {
-  /** Of its button under the panel; without one, the panel's view has the buttons. */
+  /** Of its button below the panel. Without it, the panel's own view has buttons for the switch. */
   label?: string
-  /** All that it takes. */
   fields?: Fields
-  /** A text that it gives is shown beside the button. */
+  /** A text that it returns is shown beside the button. */
   run: (input: Record<string, string>) => unknown
 }
 
 export interface Panel {
   title: string
-  /** What the panel shows, for the tests to read. */
   state: () => unknown
-  /** How the desk draws it, given the app's address; as a table when absent. */
+  /** How the desk draws the panel, given the app's address. Without it, the state is shown as a table. */
   view?: (origin: string) => string
   switches?: Record<string, Switch>
 }
 
-/** Stands at the head of the desk, whatever is shown below. */
 const ALWAYS = 'clock'
 
 const readInput = async (request: Request): Promise<Record<string, string>> => {
@@ -41,7 +38,7 @@ const drawSwitches = (name: string, { switches = {} }: Panel) =>
     .map(([key, one]) => drawSwitch(name, key, one))
     .join('')
 
-/** The sandbox's desk: shows its state at /sandbox and, as JSON, at /sandbox/state; each switch is one POST. */
+/** The desk is at /sandbox, its state as JSON at /sandbox/state. A POST to /sandbox/PANEL/SWITCH turns a switch. */
 export function createDesk(app: Hono, gallery?: string) {
   const panels = new Map<string, Panel>()
 

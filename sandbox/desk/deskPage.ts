@@ -2,7 +2,7 @@ import { deskStyle } from './deskStyle'
 import { groupNames } from './groups'
 import { html } from './html'
 
-/** Draws the chosen group of panels anew every second, but nothing that is being typed in. */
+/** Draws the panels again each second, except for a field in which somebody is typing. */
 const script = `
   const main = document.querySelector('main')
   const drawn = new Map()
@@ -58,7 +58,6 @@ const script = `
   setInterval(draw, 1000)
 `
 
-/** The desk, with the switches of its clock always in sight. */
 export const deskPage = (clock: string, gallery?: string) => `<!doctype html>
 <html lang="zh-CN">
 <meta charset="utf-8">

@@ -1,7 +1,7 @@
 import { encodeQR } from 'qr'
 import { html } from './html'
 
-/** Drawn anew every second, and always the same. */
+/** Kept, because the desk draws them again each second. */
 const codes = new Map<string, string>()
 function codeOf(address: string) {
   const known = codes.get(address) ?? encodeQR(address, 'svg', { border: 2 })
@@ -9,24 +9,16 @@ function codeOf(address: string) {
   return known
 }
 
-/** A code to scan from the screen; a tap opens what it leads to. */
 export const drawCode = (address: string) =>
   `${html`<a class="code" href="${encodeURI(address)}" target="_blank" title="${encodeURI(address)}">`}${codeOf(address)}</a>`
 
 interface Choice {
   label: string
-  /** What can be chosen, and how the buttons read. */
   choices: Record<string, string>
   chosen: unknown
 }
 
-/** A row of buttons of which one is pressed; each sends its value to the switch at the address. */
-export const drawChoice = (
-  action: string,
-  { label, choices, chosen }: Choice,
-  /** Goes with the choice to the switch. */
-  values: Record<string, string> = {},
-) =>
+export const drawChoice = (action: string, { label, choices, chosen }: Choice, values: Record<string, string> = {}) =>
   html`<form class="choice" action="${action}"><b>${label}</b><span>` +
   Object.entries(values)
     .map(([name, value]) => html`<input type="hidden" name="${name}" value="${value}">`)
@@ -39,30 +31,25 @@ export const drawChoice = (
     .join('') +
   '</span></form>'
 
-/** What is chosen for each option. */
 type Chosen = Record<string, unknown>
 
 export const chosenOf = (options: Record<string, Choice>): Chosen =>
   Object.fromEntries(Object.entries(options).map(([name, { chosen }]) => [name, chosen]))
 
 interface Device {
-  /** Its number on the desk. */
   id: string
-  /** What its code leads to. */
   address: string
   name: string
   lines: string[]
-  /** Of the switch that sets an option, and what names the device there. */
   action: string
   values?: Record<string, string>
   options: Record<string, Choice>
-  /** How the options stood at first. */
+  /** The options that the device began with. */
   usual: Chosen
-  /** Options that are always in sight. */
+  /** These options are always visible, the others only when the device is opened. */
   first: string[]
 }
 
-/** A device with its code to scan from the screen, and everything that can be set or go wrong there. */
 export function drawDevice({ id, address, name, lines, action, values, options, usual, first }: Device) {
   const draw = (wanted: boolean) =>
     Object.entries(options)

@@ -1,7 +1,7 @@
 import { html } from './html'
 import { names } from './names'
 
-/** What goes to a switch, by name: a text or number to begin with, or values to choose from and how they read. */
+/** For each field its first value, or the values to choose from with their labels. */
 export type Fields = Record<string, string | number | Record<string, string>>
 
 const option = ([value, text]: [string, string]) => html`<option value="${value}">${text}</option>`

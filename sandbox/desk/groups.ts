@@ -1,4 +1,4 @@
-/** The panels that are shown together, in their order. Whatever isn't named here stands in the last group. */
+/** A panel that isn't named here is in the last group. */
 const groups: Record<string, string[]> = {
   洗车机: ['machines', 'runningWashes', 'gantryLinks', 'accidents'],
   自助与加油: ['bays', 'fuel'],
@@ -27,7 +27,6 @@ const placeOf = (panel: string) => {
   return { group, place: panels.indexOf(panel) }
 }
 
-/** The panels of a group, as they follow one another. */
 export const panelsOf = (wanted: string, panels: string[]) =>
   panels
     .map(name => ({ name, ...placeOf(name) }))

@@ -2,13 +2,11 @@ import { names } from './names'
 
 const escaped = (value: unknown) => String(value ?? '').replace(/[&<>"]/g, sign => `&#${sign.charCodeAt(0)};`)
 
-/** Text with its values escaped. */
 export const html = (parts: TemplateStringsArray, ...values: unknown[]) =>
   parts.reduce((text, part, index) => text + escaped(values[index - 1]) + part)
 
 const isSimple = (value: unknown) => typeof value !== 'object' || !value
 
-/** A list of simple values is read out; what has fields of its own stands there as JSON. */
 function cell(value: unknown) {
   if (typeof value === 'boolean') return `<td>${value ? '是' : '否'}</td>`
   if (isSimple(value)) return html`<td>${value}</td>`
@@ -16,7 +14,6 @@ function cell(value: unknown) {
   return html`<td class="record">${JSON.stringify(value)}</td>`
 }
 
-/** Draws a list of records, or one record, as a table. */
 export function table(state: unknown): string {
   if (!Array.isArray(state))
     return `<table>${Object.entries(state ?? {})

@@ -1,15 +1,12 @@
 import type { Fields } from './fields'
 
-/** What was asked of the desk isn't there. */
 export class WrongInput extends Error {}
 
-/** What a switch was told to change; the switch is refused when nobody knows it. */
 export function known<Found>(found: Found | null | undefined, name: unknown): Found {
   if (found === null || found === undefined) throw new WrongInput(`没有“${name}”`)
   return found
 }
 
-/** A switch takes its own fields only, and in each what it is for. */
 export function checkInput(fields: Fields, input: Record<string, string>) {
   for (const name of Object.keys(input)) known(fields[name], name)
   for (const [name, field] of Object.entries(fields)) {
@@ -24,7 +21,6 @@ interface Option {
   choices: Record<string, string>
 }
 
-/** The option of a device that can be set to this value. */
 export function optionFor<One extends Option>(options: Record<string, One>, name = '', value = '') {
   const option = known(options[name], name)
   known(option.choices[value], `${name}: ${value}`)

@@ -1,4 +1,4 @@
-/** How the desk calls what the service's records and its own switches name. */
+/** The desk's Chinese words for field names. */
 export const names: Record<string, string> = {
   amount: '金额',
   call: '接口',

@@ -10,7 +10,6 @@ import type { Products } from './products'
 const washOnly = { washModelList: [enum_wash_model.MODEL_A0SELF] }
 const byHand = { typeName: '礼品券', ticketType: '40', useType: 2, washModelList: undefined }
 
-/** What the club's market offers, and the coupon that stands for it. */
 const clubGoods = [
   {
     skuId: 8101,
@@ -77,7 +76,6 @@ interface Parts {
   couponsOf: (userId: number) => Ticket[]
 }
 
-/** Monthly cards, and what members get for their points. */
 export function addClubProducts({ products, packages, couponsOf }: Parts) {
   function sell(product: Parameters<Products['add']>[0], coupons: Ticket[]) {
     packages.add(product.productCode, coupons)

@@ -4,7 +4,7 @@ import { car, each, send, shapes, svg } from '../orders/washPictures'
 interface Theme {
   light: string
   deep: string
-  /** Stands in the middle of a field of 200 by 120. */
+  /** Drawn on a field of 200 by 120. */
   scene: string
 }
 
@@ -58,7 +58,6 @@ const foam = (width: number, height: number, count: number) =>
       `<circle cx="${(index * 89) % width}" cy="${(index * 57) % height}" r="${5 + (index % 5) * 5}" fill="#fff" opacity=".2"/>`,
   )
 
-/** The card, the page behind it, and the band over an order. */
 const forms: Record<string, (theme: Theme) => string> = {
   card: theme =>
     svg(

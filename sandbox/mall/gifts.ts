@@ -35,7 +35,6 @@ interface Parts {
   pointOrders: PointOrders
 }
 
-/** Washes as a present: cards and greetings to choose from, and a gift that the first who opens it keeps. */
 export function addGifts(app: Hono, desk: Desk, { users, products, packages, pointOrders }: Parts) {
   const tokens = new Map<string, PointOrder>()
   const received = new Map<string, SentGiftInfo>()
@@ -80,7 +79,7 @@ export function addGifts(app: Hono, desk: Desk, { users, products, packages, poi
     return { order, gift: order.delivered.giftInfoVO }
   }
 
-  /** For whoever opens it, goods end when their coupons do. */
+  /** Whoever opens the gift sees how long its coupons can be used. */
   const show = (gift?: SentGiftInfo | null) =>
     gift && {
       ...gift,
@@ -115,7 +114,7 @@ export function addGifts(app: Hono, desk: Desk, { users, products, packages, poi
   addGiftsPanel(desk, tokens)
 }
 
-/** The cards that were sent into chats, to be opened on the phones of two friends. */
+/** Opens the cards that were sent into chats, on the phones of two friends. */
 function addGiftsPanel(desk: Desk, tokens: Map<string, PointOrder>) {
   const gifts = () =>
     [...tokens].map(([token, { id, delivered }]) => ({

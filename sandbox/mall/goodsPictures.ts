@@ -37,11 +37,10 @@ const lance =
 const shop =
   '<g transform="translate(40 40)"><rect x="8" y="40" width="184" height="104" rx="6" fill="#fff"/><path d="M0 14Q0 4 10 4H190Q200 4 200 14V44H0Z" fill="#f26a3d"/><path d="M25 4h25v40H25ZM75 4h25v40H75ZM125 4h25v40h-25ZM175 4h15q10 0 10 10v30h-25Z" fill="#fff" opacity=".85"/><path d="M0 44a12.500 12.500 0 0 0 25 0 12.500 12.500 0 0 0 25 0 12.500 12.500 0 0 0 25 0 12.500 12.500 0 0 0 25 0 12.500 12.500 0 0 0 25 0 12.500 12.500 0 0 0 25 0 12.500 12.500 0 0 0 25 0 12.500 12.500 0 0 0 25 0Z" fill="#d9552b"/><rect x="24" y="70" width="152" height="74" rx="4" fill="#bfe3f7"/></g>'
 
-/** A part of a picture alone, in the middle of a small one. */
 const alone = (drawing: string, x: number, y: number, size: number) =>
   `<g transform="translate(${172 - x * size} ${112 - y * size}) scale(${size})">${drawing}</g>`
 
-/** Drawn where every card shows it: the lower third of a picture may lie under a text. */
+/** Nothing important is in the lower third, because the app may lay a text over it. */
 const pictures: Record<string, [ground: keyof typeof grounds, drawing: string, small?: string]> = {
   unlimited: [
     'sun',
@@ -71,7 +70,6 @@ const pictures: Record<string, [ground: keyof typeof grounds, drawing: string, s
   ],
 }
 
-/** What fills the foot of a picture that is shown whole. */
 const suds = each(11, index => {
   const [x, radius] = [index * 35 - 4, 26 + ((index * 7) % 4) * 6]
   return `<circle cx="${x}" cy="${292 + (index % 3) * 5}" r="${radius}" fill="#fff" opacity=".85"/><circle cx="${x - radius / 3}" cy="${280 + (index % 3) * 5}" r="${radius / 5}" fill="#fff"/>`
@@ -86,7 +84,6 @@ const draw = ([name, drawing]: [keyof typeof grounds, string, string?]) => {
   )
 }
 
-/** Square and small: what the goods are, at a glance. */
 const thumbnail = ([name, drawing, small = drawing]: [keyof typeof grounds, string, string?]) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="12 -20 320 264" width="128" height="106"><rect x="12" y="-20" width="320" height="264" fill="${grounds[name].light}"/>${small}</svg>`
 
@@ -95,7 +92,6 @@ export const pictureOf = (name: keyof typeof pictures) => ({
   previewImage: `/pictures/mall/${name}-small.svg`,
 })
 
-/** Pictures of what the mall sells. */
 export function addGoodsPictures(app: Hono) {
   app.get('/pictures/mall/:name{[\\w-]+\\.svg}', context => {
     const [, name, small] = context.req.param('name').match(/^(\w+?)(-small)?\.svg$/) ?? []

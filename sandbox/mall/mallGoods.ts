@@ -10,7 +10,7 @@ import type { Products } from './products'
 import { type RightCalls, showPlaces } from './showPlaces'
 
 const { equity, exchange } = enum_product_type
-/** Its cards are for two cars. */
+/** This kind of right is for two cars. */
 const MERCHANTS = 5
 
 interface Parts {
@@ -20,7 +20,6 @@ interface Parts {
   ownedRights: RightCalls
 }
 
-/** What the mall sells: rights, and packages of coupons. */
 export function addMallGoods(desk: Desk, parts: Parts) {
   for (const right of rights)
     parts.products.add({ ...right, productType: equity, platformType: enum_shelf.rights }, (order, count) => {

@@ -63,7 +63,7 @@ export const rights = [
   },
 ]
 
-/** Packages of coupons, which last from now on. */
+/** A function, because the coupons' dates count from the moment of the call. */
 export const packages = () => [
   {
     skuId: 9101,

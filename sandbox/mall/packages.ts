@@ -7,11 +7,10 @@ import type { Station } from '../stations/stations'
 
 const ONE_STATION = 13
 
-/** Packages of coupons, and where each coupon can be used. */
 export function addPackages(app: Hono, stations: Station[]) {
   const packages = new Map<string, Ticket[]>()
 
-  /** The nearest of the stations, as far as the phone says where it is. */
+  /** Without the phone's position, simply the first station. */
   function nearest(context: Context, isTaken: (station: Station) => boolean): SentNearestStation | null {
     const { lat, lng } = context.req.query()
     const open = stations.filter(station => station.workStatus === 0 && isTaken(station))
@@ -36,9 +35,7 @@ export function addPackages(app: Hono, stations: Station[]) {
   })
 
   return {
-    /** What a package holds, a coupon for each piece. */
     add: (code: string, coupons: Ticket[]) => void packages.set(code, coupons),
-    /** Until when its coupons can be used. */
     endOf: (code: string) => packages.get(code)?.[0]?.invalidTime ?? '',
   }
 }

@@ -20,7 +20,7 @@ export interface PointOrder {
   command: IPointOrderCommand & Partial<GiftOrderCommand>
   status: number
   created: number
-  /** What the order's detail says of what was delivered; filled by whoever delivers it. */
+  /** Whoever delivers the order fills this in. */
   delivered: Pick<SentProductOrder, 'userEquitiesVOList' | 'equitiesChangeRecords' | 'giftInfoVO'>
 }
 
@@ -38,11 +38,10 @@ const GIFT = '7'
 
 const cents = (yuan: unknown) => Math.round(Number(yuan ?? 0) * 100)
 
-/** The orders of the club and the mall. What was bought is there as soon as the order is paid. */
 export function addPointOrders(app: Hono, desk: Desk, parts: Parts) {
   const { users, products, payments, clock, pointsOf, levelOf } = parts
   const orders: PointOrder[] = []
-  /** What becomes of the next order that is paid. */
+  /** Set at the desk for the next order that is paid. */
   let trouble: Trouble | undefined
 
   const linesOf = ({ command }: Pick<PointOrder, 'command'>) =>
@@ -66,7 +65,7 @@ export function addPointOrders(app: Hono, desk: Desk, parts: Parts) {
     if (point > pointsOf(userId).current) throw new Refusal('泡泡不足，请先去赚取泡泡')
   }
 
-  /** False when the money goes back. */
+  /** False when the driver gets the money back. */
   function pay(order: PointOrder) {
     if (order.status !== Status.create) return false
     const points = pointsOf(order.userId)
@@ -82,7 +81,6 @@ export function addPointOrders(app: Hono, desk: Desk, parts: Parts) {
     else deliver(order)
   }
 
-  /** Hands the goods to the order's driver. */
   function give(order: PointOrder) {
     for (const line of linesOf(order)) line.deliver(order, line.count)
   }

@@ -13,17 +13,15 @@ const stateNames: Record<number, string> = {
   [Status.receiveFailed]: '发放失败',
 }
 
-/** What can become of an order that is paid. */
 export type Trouble = 'undelivered' | 'refunded'
 
 interface Parts {
   orders: PointOrder[]
   nameOf: (order: PointOrder) => string
-  /** Of the next order. */
+  /** Makes the next order go wrong. */
   fail: (trouble: Trouble) => void
 }
 
-/** The orders of the club and the mall, and what can go wrong with the next one. */
 export function addPointOrdersPanel(desk: Desk, { orders, nameOf, fail }: Parts) {
   desk.addPanel('pointOrders', {
     title: '商城订单',

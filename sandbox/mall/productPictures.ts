@@ -7,7 +7,7 @@ const drops =
 const star = (x: number, y: number, size: number) =>
   `<path transform="translate(${x} ${y}) scale(${size})" d="M0-9 2-2 9 0 2 2 0 9-2 2-9 0-2-2Z" fill="#fff"/>`
 
-/** What each product is, on a field of 375 by 250. */
+/** Drawn on a field of 375 by 250. */
 const scenes: Record<string, [ground: string, drawing: string]> = {
   selfWash: ['#a9d8f3', drops + parked],
   robot: [

@@ -5,7 +5,6 @@ import { chinaTime } from '../../src/utils/dates'
 import { answer } from '../service/envelope'
 import type { PointOrder } from './pointOrders'
 
-/** A product as the sandbox keeps it. */
 export interface Product extends SentPointProduct {
   productCode: string
   productName: string
@@ -17,13 +16,13 @@ export interface Product extends SentPointProduct {
 
 type NewProduct = Partial<Product> & Pick<Product, 'productCode' | 'skuId' | 'productName' | 'pictureUrl'>
 
-/** Gives an order's driver what was bought; called once, when the order is paid. */
+/** Called once, when the order has been paid. */
 type Deliver = (order: PointOrder, count: number) => void
 
 interface Stock {
   product: Product
   deliver: Deliver
-  /** The names of what is in it, a piece each; the product itself where nothing is said. */
+  /** The names of the pieces in a package; otherwise the product's own name. */
   contents: string[]
 }
 
@@ -35,13 +34,11 @@ const blank = {
   price: 0,
 }
 
-/** A special offer has as much time left as its end says. */
 const asOfNow = (product: Product): Product =>
   product.limitEndTime
     ? { ...product, countdownTime: Math.max(0, chinaTime(product.limitEndTime) - Date.now()) }
     : product
 
-/** Everything that the club and the mall sell. */
 export function addProducts(app: Hono) {
   const stock: Stock[] = []
   const find = (skuId: unknown) => stock.find(({ product }) => String(product.skuId) === String(skuId))
@@ -63,7 +60,7 @@ export function addProducts(app: Hono) {
   return {
     find,
     findByCode: (code: string) => stock.find(({ product }) => product.productCode === code)?.product,
-    /** Puts a product on its shelf; without a platform type it is a coupon package. */
+    /** Without a platform type, the product is a package of coupons. */
     add: (product: NewProduct, deliver: Deliver = () => {}, contents = [product.productName]) =>
       void stock.push({ product: { id: product.skuId, ...blank, ...product }, deliver, contents }),
   }

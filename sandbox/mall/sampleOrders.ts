@@ -23,12 +23,12 @@ interface Sample {
   count?: number
   status: number
   payType?: number
-  /** For a present. */
+  /** Only for a present. */
   greeting?: string
   isReceived?: boolean
 }
 
-/** One of each state, the oldest first; some still have their older codes. */
+/** The oldest first. Some still have a status from the older table. */
 const samples: Sample[] = [
   { daysAgo: 150, skuId: 9102, status: older.refunded },
   { daysAgo: 131, skuId: 9101, status: older.paid },
@@ -49,7 +49,6 @@ interface Parts {
   ownedRights: RightCalls
 }
 
-/** What 林小满 has bought in the mall before. */
 export function addSampleOrders({ users, products, ownedRights, pointOrders: { orders } }: Parts) {
   samples.forEach(({ daysAgo, skuId, count = 1, status, payType = wx_app, greeting, isReceived }, index) => {
     const found = products.find(skuId)

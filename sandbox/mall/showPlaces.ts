@@ -6,7 +6,7 @@ export type RightCalls = ReturnType<typeof addRightCalls>
 
 const FIELD = 'userEquitiesVOList'
 
-/** An order shows the places that it gave as they are now, with the plates that they have got since. */
+/** An order shows the places that it gave with their present plates, so they are read at each request. */
 export function showPlaces({ delivered }: PointOrder, places: Right[], { recordOf }: Pick<RightCalls, 'recordOf'>) {
   const others = Object.getOwnPropertyDescriptor(delivered, FIELD)?.get
   Object.defineProperty(delivered, FIELD, {

@@ -4,7 +4,6 @@ import { giftDesigns } from './giftPictures'
 import type { PointOrder } from './pointOrders'
 import type { Product } from './products'
 
-/** What a paid gift order holds until somebody opens it. */
 export function wrapGift(order: PointOrder, lines: { product: Product; count: number }[], users: Users): SentGiftInfo {
   const { greetings = '', picUrl = '', giftStyleConfigId } = order.command.giftInfoCommand ?? {}
   const giver = users.users.get(order.userId)

@@ -10,7 +10,7 @@ import { drive, type Point } from './streets'
 import { drawTile } from './tile'
 
 const SUGGESTIONS = 10
-/** How near to the way a station has to lie, in metres. */
+/** In metres: how far from the route a station may lie. */
 const DETOUR = 900
 
 const pointOf = (text = '', latitudeFirst = false): Point => {
@@ -33,7 +33,6 @@ const suggest = (keyword: string, around: Point): SentMapPlace[] =>
 const logo =
   '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 50 15"><text x="1" y="12" font-size="12" font-weight="700" fill="#4a6fa5" stroke="#fff" stroke-width="2.500" paint-order="stroke" font-family="PingFang SC, Noto Sans CJK SC, sans-serif">小镇地图</text></svg>'
 
-/** The map vendor's tiles and routes, and the searches that the operator builds on them. */
 export function addMap(app: Hono, desk: Desk, stations: Station[]) {
   let plans = 'fine'
 

@@ -13,7 +13,7 @@ const sights = '广场 花园 医院 中学 商城 体育馆 图书馆 科技园
 const roads =
   '解放 和平 新华 文化 建国 中山 人民 学院 青年 凤凰 紫荆 江晖 创业 迎宾 春晓 丰庆 金桥 朝阳 安吉 天目'.split(' ')
 
-/** A number that looks random and is always the same. */
+/** Looks random, but is always the same for the same numbers. */
 export const chance = (one: number, other: number, salt = 0) => {
   const value = Math.sin(one * 127.1 + other * 311.7 + salt * 74.7) * 43758.5453
   return value - Math.floor(value)
@@ -22,13 +22,11 @@ export const chance = (one: number, other: number, salt = 0) => {
 const pick = (list: string[], one: number, other: number, salt: number) =>
   list[Math.floor(chance(one, other, salt) * list.length)]
 
-/** Main streets to the north are roads, those to the east avenues. */
 export const streetName = (axis: 'across' | 'up', index: number) =>
   `${roads[(((index * 7 + (axis === 'up' ? 11 : 0)) % roads.length) + roads.length) % roads.length]}${axis === 'across' ? '路' : '大道'}`
 
 export const districtName = (column: number, row: number) => `${pick(fronts, column, row, 9)}新区`
 
-/** Between four main streets lie a green or a pond and a few sights. */
 export function placesIn(column: number, row: number): Place[] {
   const at = (across: number, up: number) =>
     pointAt({ across: (column + across) * MAIN.across, up: (row + up) * MAIN.up })

@@ -3,7 +3,10 @@ export interface Point {
   lng: number
 }
 
-/** Streets run along lines of two numbers, `across` for those to the north and `up` for those to the east; they bend a little. */
+/**
+ * The streets bend a little, so positions on the street grid have numbers of their own: `across` counts to the east,
+ * `up` to the north.
+ */
 export interface Corner {
   across: number
   up: number
@@ -12,7 +15,7 @@ export interface Corner {
 const { sin, abs, round } = Math
 
 export const MAIN = { across: 0.018, up: 0.015 }
-/** Of these lines one in so many is a main street, and one main street in so many a motorway. */
+/** Every fourth street is a main street, and every fifth main street a motorway. */
 export const SIDE_STREETS = 4
 export const MOTORWAY = 5
 
@@ -27,7 +30,6 @@ export function pointAt({ across, up }: Corner): Point {
   return { lat, lng }
 }
 
-/** The points of a street between two corners that lie on it. */
 export function along(from: Corner, to: Corner, every = 0.002): Point[] {
   const parts = Math.max(1, Math.ceil(Math.max(abs(to.across - from.across), abs(to.up - from.up)) / every))
   return Array.from({ length: parts + 1 }, (_, index) => {
@@ -39,7 +41,6 @@ export function along(from: Corner, to: Corner, every = 0.002): Point[] {
   })
 }
 
-/** The river comes from the south-west. */
 export const riverAt = (lng: number) => ({
   lat: 30.228 + 0.2 * (lng - 120.21) + 0.007 * sin((lng - 120.21) * 38),
   half: 0.0042 + 0.0009 * sin(lng * 60),
@@ -58,7 +59,7 @@ type Leg = [from: Corner, to: Corner]
 
 const nearest = (value: number, step: number) => round(value / step) * step
 
-/** Side streets to a main street, the main street, and side streets again: `axis` is the one that the main street keeps. */
+/** A way that uses side streets to reach a main street and to leave it again. */
 function wayBy(main: number, axis: keyof Corner, from: Corner, to: Corner): { legs: Leg[]; bridged: number } {
   const other = axis === 'across' ? 'up' : 'across'
   const side = MAIN[other] / SIDE_STREETS
@@ -79,7 +80,7 @@ function wayBy(main: number, axis: keyof Corner, from: Corner, to: Corner): { le
 const lengthOf = ({ legs }: { legs: Leg[] }) =>
   legs.reduce((sum, [from, to]) => sum + abs(to.across - from.across) + abs(to.up - from.up), 0)
 
-/** A drive along the streets, leg by leg. Only main streets have bridges, and none leads over the lake. */
+/** Only main streets have bridges, and none leads over the lake. */
 export function drive(start: Point, end: Point): Point[][] {
   const [from, to] = [cornerAt(start), cornerAt(end)]
   const ways = (['across', 'up'] as const)

@@ -8,7 +8,6 @@ const { PI, sin, cos, floor } = Math
 const isMain = (index: number) => index % SIDE_STREETS === 0
 const isMotorway = (index: number) => index % MOTORWAY === 0
 
-/** All streets of one axis, as one path. */
 function streets(view: View, axis: keyof Corner, step: number, wanted: (index: number) => boolean) {
   const other = axis === 'across' ? 'up' : 'across'
   const every = Math.max(0.0008, (view.high[other] - view.low[other]) / 16)
@@ -28,7 +27,7 @@ const stroke = (path: string, casing: string, fill: string, width: number) =>
   path &&
   `<path d="${path}" stroke="${casing}" stroke-width="${(width + 1.6).toFixed(1)}"/><path d="${path}" stroke="${fill}" stroke-width="${width.toFixed(1)}"/>`
 
-/** Phones draw each tile anew, so the many small streets of a wide view have no edges. */
+/** A wide view has many side streets; without edges they are drawn more quickly. */
 function sideStreets(view: View, width: number) {
   const path = bothWays(view, SIDE_STREETS, index => !isMain(index))
   return view.z > 13 ? stroke(path, '#e0dbcf', '#fff', width) : `<path d="${path}" stroke="#fff" stroke-width="1.400"/>`
@@ -50,7 +49,6 @@ function lakeShore(view: View, grown = 1) {
   return `${pathOf(points, view)}Z`
 }
 
-/** A block between four side streets, a little smaller than the space between them. */
 function block(view: View, column: number, row: number, across: number, up: number, size = 0.44) {
   const corner = (x: number, y: number) =>
     pointAt({ across: (column + across + x * 0.5) * MAIN.across, up: (row + up + y * 0.5) * MAIN.up })
@@ -85,7 +83,6 @@ function greens(view: View) {
   return `<path d="${draw('park')}" fill="#cfe9c3"/><path d="${draw('pond')}" fill="#a8d4f2" stroke="#cfe9c3" stroke-width="6" stroke-linejoin="round"/>`
 }
 
-/** One square of the map, in the usual numbering of tiles. */
 export function drawTile(z: number, x: number, y: number) {
   const view = viewOf(z, x, y)
   const wide = 2 ** (z - 14)

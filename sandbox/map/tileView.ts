@@ -1,7 +1,7 @@
 import { type Corner, MAIN, type Point } from './streets'
 
 export const SIZE = 256
-/** Names reach into the neighbouring tiles. */
+/** The names of places reach into the neighbouring tiles. */
 const MARGIN = 90
 
 const { PI, cos, atan, sinh, log, tan, floor, ceil } = Math
@@ -36,7 +36,7 @@ export const pathOf = (points: Point[], { to }: Projection) =>
 
 export interface View extends Projection {
   z: number
-  /** The outermost street lines that can touch the tile. */
+  /** The outermost streets that can touch the tile. */
   low: Corner
   high: Corner
 }
@@ -57,7 +57,7 @@ export const indices = (low: number, high: number, step: number) => {
   return Array.from({ length: Math.max(0, floor(high / step) - first + 1) }, (_, index) => first + index)
 }
 
-/** Between the main streets. */
+/** The areas between the main streets. */
 export const cells = ({ low, high }: View) => {
   const [columns, rows] = [
     indices(low.across - MAIN.across, high.across, MAIN.across),

@@ -10,7 +10,6 @@ interface Agreement extends SentAgreement {
   orderId?: string
 }
 
-/** What drivers have agreed to, for themselves and for an order. */
 export function addAgreements(app: Hono, users: Users, calls: WashOrderCalls) {
   const agreements: Agreement[] = []
   const root = '/washorder/orderAgreeRecordV2'

@@ -1,7 +1,6 @@
 import type { Hono } from 'hono'
 import { car, shapes, svg } from './washPictures'
 
-/** A gantry that stands over a car, with its lamp on. */
 const stopped = (mark: string) =>
   svg(
     320,
@@ -20,7 +19,6 @@ const pictures: Record<string, string> = {
   'other_6.jpg': stopped(''),
 }
 
-/** What drivers see of a machine that has stopped. */
 export const addAlarmPictures = (app: Hono) =>
   app.get('/static-web-new/wechat/images/autowash/alarm/:name', context => {
     const picture = pictures[context.req.param('name')]

@@ -18,7 +18,7 @@ const grades: SentGradeConfig[] = [
   { id: 3, name: '环境卫生' },
 ]
 
-/** Short remarks by grade: what drivers say of a bad and of a good one. */
+/** By `gradeId`: what drivers say with a bad grade, and with a good one. */
 const remarks: Record<string, [group: string, bad: string[], good: string[]][]> = {
   2: [['清洁', ['车身没洗净', '轮毂没洗净', '有水渍', '泡沫残留'], ['车身干净', '轮毂锃亮', '没有水渍', '风干彻底']]],
   1: [
@@ -53,7 +53,7 @@ const labels = Object.entries(remarks).flatMap(([gradeId, groups]) =>
   ),
 )
 
-/** This service sends no empty lists. */
+/** This service sends null in place of an empty list. */
 const orNothing = <Item>(list: Item[]) => (list.length ? list : null)
 
 interface Evaluation extends EvaluationSaveRequest {

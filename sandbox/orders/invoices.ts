@@ -14,7 +14,7 @@ interface Invoice extends IInvoiceRequest {
   time: number
 }
 
-/** One invoice at a time over what a driver has paid for washes since the last one. */
+/** Each invoice covers all washes that the driver has paid since the one before. */
 export function addInvoices(app: Hono, desk: Desk, users: Users, washes: () => WashOrder[]) {
   const invoices: Invoice[] = []
   const latestOf = (userId: number) => invoices.findLast(invoice => invoice.userId === userId)

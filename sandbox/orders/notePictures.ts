@@ -58,7 +58,6 @@ const features: Record<string, string> = {
   'car_tyres.png': wide('#f1f5fa', wind + place(136, 58, 1.5, car(shapes.suv, '#ffcb05'))),
 }
 
-/** What the pages around a wash explain. */
 export function addNotePictures(app: Hono) {
   const images = '/static-web-new/wechat/images'
   const draw = (drawing: string) => new Response(drawing, { headers: { 'content-type': 'image/svg+xml' } })

@@ -8,13 +8,13 @@ import { answer, decline, refuse } from '../service/envelope'
 
 interface Demand {
   orderId: Id
-  /** Yuan. */
+  /** In yuan. */
   amount: number
-  /** What the money is for, as the pay sheet names it. */
+  /** The pay sheet shows this. */
   title?: string
-  /** The channel that the app asked for; WeChat when absent. */
+  /** The wallet that the app has asked for; WeChat without it. */
   type?: Numeric
-  /** The wallet's notice to the service that the money has come; false sends it back. */
+  /** Called when the service hears of the payment. Returns false when the money has to go back. */
   onPaid: () => unknown
 }
 
@@ -23,7 +23,6 @@ interface Payment extends Demand {
   state: '待支付' | '已支付，通知未到' | '已支付' | '已退款'
 }
 
-/** What the pay sheet shows. */
 export interface SheetPayment {
   id: string
   orderId: Id
@@ -31,13 +30,12 @@ export interface SheetPayment {
   title: string
 }
 
-/** The wallets' side of a payment. */
 export function addPayments(app: Hono, desk: Desk, clock: Clock) {
   const payments = new Map<string, Payment>()
-  /** Troubles of the next payment. */
+  /** What the desk has chosen to go wrong with the next payment. */
   const next = { noticeAfter: 0, error: false }
 
-  /** Gives the pay data that the app hands to the wallet's SDK. */
+  /** The result goes through the app to the wallet. */
   function open(demand: Demand): PayInfo {
     const id = `pay${Date.now()}${payments.size}`
     payments.set(id, { ...demand, id, state: '待支付' })
@@ -78,7 +76,6 @@ export function addPayments(app: Hono, desk: Desk, clock: Clock) {
     return error ? decline(context, '支付结果未知') : answer(context)
   })
 
-  /** The money of an order that came to nothing goes back. */
   function refund(orderId: Id) {
     for (const payment of payments.values())
       if (payment.orderId === orderId && payment.state === '已支付') payment.state = '已退款'

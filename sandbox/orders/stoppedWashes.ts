@@ -19,7 +19,7 @@ interface Parts {
   clock: Clock
 }
 
-/** Until the service has recognised an alarm, and until it ends the order of a machine that stands still. */
+/** How long the service takes to recognise an alarm, to end the order of a stopped machine, and to pay back. */
 const SECONDS = { toRecognise: 6, toEnd: 12, toRefund: 12, alarm: 90 }
 
 const causes = [
@@ -43,11 +43,10 @@ const steps: [until: number, pointName: string][] = [
   [1, '归位程序'],
 ]
 
-/** What happens to a wash that a machine runs by itself: its steps, alarms and the emergency stop. */
 export function addStoppedWashes(app: Hono, desk: Desk, { machines, gantries, orders, calls, clock }: Parts) {
   const choice = { ends: 'complete', recovers: 'staff' }
 
-  /** Only gantries can be sent home from the phone. */
+  /** A phone can send only gantries back to their home position. */
   const isLeftToDriver = (machine: Machine) => choice.recovers === 'driver' && gantries.has(machine)
 
   const halt = (order: WashOrder, how: 'isAlarm' | 'isEmergency') => {
@@ -58,7 +57,7 @@ export function addStoppedWashes(app: Hono, desk: Desk, { machines, gantries, or
     })
     if (gantries.has(order.machine)) gantries.stop(order.machine, how === 'isAlarm' && choice.recovers === 'staff')
   }
-  /** The service settles what the machine didn't finish: as a wash, or with the money back. */
+  /** The machine hasn't finished the wash: the order counts as complete or is paid back, as the desk has chosen. */
   function settle(order: WashOrder) {
     if (order.status !== Status.ORDER_SERVING) return
     if (choice.ends === 'complete') return orders.finish(order)
@@ -66,7 +65,7 @@ export function addStoppedWashes(app: Hono, desk: Desk, { machines, gantries, or
     clock.waiting.after(SECONDS.toRefund, () => orders.refund(order))
   }
 
-  // whoever brings the machine home may scan it again
+  // once the machine is back in its home position, the driver may scan it again
   gantries.onHome(machine => {
     const order = orders.lastAt(machine)
     if (order?.halted) settle(order)

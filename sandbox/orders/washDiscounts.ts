@@ -35,7 +35,6 @@ const POINT_RULE: SentPointPayBase = { baseNum: 20, payRate: 0.05, payStep: '20,
 
 const cents = (yuan: unknown) => Math.round(Number(yuan ?? 0) * 100)
 
-/** What a coupon takes off a price, by its type. */
 function worth(
   { ticketType, ticketParam1, ticketParam2, thirdTicketType, money, discountType }: Ticket,
   price: number,
@@ -60,7 +59,6 @@ const pays = ({ washModelList = [] }: Ticket, mode: string) =>
 
 const codeOf = ({ qrCode, ticketId }: Ticket) => String(qrCode ?? ticketId)
 
-/** What makes a wash cheaper: coupons, rights, points, and money on the account. */
 export function addWashDiscounts(app: Hono, parts: Parts) {
   const { users, machines, rights, couponsOf, pointsOf, store, bank, partners, plates } = parts
 
@@ -70,7 +68,7 @@ export function addWashDiscounts(app: Hono, parts: Parts) {
       coupon => coupon.ticketStatus === UNUSED && !coupon.thirdTicketType && coupon.useType !== OFFLINE,
     )
     if (!station) return answer(context, [])
-    // this service writes its codes as text
+    // this service sends its codes as text
     const own = {
       payType: String(enum_micro_pay.TICKET_PAY),
       typeName: '洗车券',
@@ -82,7 +80,6 @@ export function addWashDiscounts(app: Hono, parts: Parts) {
   })
   app.get('/point/pointLevel/pointUsageRules', context => answer(context, POINT_RULE))
 
-  /** Refuses an order whose discounts don't hold or whose amounts don't add up to its price. */
   function check(user: User, machine: Machine, request: CreateWashOrderRequest) {
     // the fuel company checks its points itself
     if (request.pointPayCommand?.type === enum_micro_pay.YJ_POINT) return
@@ -113,7 +110,7 @@ export function addWashDiscounts(app: Hono, parts: Parts) {
       if (points.point > pointsOf(user.id).current) throw new Refusal('积分不足')
       if (cents(points.price) > cents(points.point * Number(POINT_RULE.payRate))) throw new Refusal('积分抵扣金额有误')
     }
-    // the last points may be worth more than is due
+    // the last points may be worth more than is left to pay
     const addsUp = points ? rest > 0 && cents(points.price) >= rest : rest === 0
     if (!addsUp) throw new Refusal('订单金额有误，请重新下单')
   }
@@ -121,7 +118,6 @@ export function addWashDiscounts(app: Hono, parts: Parts) {
   const couponOf = (userId: number, code: unknown) =>
     [...couponsOf(userId), ...store.couponsOf(userId)].find(coupon => codeOf(coupon) === String(code))
 
-  /** Takes what an order uses from its driver, or gives it back. */
   function move(user: User, request: CreateWashOrderRequest, direction: 'spend' | 'return') {
     const sign = direction === 'spend' ? -1 : 1
     const { ticketPayCommand: ticket, pointPayCommand: points, cardPayCommand: card } = request

@@ -12,22 +12,21 @@ import { findWashMode, sellsModes, washModes } from './washModes'
 interface Offer {
   /** Yuan for a minute. */
   rate: number
-  /** The minutes that are sold together; one unless given. */
+  /** The minutes that are sold together; 1 unless given. */
   unit?: number
   minutes: number
   limit: number
-  /** For a while it costs nothing. */
   isFree?: boolean
-  /** The car's plate makes it cheaper. */
+  /** The wash is cheaper for a car whose plate is known. */
   byPlate?: boolean
   extension?: ExtensionOffer
 }
 
 interface ExtensionOffer {
   minutes: number
-  /** Yuan. */
+  /** In yuan. */
   price: number
-  /** What a driver's rights leave of the price, as in 0.8; empty without such a right. */
+  /** The driver's rights lower the price to this part of it, such as 0.8. Empty without such a right. */
   rate: string
 }
 
@@ -49,7 +48,7 @@ const firstOffers = (): Record<string, Offer> => ({
   '3401': oneWash(),
 })
 
-/** Scan, rinse, foam, rinse, dry, done: the order in which the robot works. */
+/** Scan, rinse, foam, rinse, dry, done. */
 const ROBOT_STEPS = ['4', '5', '1', '2', '6', '7']
 
 const robotMode = (id: number, modeName: string, modeIcon: string, carType: number): SentInBayMode => ({
@@ -61,7 +60,6 @@ const robotMode = (id: number, modeName: string, modeIcon: string, carType: numb
   steps: ROBOT_STEPS.map((stepType, index): SentInBayStep => ({ id: id * 10 + index, stepType })),
 })
 
-/** The robot's tracks around the shapes of cars. */
 const robotModes = [
   robotMode(559, '轿车', 'sedan', 1),
   robotMode(560, 'SUV', 'suv', 2),
@@ -77,7 +75,7 @@ const cheaperByPlate = (mode: SentWashMode): SentWashMode => ({
   payType: enum_micro_pay.ACTIVITY_OFFER,
 })
 
-/** An oil company's customers pay less at some stations. */
+/** Customers of an oil company pay less at some stations. */
 const oilPrice = (price: unknown) => Math.max(0, Number(price) - 4)
 const atOilPrice = (mode: SentWashMode): SentWashMode => ({
   ...mode,
@@ -99,7 +97,7 @@ export function addWashGoods(app: Hono, { find }: Machines) {
       carWashModeCode: enum_wash_model.MODEL_A0SELF,
       carWashContent: '冲水,泡沫,吸尘',
       carWashTime: minutes,
-      // some stations' prices come as text
+      // some stations send their prices as text
       factoryPrice: machine.kind === 'timed' ? String(price) : price,
       carWashUnitTime: unit,
       washSetDefaultTime: minutes,
@@ -110,19 +108,16 @@ export function addWashGoods(app: Hono, { find }: Machines) {
       ),
     }
   }
-  /** Yuan; of a mode where the machine sells modes. */
+  /** In yuan. */
   const priceOf = (machine: Machine, minutes: number, skuId?: unknown) =>
     sellsModes(machine)
       ? Number(offerOf(machine).isFree ? 0 : (findWashMode(skuId)?.factoryPrice ?? Number.NaN))
       : Math.round(rateOf(machine) * minutes * 100) / 100
-  /** Whether a wash may cost that much. */
   const isPrice = (machine: Machine, price: unknown, minutes: number, skuId?: unknown) => {
     const full = priceOf(machine, minutes, skuId)
     return Number(price) === full || (!!machine.partner?.startsWith('oil') && Number(price) === oilPrice(full))
   }
-  /** What the station's offer takes off a price. */
   const offerOn = (machine: Machine, price: number) => (offerOf(machine).byPlate ? price - offered(price) : 0)
-  /** How long the machine works for what was ordered. */
   const secondsOf = (machine: Machine, { skuId, count }: Partial<OrderItem>) =>
     60 * Number(sellsModes(machine) ? findWashMode(skuId)?.carWashTime : count)
   const modeOf = (id: unknown) => robotModes.find(mode => String(mode.id) === String(id))

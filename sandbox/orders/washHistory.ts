@@ -16,7 +16,7 @@ const MINUTE = 60_000
 const COUNT = 60
 const FIRST_ID = 259_000_001
 
-/** Most washes went well; these didn't, or are still open. */
+/** The washes that didn't go well, or aren't finished. */
 const others: Record<number, number> = {
   2: Status.ORDER_WAIT_REFUND,
   5: Status.ORDER_CLOSE,
@@ -31,7 +31,6 @@ const others: Record<number, number> = {
 }
 const UNPAID: number[] = [Status.ORDER_CLOSE, Status.ORDER_CREATE]
 
-/** Some were paid in part with a coupon or with points, and some with a right. */
 function payWith(request: CreateWashOrderRequest, userId: number, index: number) {
   const price = Number(request.price)
   const pay = (saved: number, more: Partial<CreateWashOrderRequest>) => {
@@ -45,7 +44,7 @@ function payWith(request: CreateWashOrderRequest, userId: number, index: number)
   return request
 }
 
-/** What drivers washed in the last half year, at every kind of machine; the oldest first. */
+/** The oldest first. */
 export function washHistory(goods: WashGoods, machines: Machine[]): WashOrder[] {
   const wash = (index: number, userId: number, carNo: string): WashOrder => {
     const machine = machines[(index * 3) % machines.length]
@@ -83,7 +82,6 @@ export function washHistory(goods: WashGoods, machines: Machine[]): WashOrder[] 
 
 const praise = ['洗得很干净，轮毂也亮了。', '', '排队时间短，下次还来。']
 
-/** Every third wash that went well has been evaluated. */
 export function evaluatePast(past: WashOrder[], add: (request: EvaluationSaveRequest) => unknown) {
   for (const [index, { orderId, machine, status }] of past.entries()) {
     if (status !== Status.ORDER_COMPLETE || index % 3) continue

@@ -4,7 +4,6 @@ import type { Machine } from '../machines/machines'
 
 const { MODEL_BETTER, MODEL_REGULAR, MODEL_FAST } = enum_wash_model
 
-/** What gantries and tunnels sell; the service writes some of its numbers as text. */
 const catalogue: SentWashMode[] = [
   {
     id: Number(enum_wash_sku.SKU_FAST),
@@ -39,10 +38,13 @@ const catalogue: SentWashMode[] = [
   },
 ]
 
-/** Machines that sell whole washes; the others sell minutes. */
+/** The other machines sell minutes. */
 export const sellsModes = ({ kind }: Machine) => kind === 'gantry' || kind === 'tunnel'
 
-/** Once paid, these machines need so many seconds to start; and the driver has so long to restart one that didn't. */
+/**
+ * In seconds: how long these machines take to start after the payment, and how long a driver can restart one that
+ * hasn't started.
+ */
 export const START_UP = 12
 export const RESTART_WINDOW = 480
 

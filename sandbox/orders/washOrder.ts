@@ -5,9 +5,8 @@ import type { Machine } from '../machines/machines'
 
 export interface Extension {
   minutes: number
-  /** Yuan. */
+  /** In yuan. */
   price: number
-  /** How it was paid. */
   payType: number
   time: number
 }
@@ -23,17 +22,18 @@ export interface WashOrder {
   created: number
   started?: number
   ended?: number
-  /** Washing time that is paid for and not used yet. */
   secondsLeft: number
-  /** How long the wash takes. */
   fullSeconds: number
-  /** The machine stands still in the middle of it. */
+  /** Set while the machine has stopped in the middle of the wash. */
   halted?: { isAlarm?: boolean; isEmergency?: boolean; isRecognised: boolean }
   extensions: Extension[]
-  /** The machine has been told to start, and does in so many seconds. */
+  /** The machine has been told to start and will do so in `startsIn` seconds. */
   starting: boolean
   startsIn: number
-  /** People's seconds until the service gives up: on the payment, the start or the driver who is over the time. */
+  /**
+   * Seconds until the service gives up waiting: for the payment, for the start, or for the driver whose time is used
+   * up.
+   */
   patience: number
 }
 

@@ -24,9 +24,7 @@ interface Parts {
 
 const FROZEN = '5'
 
-/** What the app asks about wash orders. */
 export function addWashOrderCalls(app: Hono, { users, machines, clock, goods, payments, orders }: Parts) {
-  /** The order that a call names, if it is the caller's. */
   const isOwn = (context: Context, { userId }: WashOrder) => userId === users.current(context).id
   function own(context: Context, orderId = context.req.query('orderId')) {
     const order = orders.find(orderId)

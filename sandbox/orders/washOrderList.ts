@@ -20,7 +20,6 @@ const itemOf = (order: WashOrder, evaluation: object | null): SentWashOrderListI
   evaluationVO: evaluation,
 })
 
-/** A driver's orders, the newest first. */
 export function addWashOrderList(
   app: Hono,
   users: Users,

@@ -5,10 +5,12 @@ import type { WashGoods } from './washGoods'
 import { sellsModes } from './washModes'
 import { paidPrice, type WashOrder } from './washOrder'
 
-/** From its creation, in which a paid order may still start. */
+/** In seconds after its creation, a paid order can still start. */
 const START_WINDOW = 480
 
-/** A machine that a car parks in counts down to its start instead. */
+/**
+ * Machines that sell whole washes count down to their start, the others to the end of the time in which they may start.
+ */
 function timeLeftOf({ status, created, machine, startsIn }: WashOrder) {
   if (status !== enum_micro_order_status.ORDER_PAYED) return 0
   if (sellsModes(machine)) return Math.ceil(startsIn)
@@ -20,7 +22,7 @@ const sum = (values: number[]) => Math.round(values.reduce((total, value) => tot
 const fullPrice = ({ request, extensions }: WashOrder) =>
   sum([Number(request.price), ...extensions.map(({ price }) => price)])
 
-/** A machine that washes by itself has come as far as the sandbox's clock, which may run faster. */
+/** Computed from the wash's progress, because the desk may have made the machine faster than real time. */
 const startOf = ({ started, machine, status, fullSeconds, secondsLeft }: WashOrder) =>
   sellsModes(machine) && status === enum_micro_order_status.ORDER_SERVING
     ? Date.now() - (fullSeconds - secondsLeft) * 1000

@@ -11,10 +11,12 @@ interface Parts {
   giveUp: (order: WashOrder, status: number) => void
 }
 
-/** People's seconds to buy more time once it is used up, however fast the machines run. */
+/**
+ * How many seconds a driver has to buy more time. Even when the machines run faster, the driver needs the shortest
+ * time.
+ */
 const OVERTIME = { usual: 120, shortest: 15 }
 
-/** Uses up the time of the orders; the service gives up on those that nobody pays, starts or ends. */
 export function letTimePass(orders: WashOrder[], { clock, goods, turn, finish, giveUp }: Parts) {
   clock.washing.each(seconds => {
     for (const order of orders) {
@@ -32,7 +34,7 @@ export function letTimePass(orders: WashOrder[], { clock, goods, turn, finish, g
       const isOver = order.status === Status.ORDER_SERVING && order.secondsLeft === 0
       if (order.status !== Status.ORDER_CREATE && order.status !== Status.ORDER_PAYED && !isOver) continue
       order.patience -= seconds
-      // who can't buy more time isn't waited for
+      // this machine sells no more time, so there is nothing to wait for
       if (order.patience > 0 && !(isOver && !goods.offerOf(order.machine).extension)) continue
       if (isOver) finish(order)
       else giveUp(order, order.status === Status.ORDER_PAYED ? Status.ORDER_ALL_REFUNDED : Status.ORDER_CLOSE)

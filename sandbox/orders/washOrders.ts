@@ -21,13 +21,15 @@ interface Parts {
 }
 
 const SECONDS_TO_START = 5
-/** How long the service waits for the payment, for the machine, and at the least after a restart. */
+/**
+ * In seconds: how long the service waits for the payment, for the machine's start, and at least for the start after a
+ * restart.
+ */
 const PATIENCE = { payment: 900, start: 75, restart: 15 }
 
-/** The orders of all washes and what becomes of them. */
 export function keepWashOrders({ users, clock, goods, discounts, pointsOf }: Parts) {
   const orders: WashOrder[] = []
-  /** What was over before the sandbox began; nothing happens there any more. */
+  /** Orders from before the sandbox started. They never change. */
   const past: WashOrder[] = []
   const listeners: ((order: WashOrder) => void)[] = []
   const driverOf = ({ userId }: WashOrder) => users.users.get(userId) as User
@@ -37,7 +39,7 @@ export function keepWashOrders({ users, clock, goods, discounts, pointsOf }: Par
     for (const listener of listeners) listener(order)
   }
 
-  /** A driver's new order takes the place of one that was never paid. */
+  /** Closes the driver's earlier order if it was never paid. */
   function create(user: User, machine: Machine, request: CreateWashOrderRequest) {
     for (const order of orders)
       if (order.userId === user.id && order.status === Status.ORDER_CREATE) giveUp(order, Status.ORDER_CLOSE)
@@ -84,12 +86,15 @@ export function keepWashOrders({ users, clock, goods, discounts, pointsOf }: Par
 
   const isTaken = (machine: Machine) => orders.some(order => order.machine === machine && isUnderWay(order))
 
-  /** The money has come. False when it goes back: the order is closed by then, or the machine is somebody else's. */
+  /**
+   * Called when the money has arrived. Returns false when it goes back: the order was closed meanwhile, or another
+   * driver has the machine.
+   */
   function pay(order: WashOrder) {
     const isOpen = order.status === Status.ORDER_CREATE
     if (isOpen && !isTaken(order.machine)) {
       order.patience = sellsModes(order.machine) ? RESTART_WINDOW : PATIENCE.start
-      // the machine counts down from the moment in which the order is paid
+      // the machine's countdown to its start begins with the payment
       start(order)
       turn(order, Status.ORDER_PAYED)
       return true
@@ -128,14 +133,14 @@ export function keepWashOrders({ users, clock, goods, discounts, pointsOf }: Par
     turn(order, Status.ORDER_COMPLETE)
   }
 
-  /** The machine can't go on, and the whole price goes back. */
+  /** Pays the whole price back, because the machine can't go on. */
   function refund(order: WashOrder) {
     if (!isUnderWay(order) && order.status !== Status.ORDER_WAIT_REFUND) return
     order.ended = Date.now()
     giveUp(order, Status.ORDER_ALL_REFUNDED)
   }
 
-  /** False when the order has ended, and the money has to go back. */
+  /** Returns false when the order has ended and the money has to go back. */
   function extend(order: WashOrder, extension: Extension) {
     if (order.status !== Status.ORDER_SERVING) return false
     order.extensions.push(extension)
@@ -151,11 +156,10 @@ export function keepWashOrders({ users, clock, goods, discounts, pointsOf }: Par
     turn,
     isTaken,
     find: (id: unknown) => [...orders, ...past].find(({ orderId }) => String(orderId) === String(id)),
-    /** The order that a machine is busy with, otherwise its latest. */
+    /** The order that the machine is working on, otherwise its latest one. */
     lastAt: (machine: Machine) =>
       orders.findLast(order => order.machine === machine && isUnderWay(order)) ??
       orders.findLast(order => order.machine === machine),
-    /** Hears of each order that has come to another status. */
     watch: (listener: (order: WashOrder) => void) => void listeners.push(listener),
     create,
     pay,

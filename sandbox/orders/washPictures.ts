@@ -6,7 +6,7 @@ export interface Shape {
   glass: string
 }
 
-/** Cars from the side, on a field of 120 by 60 with their wheels at 30 and 92. */
+/** Seen from the side, on a field of 120 by 60. The wheels are at 30 and 92. */
 export const shapes: Record<string, Shape> = {
   sedan: {
     body: 'M6 42V33Q7 28 16 27L30 25 43 14Q46 12 51 12H74Q79 12 83 15L95 25 110 28Q115 30 115 36V42Z',
@@ -40,7 +40,6 @@ const slide = (values: string, seconds: number) =>
 export const each = (count: number, draw: (index: number) => string) =>
   Array.from({ length: count }, (_, index) => draw(index)).join('')
 
-/** What comes out of the robot's nozzle, around the point below it. */
 const jets = {
   rinse: each(
     7,
@@ -92,7 +91,7 @@ const bubbles = each(12, index => {
   const [x, y] = [16 + ((index * 61) % 318), 14 + ((index * 37) % 80)]
   return `<circle cx="${x}" cy="${y}" r="${4 + (index % 4) * 3}" fill="#fff" opacity=".55"/>`
 })
-/** Screens show them in strips of different heights: what there is to read stands in the middle. */
+/** The app cuts these pictures to strips of different heights, so the text is in the middle. */
 const banner = (ground: string, [title, text]: [string, string], drawing: string) =>
   svg(
     345,
@@ -119,7 +118,6 @@ const modeIcon = (shape: Shape, active: boolean) =>
     `<g transform="translate(0 4)">${car(shape, active ? '#ffc400' : '#b9c1cb', active ? '#fff8dc' : '#f3f5f7')}</g>`,
   )
 
-/** What stands round the car in the picture of a wash mode. */
 export const modeMarks: Record<string, string> = {
   fast: '<path d="M10 40h14M6 52h16M12 64h10" stroke="#fff" stroke-width="4" stroke-linecap="round"/>',
   wax: '<path d="M60 14l4 10 10 4-10 4-4 10-4-10-10-4 10-4ZM90 26l2 6 6 2-6 2-2 6-2-6-6-2 6-2Z" fill="#fff"/>',
@@ -140,7 +138,6 @@ export const send = (context: Context, drawing?: string) =>
     ? context.body(drawing, 200, { 'content-type': 'image/svg+xml', 'cache-control': 'max-age=86400' })
     : context.notFound()
 
-/** Pictures that the wash service names in its answers. */
 export function addWashPictures(app: Hono) {
   app.get('/wash/stages/:name{\\w+\\.svg}', context => {
     const stage = stages[context.req.param('name').slice(0, -4)]

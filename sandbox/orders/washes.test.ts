@@ -10,7 +10,6 @@ afterEach(() => {
   open.clear()
 })
 
-/** A driver who calls the service, and the desk. */
 async function openStation(userId = 20001) {
   const sandbox = createSandbox()
   open.add(sandbox)

@@ -53,7 +53,6 @@ interface Parts {
   publish: (topic: string, message: string | object) => void
 }
 
-/** The stations' machines and everything around a wash. */
 export function addWashes(app: Hono, desk: Desk, parts: Parts) {
   const { users, clock, payments, publish, couponsOf } = parts
   couponsOf(20001).push(

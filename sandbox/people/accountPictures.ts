@@ -1,6 +1,5 @@
 import type { Hono } from 'hono'
 
-/** A car under the arch of a washing machine. */
 const loginBanner = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 303 141">
   <rect x="20" y="18" width="263" height="106" rx="30" fill="#fff6cc"/>
   <ellipse cx="151" cy="126" rx="134" ry="6" fill="#e9ebee"/>

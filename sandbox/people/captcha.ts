@@ -14,7 +14,7 @@ interface Line {
   colour: Colour
 }
 
-/** Characters that nobody mixes up, as strokes on a field 10 wide and 14 high. */
+/** Only characters that can't be confused; each is drawn in strokes on a field 10 wide and 14 high. */
 const glyphs: Record<string, string> = {
   A: '0,14 5,0 10,14|2,9.5 8,9.5',
   E: '9,0 0,0 0,14 9,14|0,7 7,7',
@@ -42,7 +42,6 @@ const inks: Colour[] = [
 const between = (low: number, high: number) => low + Math.random() * (high - low)
 const pick = <Item>(list: readonly Item[]) => list[Math.floor(Math.random() * list.length)]
 
-/** A character's strokes, a little turned and moved, in its place in the row. */
 function drawCharacter(character: string, place: number): Line[] {
   const turn = between(-0.28, 0.28)
   const size = between(4, 4.6)
@@ -90,7 +89,6 @@ function paint(lines: Line[]) {
   return pixels
 }
 
-/** A picture that a person reads and a simple script doesn't, as base64 of a PNG. */
 export function drawCaptcha() {
   const text = Array.from({ length: LENGTH }, () => pick(Object.keys(glyphs))).join('')
   const lines = [...[...text].flatMap(drawCharacter), ...Array.from({ length: 4 }, drawScratch)]

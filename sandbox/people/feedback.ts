@@ -23,7 +23,6 @@ const samples = [
   ['ACTIVITY', '好友助力的链接打不开'],
 ]
 
-/** What drivers write about the app, and the operator's replies. */
 export function addFeedback(app: Hono, desk: Desk, users: Users) {
   const records: Kept[] = []
   const save = (userId: number, record: Pick<Kept, 'questionType' | 'questionContent' | 'pictureUrlList'>, ago = 0) =>

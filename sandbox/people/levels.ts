@@ -2,20 +2,17 @@ import type { Hono } from 'hono'
 import type { LevelLook, SentMonthlyCardItem } from '../../src/api/member'
 
 interface Paint {
-  /** Of the card, from its upper left to its lower right corner. */
+  /** The colours of the card, from its upper left to its lower right corner. */
   light: string
   deep: string
-  /** Texts on the card. */
   ink: string
-  /** Buttons on white ground. */
   button: string
-  /** The ground behind a member's pages. */
   top: string
 }
 
 interface Level {
   name: string
-  /** Growth that it starts at. */
+  /** The growth at which the level starts. */
   from: number
   paint: Paint
   monthlyCard?: { price: number; coupons: (SentMonthlyCardItem & { ticketName: string; produceNum: number })[] }
@@ -61,14 +58,14 @@ export const levels: Level[] = [
   },
 ]
 
-/** The look of the level with this number; the first one is 1. */
+/** The first level has the number 1. */
 export const lookOf = ({ paint }: Level, number: number): LevelLook => ({
   color: paint.ink,
   cardBg: `/carwash/v4/vip/card-${number}.svg`,
   cardTagBg: paint.ink,
   cardTagColor: paint.light,
   cardProgressGradient: `linear-gradient(90deg, ${paint.ink} 0%, ${paint.ink} 100%)`,
-  // white texts stand on it
+  // white text has to be readable on this
   topGradient: `linear-gradient(180deg, ${paint.top} 0%, ${paint.button} 100%)`,
   monthlyCardBg: `/carwash/v4/vip/monthly-${number}.svg`,
   btnColor: paint.button,

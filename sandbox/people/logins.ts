@@ -5,14 +5,13 @@ import { newUser, type User, type Users } from './users'
 import { addVerificationCodes } from './verificationCodes'
 import { addWechatAccounts } from './wechatAccounts'
 
-/** The ways in and out that a driver takes by hand. */
 export function addLogins(app: Hono, desk: Desk, users: Users) {
   const codes = addVerificationCodes(app, desk)
   const wechat = addWechatAccounts(app, desk, users)
 
   const userOf = (mobile: string) => [...users.users.values()].find(user => user.mobile === mobile)
 
-  /** A number that nobody has yet gets an account. */
+  /** A number without an account gets one. */
   function userFor(mobile: string) {
     const user = userOf(mobile) ?? newUser(Math.max(...users.users.keys()) + 1, mobile)
     users.add(user)

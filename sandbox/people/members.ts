@@ -8,9 +8,9 @@ import { addLevelPictures, levels, lookOf } from './levels'
 import type { Users } from './users'
 
 interface Points {
-  /** Can be spent. */
+  /** The points that the driver can spend. */
   current: number
-  /** Growth, which sets the level. */
+  /** The growth, which decides on the level. */
   accumulated: number
 }
 
@@ -22,7 +22,6 @@ export function addMembers(app: Hono, desk: Desk, users: Users) {
     return known
   }
 
-  /** Levels are numbered from 1. */
   function standingOf(userId: number) {
     const { current, accumulated } = pointsOf(userId)
     const number = levels.findLastIndex(({ from }) => accumulated >= from) + 1

@@ -5,7 +5,6 @@ const shapes: Record<string, [ground: string, shape: string]> = {
   system: ['#8a949c', 'M20 10v12m0 5v1'],
 }
 
-/** A round icon for a kind of messages. */
 export function messageIcon(name: string) {
   const [ground, shape] = shapes[name] ?? []
   return (

@@ -25,7 +25,7 @@ interface Kept extends Letter {
   isRead: boolean
 }
 
-/** What the operator's push service would have sent. */
+/** The app reads the address that a tap opens from the body of the push notification. */
 function requestBodyOf(context: Context, { text, jump, type = 0, isBroken }: Letter) {
   if (isBroken) return '{"msgType":0,"appShowContent":"'
   const extendedParams = jump && JSON.stringify({ ...jump, appRedirectUrl: linkFrom(context, jump.appRedirectUrl) })
@@ -33,7 +33,6 @@ function requestBodyOf(context: Context, { text, jump, type = 0, isBroken }: Let
   return JSON.stringify({ msgType: type, appShowContent: text, ...request })
 }
 
-/** The message centre: what was sent to each driver, what they have read and what they want to hear of. */
 export function addMessages(app: Hono, desk: Desk, users: Users) {
   const letters: Kept[] = []
   const refused = new Map<string, boolean>([['20001 6', true]])

@@ -11,14 +11,14 @@ import type { Users } from './users'
 
 interface Account {
   points: number
-  /** Asked for at each payment; empty for none. */
+  /** Asked for at each payment. Empty means no password. */
   password: string
 }
 
 export const paysInPartnerPoints = ({ request }: Pick<WashOrder, 'request'>) =>
   request.pointPayCommand?.type === enum_micro_pay.YJ_POINT
 
-/** Drivers who pay for washes with points of the fuel company. */
+/** Some drivers can pay for washes with points of a fuel company. */
 export function addPartnerPoints(app: Hono, desk: Desk, users: Users, orders: WashOrders) {
   const accounts = new Map<number, Account>()
   const spent = new Set<WashOrder>()

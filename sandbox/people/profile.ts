@@ -3,7 +3,6 @@ import type { ProfileChange, SentAccount, SentProfile, UserFlags } from '../../s
 import { answer, decline } from '../service/envelope'
 import type { Users } from './users'
 
-/** What a driver reads and changes of themselves. */
 export function addProfile(app: Hono, { current }: Users) {
   app.get('/user/getUserInfoByCurrentLoginUser', context => {
     const user = current(context)

@@ -1,12 +1,11 @@
-/** A message before it is sent. */
 export interface Letter {
   category: number
   title: string
   text: string
   jump?: { appRedirectUrl: string; params?: string }
-  /** By which of its ways the push service sent it. */
+  /** The `msgType` of the push notification. */
   type?: number
-  /** Its body was cut on the way. */
+  /** The body was cut off on its way. */
   isBroken?: boolean
 }
 
@@ -28,7 +27,7 @@ export const sampleLetters: Letter[] = [
     category: 5,
     title: '快洗 3 次卡包上新',
     text: '90 天内有效，全部站点可用',
-    // as links were before the mall moved
+    // an address from before the mall moved
     jump: { appRedirectUrl: '/pages/mail/productDetail/index', params: 'productCode=PACK9101' },
   },
   {

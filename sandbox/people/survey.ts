@@ -5,7 +5,7 @@ import { answer, Refusal } from '../service/envelope'
 
 const tag = (tagId: number, tagName: string): SurveyTag => ({ tagId, tagName })
 
-/** Reasons by the place of the question; 57 to 59 ask for words of the driver's own. */
+/** By question. The tags 57 to 59 ask the driver for words of their own. */
 const tags: Record<string, SurveyTag[]> = {
   NPS002: [tag(41, '站点难找'), tag(42, '导航不准'), tag(43, '排队太久'), tag(44, '入口狭窄'), tag(57, '其他')],
   NPS003: [tag(45, '洗不干净'), tag(46, '价格偏高'), tag(47, '等待太久'), tag(48, '操作复杂'), tag(58, '其他')],
@@ -13,7 +13,6 @@ const tags: Record<string, SurveyTag[]> = {
   NPS005: [tag(53, '洗不干净'), tag(54, '价格偏高'), tag(55, '站点太少'), tag(56, '故障较多'), tag(59, '其他')],
 }
 
-/** What drivers think of the service. Each question is asked once; guests may answer, too. */
 export function addSurvey(app: Hono, desk: Desk) {
   const answers: SurveyAnswer[] = []
   const answerOf = (mobile?: string, source?: number) =>

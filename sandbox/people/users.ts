@@ -16,7 +16,7 @@ export interface User {
   avatar: string
   birthDate: string
   sex?: number
-  /** "5" is a frozen user, whom the wash pages refuse. */
+  /** "5" is a frozen user: the pages that sell washes refuse them. */
   qualityRating: string
   flags: Record<string, string | number>
   account: Omit<IUserAccountInfo, 'userId' | 'id'>
@@ -46,7 +46,7 @@ export const newUser = (id: number, mobile: string, known: Partial<User> = {}): 
 
 const { guestOpenId, guestUserId } = sandboxSettings
 
-/** Everything that asks who is calling; the rest answers without a login. */
+/** These services need a login, all others don't. */
 const GUARDED = [
   'user',
   'vdl-user',
@@ -67,7 +67,7 @@ export function addUsers(app: Hono, desk: Desk) {
   const users = new Map<number, User>()
   const devices = new Map<string, number>([[guestOpenId, guestUserId]])
   const sessions = new Map<string, Session>()
-  /** Whether the next expired answer takes the older services' form. */
+  /** Whether the next expired answer has the form of the older services. */
   let olderForm = false
 
   const add = (user: User) => users.set(user.id, user)
@@ -118,17 +118,16 @@ export function addUsers(app: Hono, desk: Desk) {
       return expired(context, olderForm)
     })
 
-  /** The user who calls; the guest where a family needs no login. */
   const current = (context: Context) => users.get(sessionOf(context)?.userId ?? guestUserId) as User
 
-  /** The driver who calls; a guest has to sign in first. */
+  /** Refuses guests. */
   function driver(context: Context, code?: number) {
     const user = current(context)
     if (user.id === guestUserId) throw new Refusal('请先登录', code)
     return user
   }
 
-  /** Whoever signed in last, for the desk to act for. */
+  /** The driver for whom the desk acts. */
   const latestDriver = () =>
     [...sessions.values()].findLast(({ userId }) => userId !== guestUserId)?.userId ?? drivers.林小满.id
 

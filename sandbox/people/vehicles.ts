@@ -10,7 +10,6 @@ interface Car {
   autoSeriesName: string
 }
 
-/** The cars that drivers have registered. */
 export function addVehicles(app: Hono, users: Users) {
   const vehicles = new Map<number, Car[]>([
     [

@@ -18,12 +18,11 @@ interface SentCode {
 
 const isMobile = (text: unknown): text is string => /^1\d{10}$/.test(String(text))
 
-/** Captcha pictures and SMS codes. The desk shows what a driver would read on the phone. */
 export function addVerificationCodes(app: Hono, desk: Desk) {
   const captchas = new Map<string, { text: string; endsAt: number }>()
   const codes = new Map<string, SentCode>()
 
-  /** Completes with the reason why no code was sent. */
+  /** Returns why no code was sent. */
   function send(mobile: unknown) {
     if (!isMobile(mobile)) return '请输入正确的手机号'
     const wait = (codes.get(mobile)?.sentAt ?? 0) + BETWEEN_CODES - Date.now()
@@ -33,7 +32,7 @@ export function addVerificationCodes(app: Hono, desk: Desk) {
     return undefined
   }
 
-  /** The reason why a code doesn't count; a right one is spent. */
+  /** Returns why the code isn't accepted. An accepted code is used up. */
   function refusal(mobile = '', typed = '') {
     const sent = codes.get(mobile)
     if (!sent) return '请先获取验证码'

@@ -8,24 +8,22 @@ import type { Users } from './users'
 interface WechatAccount {
   unionId: string
   name: string
-  /** The user whom the service logs in for this account. */
+  /** The user who is logged in with this account. */
   userId?: number
 }
 
-/** What the authorisation sheet shows. */
 export interface SheetAccount {
   unionId: string
   name: string
   mobile: string
 }
 
-/** The WeChat accounts of the sandbox's phones. */
 export function addWechatAccounts(app: Hono, desk: Desk, { users }: Users) {
   const accounts: WechatAccount[] = [
     { unionId: 'union-lin', name: '林小满', userId: 20001 },
     { unionId: 'union-chen', name: '陈一舟' },
   ]
-  /** Each authorisation code opens its account once. */
+  /** Each code can be used once. */
   const codes = new Map<string, WechatAccount>()
 
   app.get('/phone/wechat/accounts', context =>

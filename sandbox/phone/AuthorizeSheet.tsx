@@ -21,7 +21,6 @@ interface AuthorizeSheetProps {
   close: (outcome: Outcome) => void
 }
 
-/** Asks like WeChat whether the app may know who the driver is; one of its accounts has no phone number here yet. */
 function AuthorizeSheet({ accounts, close }: AuthorizeSheetProps) {
   const [chosen, setChosen] = useState(accounts[0]?.unionId ?? '')
   const allow = () => authorize(chosen).then(close, () => close('failed'))

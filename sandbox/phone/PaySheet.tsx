@@ -13,7 +13,6 @@ interface PaySheetProps {
   close: (outcome: PayOutcome) => void
 }
 
-/** Asks for the money like a wallet app: the driver pays, changes their mind, or the payment fails. */
 export function PaySheet({ wallet, payment, pay, close }: PaySheetProps) {
   const [paying, setPaying] = useState(false)
   const confirm = async () => {

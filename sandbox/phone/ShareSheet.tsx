@@ -12,7 +12,7 @@ interface ShareSheetProps {
   close: (outcome: Outcome) => void
 }
 
-/** The card as it lands in a friend's chat; the friend's phone opens in a window of its own. */
+/** A tap on the card opens the friend's phone in a new window. */
 function ShareSheet({ card, close }: ShareSheetProps) {
   const openAsFriend = () => {
     open(onSecondPhone(card.path))

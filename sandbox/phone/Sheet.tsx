@@ -3,15 +3,13 @@ import { useBackAction } from '../../src/platform/page'
 import styles from './sheet.module.css'
 
 interface SheetProps {
-  /** The app that the sheet stands in for. */
   app: string
-  /** Says what doesn't happen here. */
   note: string
   onCancel: () => void
   children: ReactNode
 }
 
-/** The frame of every stand-in for another app on the phone; nobody takes it for a real one. */
+/** Stands in for another app on the phone, and says so: nobody should take it for the real one. */
 export function Sheet({ app, note, onCancel, children }: SheetProps) {
   useBackAction(true, onCancel)
   return (

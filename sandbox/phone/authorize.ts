@@ -5,7 +5,7 @@ const FAILURES = {
   failed: { code: -1, message: '授权失败' },
 }
 
-/** The sheet is loaded with the first question, so that it doesn't weigh on the start. */
+/** The sheet is loaded only when it is needed, to keep the app's start quick. */
 export const authorizeInWechat: NativeParts['wechat']['authorize'] = async () => {
   const outcome = await (await import('./AuthorizeSheet')).askInSheet()
   if (typeof outcome === 'string') throw FAILURES[outcome]

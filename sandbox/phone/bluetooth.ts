@@ -6,7 +6,7 @@ import { byteToString } from '../../src/utils/bytes'
 
 interface Air {
   state: 'on' | 'off' | 'none' | 'refused'
-  /** Controllers in reach. */
+  /** The controllers in reach. */
   names: string[]
 }
 
@@ -24,7 +24,6 @@ const permissions: Record<Air['state'], PermissionResult> = {
 const isBluetooth = (permission: Permission) => permission.startsWith('BLUETOOTH')
 const bluetoothPermission = async () => permissions[(await lookAround()).state]
 
-/** What every controller has; its commands go where its frames come from. */
 const places: Characteristic[] = [
   {
     service: '180a',
@@ -34,7 +33,6 @@ const places: Characteristic[] = [
   { service: 'ffe0', characteristic: 'ffe1', properties: { notify: true, write: true, writeWithoutResponse: true } },
 ]
 
-/** A radio whose air is the sandbox: it finds the controllers of the sandbox's bays. */
 function sandboxRadio(): BluetoothCentral {
   const { listen, tell } = createBluetoothListeners()
   const links = new Map<string, EventSource>()

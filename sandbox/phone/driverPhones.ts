@@ -2,7 +2,6 @@ import type { Hono } from 'hono'
 import type { Users } from '../people/users'
 import { keyOn, onSecondPhone } from './secondPhone'
 
-/** Opens the app on the phone of a driver who has signed in there before. */
 export function addDriverPhones(app: Hono, { users, devices }: Users) {
   app.get('/sandbox/phone/:userId{\\d+}', context => {
     const id = Number(context.req.param('userId'))

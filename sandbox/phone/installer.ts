@@ -4,7 +4,7 @@ const STEP = 120
 
 let packageName = ''
 
-/** Takes as long as a download on a good line. Nothing is fetched and nothing installed. */
+/** Only pretends: nothing is downloaded or installed. */
 export const sandboxInstaller: NativeParts['packages'] = {
   async download(_url, fileName, _title, onProgress) {
     for (let percent = 0; percent <= 100; percent += 4) {

@@ -1,6 +1,9 @@
 import { askBrowser, providePosition } from '../../src/platform/position'
 
-/** The desk may know better than the browser where the phone is; a page that is left gets no answer from it. */
+/**
+ * The desk can put the phone next to a machine. When the page is being closed, the question fails and the real position
+ * counts.
+ */
 export const locateWithDesk = () =>
   providePosition(async () => {
     const real = await askBrowser()

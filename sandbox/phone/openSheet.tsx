@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react'
 import { createRoot } from 'react-dom/client'
 
-/** Lays another app's screen over this one, until it answers. */
 export const openSheet = <Outcome,>(draw: (close: (outcome: Outcome) => void) => ReactNode) =>
   new Promise<Outcome>(resolve => {
     const place = document.createElement('div')

@@ -3,7 +3,7 @@ import type { SheetPayment } from '../orders/payments'
 import { openSheet } from './openSheet'
 import { type PayOutcome, PaySheet } from './PaySheet'
 
-/** Completes with what the wallet tells the app; the service hears of the money on its own way. */
+/** Gives what the wallet tells the app. The service hears of the payment separately, as in real life. */
 export async function payInSheet(wallet: string, id: string) {
   const address = `/phone/payments/${encodeURIComponent(id)}`
   const found: Answer<SheetPayment | null> = await (await fetch(address)).json()

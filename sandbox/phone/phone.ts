@@ -6,7 +6,7 @@ import { locateWithDesk } from './locate'
 import { shareInWechat } from './share'
 import { payInMiniProgram, payWithAlipay, payWithWechat } from './wallets'
 
-/** A start makes ten calls: one by one, they would hold up what the app itself asks. */
+/** The app makes ten such calls when it starts. Sent one by one, they would hold up its own requests. */
 const SOON = 300
 const calls: object[] = []
 
@@ -15,7 +15,6 @@ function tellDesk() {
   if (told.length) navigator.sendBeacon('/phone/calls', new Blob([JSON.stringify(told)], { type: 'application/json' }))
 }
 
-/** Tells the desk what the app asked of an SDK. */
 function record(sdk: string, call: string, ...values: unknown[]) {
   if (calls.length === 0) setTimeout(tellDesk, SOON)
   calls.push({ sdk, call, values })
@@ -26,7 +25,6 @@ const recorder =
   (...values: unknown[]) =>
     record(sdk, call, ...values)
 
-/** The sandbox's versions of the SDKs that a browser lacks. */
 export function sandboxPhone(): NativeShell {
   addEventListener('pagehide', tellDesk)
   locateWithDesk()

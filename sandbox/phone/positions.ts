@@ -9,7 +9,7 @@ interface Place {
   longitude: number
 }
 
-/** Metres within which a browser counts as one that is in the city of the stations. */
+/** In metres: a browser within this distance counts as being in the city. */
 const CITY = 150_000
 const METRES_PER_DEGREE = 111_000
 
@@ -18,7 +18,7 @@ const besideOf = ({ station }: Machine, metres = 0): Place => ({
   longitude: station.lng,
 })
 
-/** Where the phones are: at the machine that was scanned last, unless their browser really is in the city. */
+/** Puts the phone next to the machine that was scanned last, unless the browser really is in the city. */
 export function addPositions(app: Hono, machines: Machines) {
   let fixed: { machine: Machine; metres: number } | undefined
 

@@ -1,12 +1,11 @@
 const MARK = 'phone'
 
-/** The address under which a page opens on a phone of somebody else; each number is another person's. */
+/** Each number of a phone belongs to another person. */
 export const onSecondPhone = (page: string, phone = 2) => `/?${MARK}=${phone}#/${page.replace(/^\//, '')}`
 
-/** Where that phone keeps a value of its memory. */
 export const keyOn = (phone: string, key: string) => `${MARK} ${phone} ${key}`
 
-/** Gives the window of a second phone a memory of its own, so that another driver can use it. */
+/** Gives the window of a second phone its own storage, so that another driver can be logged in there. */
 export function separateSecondPhone() {
   const phone = new URLSearchParams(location.search).get(MARK)
   if (!phone) return

@@ -1,6 +1,6 @@
 import type { NativeParts } from '../../src/platform/native'
 
-// loaded with the first payment, so that it doesn't weigh on the start
+// loaded only when it is needed, to keep the app's start quick
 const pay = async (wallet: string, id: unknown) => (await import('./pay')).payInSheet(wallet, String(id))
 
 const WECHAT_FAILURES = {
@@ -22,7 +22,6 @@ const ALIPAY_RESULTS = {
 export const payWithAlipay: NativeParts['alipay']['pay'] = async order =>
   ALIPAY_RESULTS[await pay('支付宝', new URLSearchParams(order).get('out_trade_no'))]
 
-/** The mini program of an order's seller, where the order is paid. */
 export const payInMiniProgram: NativeParts['wechat']['launchMiniProgram'] = async ({ path }) => {
   const outcome = await pay('微信支付', new URLSearchParams(String(path).split('?')[1]).get('prepayId'))
   return { extMsg: { paid: 'success', cancelled: 'cancel', failed: 'fail' }[outcome] }

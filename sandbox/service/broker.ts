@@ -18,13 +18,12 @@ const EVENTS = /^(RX|HV)_POINT_CHANGE\/[^/+#]+$/
 const refusal = () =>
   Object.assign(new Error('bad user name or password'), { returnCode: BAD_LOGIN }) as AuthenticateError
 
-/** The broker of device events, under /mqtt on the sandbox's own address. */
 export function addBroker(app: Hono, desk: Desk) {
   const sockets = new WebSocketServer({ noServer: true })
-  /** Handed out and not used yet: each login opens one connection. */
+  /** Each login opens one connection; these haven't been used yet. */
   const logins = new Map<string, BrokerLogin>()
   const topics = new Map<Client, string[]>()
-  /** A phone may subscribe before the broker calls it ready. */
+  /** A phone may subscribe before the broker reports the connection. */
   function topicsOf(client: Client) {
     const known = topics.get(client) ?? []
     topics.set(client, known)
@@ -64,7 +63,6 @@ export function addBroker(app: Hono, desk: Desk) {
     return answer(context, login)
   })
 
-  /** Sends an event to everybody who follows the device: a text, or a record as JSON. */
   function publish(topic: string, message: string | object) {
     const payload = typeof message === 'string' ? message : JSON.stringify(message)
     sent.unshift({ 时间: getDateFormat(0, 'H:I:S'), 主题: topic, 消息: payload })

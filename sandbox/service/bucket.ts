@@ -8,7 +8,6 @@ const FOLDER = 'Uploads_front/'
 const LARGEST = 10 * 1024 * 1024
 const LASTS = 60_000
 
-/** The object storage: takes pictures by the policies that the service signs, and serves them again. */
 export function addBucket(app: Hono, desk: Desk) {
   const accessid = 'sandbox-bucket'
   const secret = randomBytes(20)
@@ -44,7 +43,7 @@ export function addBucket(app: Hono, desk: Desk) {
   app.get(`/${FOLDER}*`, async context => {
     const file = files.get(context.req.path.slice(1))
     if (!file) return context.notFound()
-    // whatever a driver uploads, a browser shows it as a picture or not at all
+    // an uploaded file could be a web page: sent like this, browsers show it as a picture or not at all
     return context.body(await file.arrayBuffer(), 200, { 'content-type': 'application/octet-stream' })
   })
 

@@ -8,7 +8,7 @@ import { SiteRefusal, siteDecline } from './siteEnvelope'
 
 const KEPT = 60
 const SLOW = 8000
-/** Paths of the desk and of the phone, whom nothing happens to. */
+/** Calls of the desk and of the simulated phone, which never fail. */
 const OWN = /^\/(sandbox|phone)(\/|$)/
 const SITES = /^\/(ks|hv)\//
 
@@ -20,7 +20,6 @@ const troubleNames: Record<Trouble, string> = {
   lost: '照办，但回答丢失',
 }
 
-/** Calls are known by the last part of their path. */
 const nameOf = (path = '') => path.split('/').at(-1) ?? ''
 
 const refuseBusy = (context: Context) => {
@@ -28,7 +27,6 @@ const refuseBusy = (context: Context) => {
   return SITES.test(context.req.path) ? siteDecline(context, new SiteRefusal(text)) : decline(context, text)
 }
 
-/** The calls that the app makes, and what can go wrong with any of them. */
 export function addCalls(app: Hono, desk: Desk) {
   const troubles = new Map<string, Trouble>()
   let isCareless = false
@@ -42,7 +40,7 @@ export function addCalls(app: Hono, desk: Desk) {
     if (trouble === 'refused') context.res = refuseBusy(context)
     else if (trouble === 'broken') context.res = refuse(context, '系统繁忙', 500)
     else await next()
-    // whatever can't be read is no answer to the app
+    // the app gets no readable answer, as if the answer had been lost on its way
     if (trouble === 'lost') context.res = new Response(null, { status: 504 })
     const isJson = context.res.headers.get('content-type')?.includes('json')
     if (isCareless && isJson) {

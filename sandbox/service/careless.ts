@@ -1,4 +1,6 @@
-/** An answer's data as a careless service sends it: numbers as text, nothing for an empty list, fields that nobody knows. */
+/**
+ * The real service sometimes sends numbers as text, null for an empty list, and unknown fields. The app has to bear it.
+ */
 export function careless(value: unknown): unknown {
   if (typeof value === 'number') return String(value)
   if (Array.isArray(value)) return value.length ? value.map(careless) : null

@@ -2,10 +2,10 @@ import type { Desk } from '../desk/desk'
 
 type Run = (seconds: number) => void
 
-/** Seconds that pass in steps of at most one, so that whatever moves does so in order. */
+/** Time passes in steps of at most one second, so that things happen in their right order at any speed. */
 function createTimeline() {
   const runs = new Set<Run>()
-  /** Runs at each step, with its length, until the result is called. */
+  /** Returns a function that ends this. */
   const each = (run: Run) => {
     runs.add(run)
     return () => void runs.delete(run)
@@ -30,7 +30,7 @@ function createTimeline() {
 
 const BEAT = 200
 
-/** The one clock of all machines. Washing time runs at the speed that the desk sets; people's time is real. */
+/** The desk can make washing time pass more quickly, but not the time of drivers and payments. */
 export function createClock(desk: Desk) {
   const washing = createTimeline()
   const waiting = createTimeline()
@@ -79,13 +79,12 @@ export function createClock(desk: Desk) {
   })
 
   return {
-    /** What machines do. */
     washing,
-    /** What doesn't get quicker with the speed: how long people and payments are waited for. */
+    /** For drivers and payments: always at the real speed. */
     waiting,
-    /** How long some washing time takes, as the phone counts it. */
+    /** How many real seconds some washing time takes. */
     real: (seconds: number) => seconds / speed,
-    /** Hears when the time that phones count on has jumped. */
+    /** Called when the desk has changed the speed or skipped some time. */
     onJump: (listener: () => void) => void listeners.push(listener),
     stop: () => clearInterval(timer),
   }

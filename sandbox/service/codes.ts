@@ -2,7 +2,7 @@ import type { Hono } from 'hono'
 import { enum_message_type } from '../../src/constants/app'
 import { webPage } from '../web/layout'
 
-/** The web pages that the codes name, and the app's page for each. */
+/** The web addresses in the printed codes, and the app's page for each. */
 const pages = {
   '/pay/autowash.html': '/subPackageNormalWash/pages/startService',
   '/pay/autowash-tunnel.html': '/subPackageAutowash/pages/index',
@@ -21,9 +21,9 @@ const backToMachine = webPage(
   <script>act('${enum_message_type.A0}', { deviceNo: new URLSearchParams(location.search).get('deviceNo') })</script>`,
 )
 
-/** Who scans a code with the phone's own camera lands in the app, too. */
+/** For drivers who scan a code with the phone's own camera instead of the app. */
 export function addCodes(app: Hono) {
-  // a partner's page leads a driver back here, inside the app
+  // a partner's page, shown inside the app, leads the driver back to this address
   app.use(IN_BAY, async (context, next) =>
     context.req.header('sec-fetch-dest') === 'iframe' ? context.html(backToMachine) : next(),
   )

@@ -1,11 +1,10 @@
 import type { Context } from 'hono'
 import type { ContentfulStatusCode } from 'hono/utils/http-status'
 
-/** Services that still answer in the older form. */
+/** These calls still answer in an older form. */
 const OLDER =
   /^\/(factory\/app\/(factory\/(list\/status|queryById|getDistanceToFactory|getItemsAndOpenById)$|factoryCollect\/)|third\/ccb\/getUseTicketStatus$)/
 
-/** Where each family of services writes its message. */
 const messageField = (path: string) => {
   if (OLDER.test(path) || path.startsWith('/ticket/')) return 'info'
   return path.startsWith('/evaluation/') || path.startsWith('/template/') ? 'message' : 'msg'
@@ -21,11 +20,11 @@ const envelope = ({ req: { path } }: Context, good: boolean, code: number | stri
 export const answer = (context: Context, data: unknown = null) =>
   context.json(envelope(context, true, 200, '操作成功', data))
 
-/** A business error: the transport worked, the envelope says no. */
+/** The HTTP status is still 200: only the envelope says that the call was refused. */
 export const decline = (context: Context, text: string, code: number | string = 500) =>
   context.json(envelope(context, false, code, text, null))
 
-/** A failure status. */
+/** Refuses with an HTTP status. */
 export const refuse = (context: Context, text: string, status: ContentfulStatusCode) =>
   context.json(envelope(context, false, status, text, null), status)
 
@@ -37,7 +36,7 @@ export const expired = (context: Context, older = false) =>
       : { code: 401, success: false, data: null, msg: '登录已失效' },
   )
 
-/** Thrown anywhere in a call: the service declines with this message. */
+/** A call that throws this is declined with its message. */
 export class Refusal extends Error {
   constructor(
     message: string,

@@ -3,7 +3,6 @@ import type { FormRecord } from '../../src/api/feedback'
 import type { Desk } from '../desk/desk'
 import { answer } from './envelope'
 
-/** Answers to the operator's questionnaires. */
 export function addForms(app: Hono, desk: Desk) {
   const forms: FormRecord[] = []
   app.post('/template/formDataRecord/submit', async context => {

@@ -144,7 +144,6 @@ const drawings: Record<string, [width: number, height: number, drawing: string]>
   ],
 }
 
-/** What the operator shows on the home tab. */
 export function addHomePictures(app: Hono) {
   app.get('/home/pictures/:name{\\w+\\.svg}', context => {
     const drawing = drawings[context.req.param('name').slice(0, -4)]

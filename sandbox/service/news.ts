@@ -41,7 +41,6 @@ const newsPage = ({ title, files, day, paragraphs }: Article) =>
       paragraphs.map(text => html`<p style="margin-top:12px">${text}</p>`).join(''),
   )
 
-/** The operator's news, and how often each was read. */
 export function addNews(app: Hono) {
   const reads = new Map<string, number>([['3001', 1286]])
   const readsOf = (id = '') => reads.get(id) ?? 0

@@ -31,7 +31,6 @@ const dictionaries: Record<string, Dictionary> = {
 const REFUELLING = '/hv/ext/client/'
 const PHOTO = /^image\/(jpeg|png|webp|gif)$/
 
-/** The login of the bay, operations and refuelling services, and what the operations service knows and stores. */
 export function addOperations(app: Hono, users: Users) {
   const codes = new Map<string, User>()
   const tokens = new Map<string, User>()
@@ -98,7 +97,6 @@ export function addOperations(app: Hono, users: Users) {
 
   return {
     currentBayUser,
-    /** The operator's own drawings, beside what drivers upload. */
     keepPicture: (key: string, drawing: string) =>
       void pictures.set(key, new Blob([drawing], { type: 'image/svg+xml' })),
   }

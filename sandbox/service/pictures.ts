@@ -1,6 +1,6 @@
 import type { Hono } from 'hono'
 
-/** Shapes of the tab icons on a 30-wide square, drawn as outlines, filled while their tab is selected. */
+/** Drawn in a square of 30. */
 const tabShapes: Record<string, string> = {
   tabHome: 'M5 13.5 15 5l10 8.5V24a1.5 1.5 0 0 1-1.5 1.5h-5V19h-7v6.5h-5A1.5 1.5 0 0 1 5 24Z',
   tabVip: 'M5 9.5l5.5 4L15 6l4.5 7.5 5.5-4-2 14.5H7Z',
@@ -12,7 +12,7 @@ const tabShapes: Record<string, string> = {
 const tabIcon = (shape: string, active: boolean) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 30 30"><path d="${shape}" fill="${active ? '#ffd500' : 'none'}" stroke="${active ? '#333' : '#999'}" stroke-width="1.7" stroke-linejoin="round" stroke-linecap="round"/></svg>`
 
-/** The operator's picture host. Whatever the name ends in, the pictures are drawings. */
+/** The names end in .png, but the pictures are SVG. */
 export function addPictures(app: Hono) {
   app.get('/carwash/v4/home/:name', context => {
     const [, name, active] = context.req.param('name').match(/^(\w+?)(Active)?\.png$/) ?? []

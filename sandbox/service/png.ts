@@ -9,13 +9,13 @@ function chunk(type: string, data: Uint8Array) {
   return frame
 }
 
-/** A picture of three bytes for each pixel, row by row. */
+/** Takes three bytes for each pixel, row by row. */
 export function encodePng(width: number, height: number, pixels: Uint8Array) {
   const header = Buffer.alloc(13)
   header.writeUInt32BE(width)
   header.writeUInt32BE(height, 4)
   header.set([8, 2], 8)
-  // each row begins with its filter, here none
+  // in a PNG each row begins with a byte for its filter; 0 means none
   const rows = Buffer.alloc((width * 3 + 1) * height)
   for (let y = 0; y < height; y++)
     rows.set(pixels.subarray(y * width * 3, (y + 1) * width * 3), y * (width * 3 + 1) + 1)

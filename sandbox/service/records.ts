@@ -7,7 +7,6 @@ type Row = Record<string, unknown>
 
 const KEPT = 200
 
-/** What the app reports of itself: to the track service, to the push service and to the phone's own SDKs. */
 export function addRecords(app: Hono, desk: Desk) {
   const addLog = (name: string, title: string) => {
     const rows: Row[] = []

@@ -3,12 +3,11 @@ import type { SentResource } from '../../src/api/system'
 import { answer } from './envelope'
 import { addHomePictures } from './homePictures'
 
-/** Kinds of resource, by where a screen shows them. */
+/** Where a screen shows the resource. */
 const Kind = { gift: 2, tile: 3, station: 5, header: 6, clubStrip: 7, club: 8, strip: 9, top: 10, banner: 11 }
 
 const drawn = (name: string) => `/home/pictures/${name}.svg`
 
-/** Without a link the picture only shows. */
 function placed(resourceId: number, type: number, name: string, pictureUrl: string, jumpKeyWord?: string) {
   return { type, resourceId, name, pictureUrl, isJump: !!jumpKeyWord, jumpKeyWord } satisfies SentResource
 }
@@ -20,7 +19,7 @@ const vacuum = (id: number, kind: number) => placed(id, kind, '洗完再吸尘',
 const MALL = '/subPackageMall/pages'
 const MONTHLY_CARD = `${MALL}/mail/productDetail/index?productCode=1-MONTH`
 
-/** Pictures with links that the operator has placed, by the place's code. */
+/** By the code of the place. */
 const resources: Record<string, SentResource[]> = {
   1: [
     placed(101, Kind.header, '全自动洗车', drawn('banner'), '/subPackageOrder/pages/introductionServiceFeatures'),
@@ -52,7 +51,6 @@ const resources: Record<string, SentResource[]> = {
   6: [member(601, Kind.banner)],
 }
 
-/** What a station shows beside the washes that run there. */
 const ofStations = [member(701, Kind.station), vacuum(702, Kind.station)]
 
 export function addResources(app: Hono) {

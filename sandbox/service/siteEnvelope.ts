@@ -1,6 +1,6 @@
 import type { Context } from 'hono'
 
-/** The services of bays and fuel lanes say no with a failure status, a code of its own and a message. */
+/** The services of bays and refuelling refuse with an HTTP status, a code of their own and a message. */
 export class SiteRefusal extends Error {
   constructor(
     message: string,
@@ -10,7 +10,6 @@ export class SiteRefusal extends Error {
   }
 }
 
-/** The feedback service answers in the same way. */
 export const siteAnswer = (context: Context, data: unknown = null) =>
   context.json({ code: '200', data, message: '操作成功' })
 

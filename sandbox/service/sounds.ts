@@ -3,7 +3,7 @@ import type { Hono } from 'hono'
 const RATE = 8000
 const LENGTH = 0.9
 
-/** Hertz and start of each tone: a friendly call for attention, and an alarm. */
+/** The frequency of each tone in hertz, and when it starts in seconds. */
 const tunes: Record<string, [hertz: number, from: number][]> = {
   'warn-voice': [
     [660, 0],
@@ -18,7 +18,7 @@ const tunes: Record<string, [hertz: number, from: number][]> = {
   ],
 }
 
-/** A short tune as an uncompressed sound; browsers don't mind what its name ends in. */
+/** The file is a WAV, although its name ends in .mp3; browsers play it anyway. */
 function play(tune: [number, number][]) {
   const samples = Buffer.alloc(RATE * LENGTH)
   for (let index = 0; index < samples.length; index++) {
@@ -42,7 +42,6 @@ function play(tune: [number, number][]) {
   return Buffer.concat([head, samples])
 }
 
-/** Stand in for the voice prompts. */
 export function addSounds(app: Hono) {
   app.get('/carwash/halvo/hvGuide/video_shut_down.mp3', context =>
     context.body(play(tunes['warn-voice']), 200, { 'content-type': 'audio/wav' }),

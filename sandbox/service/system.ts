@@ -10,7 +10,7 @@ const codes: Record<string, SentSystemCode[]> = {
     { sysCode: 'customer_telephone', sysContent: sandboxSettings.officialPhone },
     { sysCode: 'security_line', sysContent: sandboxSettings.safePhone },
   ],
-  // a robot's steps: their names, what follows them and how that looks
+  // the steps of a robot's wash: name, name of the next step and picture
   stepType: [
     { sysCode: '4', extend1: '扫描', extend2: '高压预洗', extend3: '/wash/stages/rinse.svg' },
     { sysCode: '5', extend1: '预洗', extend2: '泡沫喷洒', extend3: '/wash/stages/foam.svg' },
@@ -41,7 +41,7 @@ const newest = {
   updateStatus: EUpdateForce.notMandatory,
 } satisfies SentAppVersion
 
-/** No newer version until the desk offers one, so that the app doesn't open with a dialog. */
+/** Offers no newer version by itself, because the app would then always open with a dialog. */
 function addVersions(app: Hono, desk: Desk) {
   let offered: SentAppVersion[] = []
   app.get('/sys/appVersion/get', context => answer(context, offered))

@@ -8,7 +8,6 @@ import { metresTo, positionOf } from './stationRecords'
 
 const firstFavourites = [102, 101, 21140, 104, 108, 110, 117, 123, 106, 131, 135, 109]
 
-/** The stations that each driver has marked. */
 export function addFavourites(app: Hono, users: Users, stations: Station[]) {
   const favourites = new Map([[drivers.林小满.id, new Set(firstFavourites)]])
   const favouritesOf = (userId: number) => {

@@ -11,7 +11,6 @@ interface PartnerLink {
 /** The pay type of a company that settles with its drivers itself. */
 export const SETTLES_ITSELF = 5
 
-/** Drivers who are also users of a partner company. */
 export function addPartnerUsers(app: Hono, desk: Desk) {
   const links: PartnerLink[] = []
 

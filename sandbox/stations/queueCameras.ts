@@ -10,7 +10,6 @@ import type { Station } from './sites'
 const paints = ['#e9ecef', '#c0392b', '#2f6fb5', '#3d434b', '#f2b705', '#8fa3b5', '#2d7d5a']
 const kinds = Object.values(shapes)
 
-/** A forecourt seen from a pole: the hall with its portal, and the cars before it. */
 function forecourt(station: Station, cars: number, time: string) {
   const hour = hourInChina()
   const night = hour < 6 || hour > 18
@@ -33,7 +32,7 @@ ${waiting.join('')}
 <path d="M0 198H375V216H0Z" opacity=".45"/><g font-size="10" fill="#fff"><text x="10" y="211">${station.name}</text><text x="365" y="211" text-anchor="end">${time}</text></g></svg>`
 }
 
-/** The cameras that watch the queues. Each request for a still takes a new one. */
+/** Each request for a picture takes a new one. */
 export function addQueueCameras(app: Hono, find: (id: unknown) => Station | undefined) {
   let stills = 0
 
@@ -57,6 +56,5 @@ export function addQueueCameras(app: Hono, find: (id: unknown) => Station | unde
   })
 }
 
-/** What the service says of a station's camera, with the last still. */
 export const cameraOf = ({ id, camera }: Station): ICaptureParam | null =>
   camera === 'none' ? null : { id: String(40_000 + id), cameraType: 2, camera1Image: `/cameras/${id}/0.svg` }

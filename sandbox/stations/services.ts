@@ -19,7 +19,7 @@ const services: SentStationService[] = [
   },
   {
     id: 329,
-    // its name is the one of its mode
+    // without a name of its own, the service is shown under the name of its mode
     carWashMode: '',
     carWashModeCode: MODEL_REGULAR,
     carWashTime: '8',
@@ -49,7 +49,6 @@ const selfService: SentStationService = {
   remainPrice: 1.2,
 }
 
-/** What a station sells. Some have bays for drivers who wash their cars themselves. */
 export const servicesOf = ({ id }: Station) => {
   if (id % 7 === 6) return [selfService]
   return id % 3 === 0 ? [...services, selfService] : services

@@ -6,19 +6,18 @@ export interface Station {
   address: string
   lat: number
   lng: number
-  /** Values of `enum_status` and `enum_work_status`. */
   status: number
   workStatus: number
-  /** 0 is a franchise. */
+  /** 0 means franchise. */
   factoryType: number
-  /** Without a camera there is no picture of the queue; a broken one names a picture that isn't there. */
+  /** `broken`: the service names a picture that doesn't exist. */
   camera: 'fine' | 'none' | 'broken'
   hours: OpeningEntry[]
-  /** The dryers rest between these times. */
+  /** The station can't dry cars between these times. */
   dryPause?: [start: string, end: string]
   /** Days since the last maintenance. */
   maintained: number
-  /** Why it is closed for now. */
+  /** Why the station is closed for now. */
   notice?: string
 }
 
@@ -104,10 +103,10 @@ const usual = { status: 2000, workStatus: 0, factoryType: 1, camera: 'fine', hou
 export const allStations = (): Station[] =>
   sites.map(([id, name, address, lat, lng, more]) => ({ id, name, address, lat, lng, ...usual, ...more }))
 
-/** Ids from here on belong to stations that only fill the map. */
+/** Stations with an id from here on only fill the map. */
 export const CROWD = 500_000
 
-/** More of them around the town, for a map that has much to draw. */
+/** For trying out a map with very many stations. */
 export const crowd = (count: number): Station[] =>
   Array.from({ length: count }, (_, index) => {
     const [angle, reach] = [index * 2.39996, Math.sqrt((index + 1) / count)]

@@ -28,14 +28,13 @@ interface Parts {
   isFavourite: (userId: number, station: Station) => boolean
 }
 
-/** The station that each driver uses most. */
 const usedMost: Record<number, number> = { [drivers.林小满.id]: 102 }
 
 const CITY = 60_000
 const KMH = 28
 const drivingTime = (metres: number) => Math.round((metres * 1.3 * 3.6) / KMH)
 
-/** This service has no empty lists. */
+/** This service sends null in place of an empty list. */
 const orNothing = <Item>(list: Item[]) => (list.length ? list : null)
 
 export const nearestFirst = (stations: Station[], from?: Point) =>
@@ -58,13 +57,12 @@ export function addStationCalls(app: Hono, { users, stations, find, isFavourite 
     )
   })
 
-  // ids of an activity's stations come as text
+  // this call sends ids as text
   app.get('/activity/businessGroup/getRelationIdList', context => {
     const group = Number(context.req.query('groupId'))
     return answer(context, group ? stations.filter(({ id }) => id % 4 === group % 4).map(({ id }) => String(id)) : null)
   })
 
-  /** What one call tells of a single station. */
   const tell = (path: string, of: (station: Station, from?: Point) => unknown) =>
     app.get(path, context => {
       const station = find(context.req.query('factoryId'))

@@ -10,7 +10,6 @@ const square = (marks: string) =>
 
 const font = 'font-family="PingFang SC, Noto Sans CJK SC, sans-serif"'
 
-/** The way through the park: gate, sign, hall. */
 const scenes: Record<string, string> = {
   1: '<path d="M40 70H70V190H40ZM273 70H303V190H273Z" fill="#8fa3b5"/><path d="M55 104H290" stroke="#e2574c" stroke-width="10" stroke-dasharray="26 18"/><rect x="120" y="46" width="104" height="34" rx="6" fill="#2f6fb5"/><text x="172" y="69" font-size="18" fill="#fff" text-anchor="middle">东门入口</text>',
   2: '<path d="M214 70V196" stroke="#6b7280" stroke-width="8"/><rect x="150" y="54" width="128" height="52" rx="8" fill="#ffd500"/><text x="200" y="87" font-size="20" font-weight="700" fill="#333" text-anchor="middle">洗车</text><path d="M232 80h24m-9-9 9 9-9 9" fill="none" stroke="#333" stroke-width="5"/>',
@@ -65,7 +64,6 @@ const pictures: Record<string, string> = {
 
 const header = { 'content-type': 'image/svg+xml', 'cache-control': 'max-age=86400' }
 
-/** Pictures of the stations' pages. */
 export function addStationPictures(app: Hono) {
   app.get('/carwash/v4/factory/:name', (context, next) => {
     const picture = pictures[context.req.param('name')]

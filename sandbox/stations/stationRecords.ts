@@ -18,7 +18,6 @@ const CLOSED = 9
 
 export type Point = { lat: number; lng: number }
 
-/** Where the caller stands; nothing without a position. */
 export function callerAt(source: Record<string, unknown>): Point | undefined {
   const [lat, lng] = [Number(source.lat), Number(source.lng)]
   return lat && lng ? { lat, lng } : undefined
@@ -29,7 +28,7 @@ export const positionOf = (context: Context) => callerAt(context.req.query())
 export const metresTo = (station: Point, from?: Point) =>
   from ? Math.round(getFlatternDistance(from.lat, from.lng, station.lat, station.lng)) : undefined
 
-/** The desk may have a station open soon that was in business. */
+/** At the desk, a station that was open can be set to "opens soon". */
 export const opensSoon = ({ workStatus }: Station) => workStatus === OPENS_SOON
 export const isInBusiness = (station: Station) => !opensSoon(station) && station.workStatus !== CLOSED
 const stateOf = (station: Station) => ({
@@ -40,7 +39,7 @@ const stateOf = (station: Station) => ({
 export const listRecord = (station: Station, from?: Point): SentMapStation => ({
   id: station.id,
   name: station.name,
-  // some of the older records hold text
+  // some older records have text here
   lat: station.id % 5 ? station.lat : String(station.lat),
   lng: station.id % 5 ? station.lng : String(station.lng),
   ...stateOf(station),
@@ -67,7 +66,7 @@ const guide = (id: number, orderNo: number, day: string, night: string): SentGui
   markNight: night,
 })
 
-/** Some stations have no guide, and the pictures come in any order. */
+/** Some stations have no guide, and the pictures aren't in order. */
 const guidesOf = ({ id }: Station): SentGuidePicture[] | undefined =>
   id % 4 === 3
     ? undefined

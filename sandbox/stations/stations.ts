@@ -23,7 +23,7 @@ const workStates: Record<string, string> = {
 }
 const cameraStates = { fine: '摄像头正常', broken: '摄像头故障', none: '没有摄像头' }
 
-/** Addresses that no screen names: they come with a chat, a message or a partner's page. */
+/** No screen of the app leads to these addresses: drivers get them in a chat, a message or on a partner's page. */
 const links = {
   站点导航: '/subPackageFactory/pages/factoryNavigation?factoryId=101',
   '站点导航（合作方）': '/subPackageFactory/pages/factoryNavigation?factoryId=105&source=shell',

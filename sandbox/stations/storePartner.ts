@@ -11,7 +11,7 @@ import { dateText, inDays } from '../service/dates'
 import { answer } from '../service/envelope'
 import { webPage } from '../web/layout'
 
-/** As the service numbers the department store among its partners. */
+/** The department store's number among the service's partners. */
 export const STORE_PARTNER = '2412250431'
 export const STORE_STATION = 101
 
@@ -28,7 +28,7 @@ const firstCoupons = (): Ticket[] =>
     invalidTime: dateText(inDays(20 - index)),
   }))
 
-/** Where a member lets the operator's app know their membership; leads back to the operator's page either way. */
+/** Leads back to the operator's page whether the member agrees or not. */
 const consentPage = (back: string) =>
   webPage(
     '喵街会员授权',
@@ -55,7 +55,7 @@ const letterPage = webPage(
   <h2>您的权利</h2><p>您可以随时联系客服撤回授权。撤回后，会员洗车券将不再显示。</p>`,
 )
 
-/** A department store with machines in its car park, whose members wash with coupons of the store. */
+/** Members of the department store wash with the store's coupons, at the machines in its car park. */
 export function addStorePartner(app: Hono, desk: Desk, users: Users) {
   const members = new Map([[drivers.林小满.id, { consents: false, coupons: firstCoupons() }]])
   const couponsOf = (userId: number) => {
@@ -95,7 +95,6 @@ export function addStorePartner(app: Hono, desk: Desk, users: Users) {
 
   return {
     couponsOf,
-    /** What a member may use at a station, in the store's own form. */
     offer(userId: number, stationId: number): SentCouponGroup[] {
       const unused = couponsOf(userId).filter(({ ticketStatus }) => ticketStatus === UNUSED)
       if (stationId !== STORE_STATION || unused.length === 0) return []

@@ -5,15 +5,15 @@ import { plateKeyboard } from './plateKeyboard'
 
 interface CarList {
   title: string
-  /** Stands on the button of each car, in place of `current` on the car with the current plate. */
+  /** The label of each car's button; the car with the plate `plate` shows `current` instead. */
   label: string
   plate?: string
   current?: string
-  /** What the button does with its `car`. */
+  /** Script for the button, which can use `car`. */
   run: string
 }
 
-/** The driver's cars with a button each; the content below may use `tell` and `show`. */
+/** Scripts in `content` may use `tell` and `show`. */
 const carList = ({ title, label, plate = '', current = '', run }: CarList, content: string) =>
   webPage(
     title,
@@ -74,7 +74,6 @@ const addForm = `
     }
   </script>`
 
-/** The driver's cars, to look after. */
 export const carsPage = () =>
   carList(
     {
@@ -85,14 +84,12 @@ export const carsPage = () =>
     addForm,
   )
 
-/** The driver's cars, to choose one for the app. */
 export const chooseCarPage = (plate: string) =>
   carList(
     { title: '选择车辆', label: '选择', current: '当前', plate, run: `act('${enum_message_type.CAR_INFO}', car)` },
     addForm,
   )
 
-/** Where a right gets its plate, or another one. */
 export const bindCarPage = (userEquitiesId: string, plate: string) =>
   carList(
     { title: '绑定车牌', label: '绑定', current: '已绑定', plate, run: 'bind(car.autoNo)' },

@@ -1,7 +1,6 @@
 import { html } from '../desk/html'
 import { webPage } from './layout'
 
-/** The chat with customer service; it answers every question with the same good advice. */
 export const chatPage = (name: string, source: string) =>
   webPage(
     '在线客服',

@@ -34,7 +34,7 @@ const articles: Record<string, string> = {
   ]),
 }
 
-/** Paper tickets of a campaign that has ended; the app still has their old entry. */
+/** Paper tickets are no longer sold, but the app can still open them by an old address. */
 const ticketPage = webPage(
   '洗车票',
   `<h1 class="name">洗车票</h1>
@@ -53,14 +53,12 @@ const bankPage = (title: string, mobile: string, button: string) =>
     `<h1>${title}</h1>${html`<p>申请手机号：${mobile}</p>`}<p>这里是银行的页面，资料由银行审核。</p><button onclick="this.textContent='已提交，请等待银行审核';this.disabled=true">${button}</button>`,
   )
 
-/** A picture under a title of its own. */
 const picturePage = (title: string, address: string) =>
   webPage(
     title,
     html`<h1 class="name">${title}</h1><img src="${address}" alt="${title}" style="display:block;width:100%;max-width:340px;margin:0 auto">`,
   )
 
-/** Rules and partners' pages of the club. */
 export function addClubPages(app: Hono) {
   for (const [path, page] of Object.entries(articles)) app.get(path, context => context.html(page))
   app.get('/active/act-washticket.html', context => context.html(ticketPage))

@@ -1,7 +1,6 @@
 import type { Context } from 'hono'
 import { html } from '../desk/html'
 
-/** What every web page of the operator does: it tells the app what it is, and hears answers. */
 const script = `
   const send = message => parent.postMessage(JSON.stringify(message), '*')
   const act = (functionName, data) => send({ functionName, data })
@@ -34,6 +33,6 @@ const style = `
 export const webPage = (title: string, body: string) =>
   `<!doctype html><html lang="zh-CN"><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1">${html`<title>${title}</title>`}<style>${style}</style><script>${script}</script><body>${body}`
 
-/** A link as the app opens it: pages of the app by their path, the operator's web pages by their whole address. */
+/** The app opens its own pages by path, but the operator's web pages only by their whole address. */
 export const linkFrom = ({ req }: Context, link: string) =>
   link.endsWith('.html') ? new URL(link, req.url).href : link

@@ -10,7 +10,6 @@ const reasons: Record<string, [title: string, text: string]> = {
 }
 const paused: [string, string] = ['洗车机暂停服务', '非常抱歉，洗车机正在维护或休息。请稍后再来，或前往其他门店洗车。']
 
-/** Why a machine takes no orders. */
 export function pausePage(status: string, deviceNo: string) {
   const [title, text] = reasons[status] ?? paused
   return webPage(

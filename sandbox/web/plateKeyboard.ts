@@ -3,7 +3,7 @@ import { keyboardFor, keyboardRows, PLATE_CELLS, PLATE_KEYBOARD } from '../../sr
 const rows = Object.fromEntries(Object.values(PLATE_KEYBOARD).map(keyboard => [keyboard, keyboardRows(keyboard)]))
 const usual = Array.from({ length: PLATE_CELLS }, (_, cell) => keyboardFor(cell))
 
-/** The phone's own keyboard has no key for a province: fields marked with data-plate-field bring one that types plates. */
+/** A phone's own keyboard has no keys for provinces. This one opens for fields with `data-plate-field`. */
 export const plateKeyboard = `
   <style>
     #keys { position: fixed; inset: auto 0 0; display: grid; gap: 7px; padding: 10px 6px 16px; background: #dfe2e6 }

@@ -1,7 +1,6 @@
 import { enum_message_type } from '../../src/constants/app'
 import { webPage } from './layout'
 
-/** Turns a code into coupons. */
 export const redemptionPage = webPage(
   '兑换码使用',
   `<h1 class="name">兑换码使用</h1>

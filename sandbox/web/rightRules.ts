@@ -73,7 +73,6 @@ const pages: Record<string, { title: string; chapters: Chapter[] }> = {
   },
 }
 
-/** The rules of the rights that the mall sells. */
 export function rightRules(name: string) {
   const page = pages[name]
   if (!page) return undefined

@@ -22,7 +22,7 @@ const link = (label: string, address: string) => html`<a class="button" href="${
 const button = (label: string, message: object) =>
   html`<button class="plain" data-message="${JSON.stringify(message)}">${label}</button>`
 
-/** Sends every message that a web page can send to the app, and leads to the pages that need trying out. */
+/** Has a button for every message that a web page can send to the app. */
 export function testPage(elsewhere: string, step: number) {
   const unframed = new URL('/test/unframed.html', elsewhere).href
   return webPage(

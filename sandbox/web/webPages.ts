@@ -9,14 +9,13 @@ import { redemptionPage } from './redemptionPage'
 import { rightRules } from './rightRules'
 import { testPage } from './testPage'
 
-/** The same machine under another name is another origin, which the app doesn't trust. */
+/** The same computer under another name is another origin, which the app doesn't trust. */
 function otherOrigin(address: string) {
   const url = new URL(address)
   url.hostname = url.hostname === 'localhost' ? '127.0.0.1' : 'localhost'
   return url.href
 }
 
-/** The operator's web pages that the app shows in a frame. */
 export function addWebPages(app: Hono) {
   app.get('/mycenter/agreement.html', context =>
     context.html(context.req.query('isPrivacy') ? privacyPage() : agreementPage()),
