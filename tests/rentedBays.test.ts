@@ -259,10 +259,12 @@ test('whoever has left a bay whose arm moves finds the way back, and no guide li
   await phone.getByText('设备网络不佳').waitFor()
 })
 
-test('whoever leaves the area wash ends it, also without a link', async () => {
+test.for(['the link', 'the service'])('whoever leaves the area wash ends it, also without %s', async missing => {
   const phone = await washArea()
-  await set('bluetooth', 'silent')
-  await phone.getByRole('button', { name: '未连接' }).waitFor()
+  if (missing === 'the link') {
+    await set('bluetooth', 'silent')
+    await phone.getByRole('button', { name: '未连接' }).waitFor()
+  } else await phone.route('**/ks/ext/client/**', route => route.abort())
   await phone.goBack()
   await phone.getByRole('dialog').getByRole('button', { name: '确定' }).tap()
   await expect.poll(async () => (await bay()).workStatus).toBe('4')
@@ -278,6 +280,22 @@ test('an arm that only the service can’t reach is paused over the air', async 
   await phone.drawn()
   await tap(phone, '冲水')
   await expect.poll(async () => (await commands())[0]).toContain('pause')
+})
+
+test('a pause that reaches nobody isn’t taken for done, and the staff can be called', async () => {
+  const phone = await washArea()
+  await set('online', 'false')
+  await set('bluetooth', 'silent')
+  await phone.getByRole('button', { name: '未连接' }).waitFor()
+  await tap(phone, '冲水')
+  await phone.getByRole('dialog', { name: '暂停失败' }).getByRole('button', { name: '知道了' }).tap()
+  await phone.getByRole('button', { name: '冲水', pressed: true }).waitFor()
+  // a page that was opened anew can't know whether the arm moves
+  await phone.reload()
+  await phone
+    .getByRole('dialog', { name: /站点维护中/ })
+    .getByRole('button', { name: '联系客服' })
+    .waitFor()
 })
 
 test('the arm goes home once the order has ended', async () => {

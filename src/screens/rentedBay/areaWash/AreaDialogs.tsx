@@ -1,5 +1,7 @@
 import { ModalCard } from '@/components/dialog/ModalCard'
+import { settings } from '@/constants/settings'
 import { enum_tab_type } from '@/constants/tabs'
+import { callHotLine } from '@/models/contact'
 import { gotoHomePage } from '@/models/homePage'
 import { device } from '@/platform/device'
 import { showToast } from '@/platform/dialogs'
@@ -46,8 +48,10 @@ export function AreaDialogs({ wash }: { wash: AreaWashState }) {
         key="maintain"
         show
         title="站点维护中，暂时无法服务"
-        btnText="返回"
-        confirmFn={goHome}
+        cancel
+        cancelText="返回"
+        btnText="联系客服"
+        confirmFn={() => callHotLine(settings.bayPhone)}
         hideFn={goHome}
       />
     )

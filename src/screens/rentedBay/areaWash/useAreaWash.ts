@@ -5,13 +5,14 @@ import { getUserOrderServingApi } from '@/api/bayOrders'
 import { sameId } from '@/api/records'
 import { ArmWork } from '@/constants/machine'
 import { settings } from '@/constants/settings'
+import { TIME_TO_HALT } from '@/loading/useCommand'
 import { useLoad } from '@/loading/useLoad'
 import { callHotLine } from '@/models/contact'
 import { showModal, showToast } from '@/platform/dialogs'
 import { reLaunch } from '@/platform/navigation'
 import { useBackAction } from '@/platform/page'
 import { findOwnOrder } from '@/running/rentedBay'
-import { inShortTime } from '@/utils/inTime'
+import { inShortTime, inTime } from '@/utils/inTime'
 import { isRentalServing } from '../shared/bayCodes'
 import { useBayPosition } from '../shared/bayPosition'
 import { useBayRental } from '../shared/useBayRental'
@@ -21,6 +22,8 @@ import { useBleConnect } from './useBleConnect'
 
 const done: Answer = { code: 200, data: null }
 const PAUSE = '2'
+/** In any other state the arm may wash on, also in none that the service knows. */
+const AT_REST: unknown[] = [ArmWork.ready, ArmWork.stopped, ArmWork.paused]
 
 /** The arm still moves, and the driver can't halt it. */
 const explainPauseFailure = (failure: unknown) =>
@@ -55,11 +58,12 @@ function useAreaMachine(stationId: string, orderId: string) {
   const task = useAreaTask({
     workStatus,
     async pauseFromAfar() {
-      const refusal = await inShortTime(dataOf(command(PAUSE))).then(() => undefined, failureText)
-      if (!refusal) return
+      const refusal = await inTime(dataOf(command(PAUSE)), TIME_TO_HALT).then(() => undefined, failureText)
+      // for a bay that is offline the service may take a command that nobody hears
+      if (!refusal && workStatus !== ArmWork.unusable) return
       // it may have halted all the same
-      const device = await inShortTime(dataOf(getDeviceInfoClientApi({ stationId }))).catch(() => undefined)
-      if (!device || device.workStatus === ArmWork.washing) throw refusal
+      const device = await inTime(dataOf(getDeviceInfoClientApi({ stationId })), TIME_TO_HALT).catch(() => undefined)
+      if (!AT_REST.includes(device?.workStatus)) throw refusal
     },
     onPauseFailed: explainPauseFailure,
   })
@@ -126,9 +130,9 @@ export function useAreaWash(stationId: string, orderId: string) {
     isInterrupted: isInMaintenance || isLeaving || isUnauthorized || !!notices.kind,
     isLeaving,
     stay: () => setLeaving(false),
-    /** Whoever lets go of the link sends the arm home; without one it would wash on. */
+    /** The link sends the arm home as it ends, unless it can't ask whose the arm is: then the arm would wash on. */
     endWash() {
-      if (task.isWashing && !wash.link.isConnected) task.press(task.running ?? 'water', wash.link)
+      if (task.isWashing || task.sending) task.press(task.running ?? task.sending ?? 'water', wash.link)
     },
   }
 }
