@@ -34,7 +34,7 @@ async function kindOf({ kind }: Purchase) {
   return kinds.get(kind)
 }
 
-/** What was last said of a purchase: none of it stands any more once there is news. */
+/** The open dialog about an order, which has to go once there is news of it. */
 const said = new Map<string, () => void>()
 
 interface Way {
@@ -44,9 +44,10 @@ interface Way {
   close?: string
 }
 
-export function say(subject: string, content?: string, way?: Way, isOnly = false) {
-  said.get(subject)?.()
-  said.delete(subject)
+export function say({ orderId }: Purchase, content?: string, way?: Way, isOnly = false) {
+  const key = String(orderId)
+  said.get(key)?.()
+  said.delete(key)
   if (!content) return
   const withdraw = showModal({
     content,
@@ -56,7 +57,8 @@ export function say(subject: string, content?: string, way?: Way, isOnly = false
     passes: !way || isOnly,
     success: ({ confirm }) => confirm && way?.run(),
   })
-  said.set(subject, withdraw)
+  said.set(key, withdraw)
+  return withdraw
 }
 
 /** The driver is there already. */
@@ -89,24 +91,24 @@ function finish(subject: string, order: Purchase, ended: Ended, { texts }: Purch
   const isClear = seller?.isOnTop() || (isThere && !order.before)
   const text = texts[end]
   if (end === 'begun' || end === 'notStarted') {
-    say(
-      subject,
+    const withdraw = say(
+      order,
       isClear ? undefined : text,
       isThere ? undefined : wayTo(end === 'begun' ? texts.way : '去处理', address),
     )
-    if (address && !isThere && !order.before) endOnArrival(address, said.get(subject))
-  } else if (text && texts.forService?.includes(end)) say(subject, `${text}\n订单号码：${order.orderId}`, callService)
-  else say(subject, text)
+    if (address && !isThere && !order.before) endOnArrival(address, withdraw)
+  } else if (text && texts.forService?.includes(end)) say(order, `${text}\n订单号码：${order.orderId}`, callService)
+  else say(order, text)
   seller?.onEnd(ended, order)
 }
 
 /** The driver has waited long enough in front of the screen. */
-function tellLate(subject: string, { texts }: PurchaseKind) {
+function tellLate(subject: string, order: Purchase, { texts }: PurchaseKind) {
   const seller = sellerOf(subject)
   // staying on the screen would invite to pay a second time
   const leads = texts.lateWay && seller?.isOnTop()
   const toOrders = { text: texts.lateWay ?? '', run: () => gotoHomePage(enum_tab_type.order) }
-  say(subject, texts.late, leads ? toOrders : undefined, true)
+  say(order, texts.late, leads ? toOrders : undefined, true)
   seller?.onLate?.()
 }
 
@@ -140,10 +142,10 @@ async function look(subject: string, left = () => false) {
   if (next.released && !order.released) return release(subject, next)
   turn(subject, next)
   if (!answer) turnSilent(subject)
-  if (next.told && !order.told) tellLate(subject, kind)
-  else if (order.told && !next.told) say(subject)
+  if (next.told && !order.told) tellLate(subject, order, kind)
+  else if (order.told && !next.told) say(order)
   const hasFailed = next.start?.stage === 'failed' && order.start?.stage !== 'failed'
-  if (hasFailed && !sellerOf(subject)?.isOnTop()) say(subject, kind.texts.notStarted, wayTo('去处理', order.soldAt))
+  if (hasFailed && !sellerOf(subject)?.isOnTop()) say(order, kind.texts.notStarted, wayTo('去处理', order.soldAt))
 }
 
 function Followed({ subject, order }: { subject: string; order: Purchase }) {

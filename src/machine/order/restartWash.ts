@@ -18,5 +18,5 @@ export async function restartWash(subject: string) {
   // the order may have got on or ended meanwhile
   if (order?.paidSince === undefined || order.start?.stage !== 'restarting') return
   turn(subject, { ...order, start: succeeded(answer) ? restarted(order.start) : failedStart(order.start) })
-  if (!succeeded(answer)) say(subject, '洗车机启动失败，请重新尝试。')
+  if (!succeeded(answer)) say(order, '洗车机启动失败，请重新尝试。')
 }
