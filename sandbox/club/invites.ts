@@ -166,7 +166,6 @@ export function addInvites(app: Hono, desk: Desk, users: Users, couponsOf: (user
 
   return {
     running: () => (state.running ? [ACTIVITY] : []),
-    /** For the desk: an invitation that any driver may help. */
     sample: () => ({ userId: drivers.周明.id, inviteId: invites[0].id }),
   }
 }

@@ -15,7 +15,6 @@ interface Check {
 
 /** A bank pays the washes of drivers with its card, once they have proved who they are. */
 export function addBankRight(app: Hono, users: Users) {
-  /** By driver. Drivers who aren't in this list have no such card. */
   const checks = new Map<number, Check>()
   const of = (context: Context) => checks.get(users.current(context).id)
 

@@ -171,7 +171,6 @@ export function keepRights() {
     find,
     share,
     claim,
-    /** Also rights that still need a plate. */
     rightsOf: (userId: number) => rights.filter(({ holderId, ownerId }) => (holderId ?? ownerId) === userId),
     /** Also the places that the driver has bought for others. */
     seenBy: (userId: number) => rights.filter(({ holderId, ownerId }) => holderId === userId || ownerId === userId),

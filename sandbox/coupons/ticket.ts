@@ -1,6 +1,5 @@
 import type { SentCoupon } from '../../src/api/coupons'
 
-/** The sandbox keeps more of a coupon than the app reads. */
 export interface Ticket extends SentCoupon {
   ticketId?: number
   ticketName?: string

@@ -3,7 +3,6 @@ import { enum_wash_model } from '../../src/constants/products'
 import { dateText, inDays } from '../service/dates'
 import type { Ticket } from './ticket'
 
-/** What the coupon does to the price. */
 export const CouponKind = { off: 20, rate: 30, free: 40, fixed: 50 } as const
 
 /** `self` are washes that the driver steers; in the others the car stands in the machine or rolls through it. */

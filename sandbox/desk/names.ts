@@ -1,4 +1,3 @@
-/** The desk's Chinese words for field names. */
 export const names: Record<string, string> = {
   amount: '金额',
   call: '接口',

@@ -18,7 +18,6 @@ export type Trouble = 'undelivered' | 'refunded'
 interface Parts {
   orders: PointOrder[]
   nameOf: (order: PointOrder) => string
-  /** Makes the next order go wrong. */
   fail: (trouble: Trouble) => void
 }
 

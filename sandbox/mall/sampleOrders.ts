@@ -23,7 +23,6 @@ interface Sample {
   count?: number
   status: number
   payType?: number
-  /** Only for a present. */
   greeting?: string
   isReceived?: boolean
 }

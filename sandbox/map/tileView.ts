@@ -36,7 +36,6 @@ export const pathOf = (points: Point[], { to }: Projection) =>
 
 export interface View extends Projection {
   z: number
-  /** The outermost streets that can touch the tile. */
   low: Corner
   high: Corner
 }
@@ -57,7 +56,6 @@ export const indices = (low: number, high: number, step: number) => {
   return Array.from({ length: Math.max(0, floor(high / step) - first + 1) }, (_, index) => first + index)
 }
 
-/** The areas between the main streets. */
 export const cells = ({ low, high }: View) => {
   const [columns, rows] = [
     indices(low.across - MAIN.across, high.across, MAIN.across),

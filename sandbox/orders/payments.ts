@@ -10,7 +10,6 @@ interface Demand {
   orderId: Id
   /** In yuan. */
   amount: number
-  /** The pay sheet shows this. */
   title?: string
   /** The wallet that the app has asked for; WeChat without it. */
   type?: Numeric
@@ -32,10 +31,9 @@ export interface SheetPayment {
 
 export function addPayments(app: Hono, desk: Desk, clock: Clock) {
   const payments = new Map<string, Payment>()
-  /** What the desk has chosen to go wrong with the next payment. */
+  /** Set at the desk, for the next payment. */
   const next = { noticeAfter: 0, error: false }
 
-  /** The result goes through the app to the wallet. */
   function open(demand: Demand): PayInfo {
     const id = `pay${Date.now()}${payments.size}`
     payments.set(id, { ...demand, id, state: '待支付' })

@@ -16,7 +16,6 @@ const MINUTE = 60_000
 const COUNT = 60
 const FIRST_ID = 259_000_001
 
-/** The washes that didn't go well, or aren't finished. */
 const others: Record<number, number> = {
   2: Status.ORDER_WAIT_REFUND,
   5: Status.ORDER_CLOSE,

@@ -38,13 +38,9 @@ const catalogue: SentWashMode[] = [
   },
 ]
 
-/** The other machines sell minutes. */
 export const sellsModes = ({ kind }: Machine) => kind === 'gantry' || kind === 'tunnel'
 
-/**
- * In seconds: how long these machines take to start after the payment, and how long a driver can restart one that
- * hasn't started.
- */
+/** In seconds: how long a machine takes to start once it is paid, and how long a driver may restart it. */
 export const START_UP = 12
 export const RESTART_WINDOW = 480
 

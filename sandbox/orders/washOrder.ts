@@ -30,10 +30,7 @@ export interface WashOrder {
   /** The machine has been told to start and will do so in `startsIn` seconds. */
   starting: boolean
   startsIn: number
-  /**
-   * Seconds until the service gives up waiting: for the payment, for the start, or for the driver whose time is used
-   * up.
-   */
+  /** In seconds: how long the service still waits for the payment, the start or the purchase of more time. */
   patience: number
 }
 

@@ -8,9 +8,7 @@ import { paidPrice, type WashOrder } from './washOrder'
 /** In seconds after its creation, a paid order can still start. */
 const START_WINDOW = 480
 
-/**
- * Machines that sell whole washes count down to their start, the others to the end of the time in which they may start.
- */
+/** Machines that sell whole washes count down to their start. */
 function timeLeftOf({ status, created, machine, startsIn }: WashOrder) {
   if (status !== enum_micro_order_status.ORDER_PAYED) return 0
   if (sellsModes(machine)) return Math.ceil(startsIn)

@@ -11,10 +11,7 @@ interface Parts {
   giveUp: (order: WashOrder, status: number) => void
 }
 
-/**
- * How many seconds a driver has to buy more time. Even when the machines run faster, the driver needs the shortest
- * time.
- */
+/** In seconds: how long a driver has to buy more time. Faster machines make it shorter, but only down to `shortest`. */
 const OVERTIME = { usual: 120, shortest: 15 }
 
 export function letTimePass(orders: WashOrder[], { clock, goods, turn, finish, giveUp }: Parts) {

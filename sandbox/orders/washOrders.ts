@@ -21,10 +21,7 @@ interface Parts {
 }
 
 const SECONDS_TO_START = 5
-/**
- * In seconds: how long the service waits for the payment, for the machine's start, and at least for the start after a
- * restart.
- */
+/** In seconds: how long the service waits for the payment and for the start, and at least for a restart. */
 const PATIENCE = { payment: 900, start: 75, restart: 15 }
 
 export function keepWashOrders({ users, clock, goods, discounts, pointsOf }: Parts) {
@@ -86,10 +83,7 @@ export function keepWashOrders({ users, clock, goods, discounts, pointsOf }: Par
 
   const isTaken = (machine: Machine) => orders.some(order => order.machine === machine && isUnderWay(order))
 
-  /**
-   * Called when the money has arrived. Returns false when it goes back: the order was closed meanwhile, or another
-   * driver has the machine.
-   */
+  /** False when the money goes back: the order was closed meanwhile, or another driver has the machine. */
   function pay(order: WashOrder) {
     const isOpen = order.status === Status.ORDER_CREATE
     if (isOpen && !isTaken(order.machine)) {

@@ -58,7 +58,6 @@ export const levels: Level[] = [
   },
 ]
 
-/** The first level has the number 1. */
 export const lookOf = ({ paint }: Level, number: number): LevelLook => ({
   color: paint.ink,
   cardBg: `/carwash/v4/vip/card-${number}.svg`,

@@ -18,7 +18,6 @@ interface Account {
 export const paysInPartnerPoints = ({ request }: Pick<WashOrder, 'request'>) =>
   request.pointPayCommand?.type === enum_micro_pay.YJ_POINT
 
-/** Some drivers can pay for washes with points of a fuel company. */
 export function addPartnerPoints(app: Hono, desk: Desk, users: Users, orders: WashOrders) {
   const accounts = new Map<number, Account>()
   const spent = new Set<WashOrder>()

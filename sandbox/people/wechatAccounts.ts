@@ -8,7 +8,6 @@ import type { Users } from './users'
 interface WechatAccount {
   unionId: string
   name: string
-  /** The user who is logged in with this account. */
   userId?: number
 }
 

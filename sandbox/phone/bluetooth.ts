@@ -6,7 +6,6 @@ import { byteToString } from '../../src/utils/bytes'
 
 interface Air {
   state: 'on' | 'off' | 'none' | 'refused'
-  /** The controllers in reach. */
   names: string[]
 }
 

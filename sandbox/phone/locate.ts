@@ -1,9 +1,6 @@
 import { askBrowser, providePosition } from '../../src/platform/position'
 
-/**
- * The desk can put the phone next to a machine. When the page is being closed, the question fails and the real position
- * counts.
- */
+/** The desk can put the phone next to a machine. */
 export const locateWithDesk = () =>
   providePosition(async () => {
     const real = await askBrowser()

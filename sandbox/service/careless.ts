@@ -1,6 +1,4 @@
-/**
- * The real service sometimes sends numbers as text, null for an empty list, and unknown fields. The app has to bear it.
- */
+/** The real service sometimes sends numbers as text, null for an empty list, and unknown fields. */
 export function careless(value: unknown): unknown {
   if (typeof value === 'number') return String(value)
   if (Array.isArray(value)) return value.length ? value.map(careless) : null

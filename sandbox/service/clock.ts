@@ -5,7 +5,6 @@ type Run = (seconds: number) => void
 /** Time passes in steps of at most one second, so that things happen in their right order at any speed. */
 function createTimeline() {
   const runs = new Set<Run>()
-  /** Returns a function that ends this. */
   const each = (run: Run) => {
     runs.add(run)
     return () => void runs.delete(run)

@@ -24,7 +24,6 @@ export const answer = (context: Context, data: unknown = null) =>
 export const decline = (context: Context, text: string, code: number | string = 500) =>
   context.json(envelope(context, false, code, text, null))
 
-/** Refuses with an HTTP status. */
 export const refuse = (context: Context, text: string, status: ContentfulStatusCode) =>
   context.json(envelope(context, false, status, text, null), status)
 

@@ -3,7 +3,6 @@ import type { SentResource } from '../../src/api/system'
 import { answer } from './envelope'
 import { addHomePictures } from './homePictures'
 
-/** Where a screen shows the resource. */
 const Kind = { gift: 2, tile: 3, station: 5, header: 6, clubStrip: 7, club: 8, strip: 9, top: 10, banner: 11 }
 
 const drawn = (name: string) => `/home/pictures/${name}.svg`

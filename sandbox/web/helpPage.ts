@@ -1,7 +1,6 @@
 import { html } from '../desk/html'
 import { webPage } from './layout'
 
-/** Other pages link to a topic by its id. */
 const topics: [id: number, question: string, answer: string][] = [
   [101, '怎么开始洗车？', '把车停在洗车区内，熄火、拉好手刹并关好车窗，然后扫描机器上的二维码，按提示支付并启动。'],
   [102, '洗车中途可以暂停吗？', '可以。在服务页面点“暂停”，机器会停下；准备好后点“继续”。暂停期间计时不会停止。'],

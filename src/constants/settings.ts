@@ -34,7 +34,7 @@ export interface Settings {
   safePhone: string
   guestOpenId: string
   guestUserId: number
-  /** The phone number in a guest's record, which is nobody's. */
+  /** Guests' records have this number, which belongs to nobody. */
   guestPhone: string
   refuelSigningKey: string
   wechatAppId: string
