@@ -43,7 +43,6 @@ const looks: Record<string, Look> = {
   soon: { ground: '#e2dcfa', deep: '#bdb1ee', title: '敬请期待', text: '更多活动正在准备', drawing: clock },
 }
 
-/** The sizes in which the app shows them: strips above a list, and cards in the list of activities. */
 const shapesOf = {
   strip: { width: 375, height: 60, title: 18, text: 12, size: 0.6 },
   card: { width: 351, height: 148, title: 24, text: 14, size: 1 },

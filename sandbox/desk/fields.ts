@@ -1,7 +1,7 @@
 import { html } from './html'
 import { names } from './names'
 
-/** For each field its first value, or the values to choose from with their labels. */
+/** The first value, or the values to choose from with their labels. */
 export type Fields = Record<string, string | number | Record<string, string>>
 
 const option = ([value, text]: [string, string]) => html`<option value="${value}">${text}</option>`

@@ -10,7 +10,6 @@ import type { Products } from './products'
 import { type RightCalls, showPlaces } from './showPlaces'
 
 const { equity, exchange } = enum_product_type
-/** This kind of right is for two cars. */
 const MERCHANTS = 5
 
 interface Parts {

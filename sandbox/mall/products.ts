@@ -16,7 +16,6 @@ export interface Product extends SentPointProduct {
 
 type NewProduct = Partial<Product> & Pick<Product, 'productCode' | 'skuId' | 'productName' | 'pictureUrl'>
 
-/** Called once, when the order has been paid. */
 type Deliver = (order: PointOrder, count: number) => void
 
 interface Stock {

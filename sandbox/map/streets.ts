@@ -3,10 +3,7 @@ export interface Point {
   lng: number
 }
 
-/**
- * The streets bend a little, so positions on the street grid have numbers of their own: `across` counts to the east,
- * `up` to the north.
- */
+/** `across` counts to the east and `up` to the north, along streets that bend a little. */
 export interface Corner {
   across: number
   up: number
@@ -59,7 +56,6 @@ type Leg = [from: Corner, to: Corner]
 
 const nearest = (value: number, step: number) => round(value / step) * step
 
-/** A way that uses side streets to reach a main street and to leave it again. */
 function wayBy(main: number, axis: keyof Corner, from: Corner, to: Corner): { legs: Leg[]; bridged: number } {
   const other = axis === 'across' ? 'up' : 'across'
   const side = MAIN[other] / SIDE_STREETS

@@ -53,7 +53,6 @@ const labels = Object.entries(remarks).flatMap(([gradeId, groups]) =>
   ),
 )
 
-/** This service sends null in place of an empty list. */
 const orNothing = <Item>(list: Item[]) => (list.length ? list : null)
 
 interface Evaluation extends EvaluationSaveRequest {

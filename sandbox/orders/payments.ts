@@ -31,7 +31,6 @@ export interface SheetPayment {
 
 export function addPayments(app: Hono, desk: Desk, clock: Clock) {
   const payments = new Map<string, Payment>()
-  /** Set at the desk, for the next payment. */
   const next = { noticeAfter: 0, error: false }
 
   function open(demand: Demand): PayInfo {

@@ -19,7 +19,6 @@ interface Parts {
   clock: Clock
 }
 
-/** How long the service takes to recognise an alarm, to end the order of a stopped machine, and to pay back. */
 const SECONDS = { toRecognise: 6, toEnd: 12, toRefund: 12, alarm: 90 }
 
 const causes = [
@@ -46,7 +45,6 @@ const steps: [until: number, pointName: string][] = [
 export function addStoppedWashes(app: Hono, desk: Desk, { machines, gantries, orders, calls, clock }: Parts) {
   const choice = { ends: 'complete', recovers: 'staff' }
 
-  /** A phone can send only gantries back to their home position. */
   const isLeftToDriver = (machine: Machine) => choice.recovers === 'driver' && gantries.has(machine)
 
   const halt = (order: WashOrder, how: 'isAlarm' | 'isEmergency') => {

@@ -7,7 +7,6 @@ import { sellsModes, washModes } from './washModes'
 
 const DEFAULT_ROBOT_MODE = 559
 
-/** What the app would order at this machine. Without a mode, the first one that the machine sells. */
 export function usualRequest(goods: WashGoods, machine: Machine, mode?: SentWashMode): CreateWashOrderRequest {
   const sold = mode ?? (sellsModes(machine) ? washModes()[0] : goods.goodsOf(machine))
   const { id, washSetDefaultTime: count = 1, factoryPrice: a0Price, carWashUnitTime } = sold

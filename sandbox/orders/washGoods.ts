@@ -10,7 +10,7 @@ import { answer } from '../service/envelope'
 import { findWashMode, sellsModes, washModes } from './washModes'
 
 interface Offer {
-  /** Yuan for a minute. */
+  /** In yuan for a minute. */
   rate: number
   /** The minutes that are sold together; 1 unless given. */
   unit?: number
@@ -32,7 +32,6 @@ interface ExtensionOffer {
 
 const tenMinutes = (): ExtensionOffer => ({ minutes: 10, price: 5, rate: '' })
 
-/** For machines that sell modes instead of minutes. */
 const oneWash = (): Offer => ({ rate: 0, minutes: 1, limit: 1 })
 
 const firstOffers = (): Record<string, Offer> => ({
@@ -75,7 +74,6 @@ const cheaperByPlate = (mode: SentWashMode): SentWashMode => ({
   payType: enum_micro_pay.ACTIVITY_OFFER,
 })
 
-/** Customers of an oil company pay less at some stations. */
 const oilPrice = (price: unknown) => Math.max(0, Number(price) - 4)
 const atOilPrice = (mode: SentWashMode): SentWashMode => ({
   ...mode,

@@ -26,7 +26,6 @@ const PATIENCE = { payment: 900, start: 75, restart: 15 }
 
 export function keepWashOrders({ users, clock, goods, discounts, pointsOf }: Parts) {
   const orders: WashOrder[] = []
-  /** Orders from before the sandbox started. They never change. */
   const past: WashOrder[] = []
   const listeners: ((order: WashOrder) => void)[] = []
   const driverOf = ({ userId }: WashOrder) => users.users.get(userId) as User
@@ -36,7 +35,6 @@ export function keepWashOrders({ users, clock, goods, discounts, pointsOf }: Par
     for (const listener of listeners) listener(order)
   }
 
-  /** Closes the driver's earlier order if it was never paid. */
   function create(user: User, machine: Machine, request: CreateWashOrderRequest) {
     for (const order of orders)
       if (order.userId === user.id && order.status === Status.ORDER_CREATE) giveUp(order, Status.ORDER_CLOSE)
@@ -150,7 +148,6 @@ export function keepWashOrders({ users, clock, goods, discounts, pointsOf }: Par
     turn,
     isTaken,
     find: (id: unknown) => [...orders, ...past].find(({ orderId }) => String(orderId) === String(id)),
-    /** The order that the machine is working on, otherwise its latest one. */
     lastAt: (machine: Machine) =>
       orders.findLast(order => order.machine === machine && isUnderWay(order)) ??
       orders.findLast(order => order.machine === machine),

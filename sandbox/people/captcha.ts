@@ -14,7 +14,7 @@ interface Line {
   colour: Colour
 }
 
-/** Only characters that can't be confused; each is drawn in strokes on a field 10 wide and 14 high. */
+/** Only characters that can't be confused, on a field 10 wide and 14 high. */
 const glyphs: Record<string, string> = {
   A: '0,14 5,0 10,14|2,9.5 8,9.5',
   E: '9,0 0,0 0,14 9,14|0,7 7,7',

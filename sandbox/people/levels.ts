@@ -12,7 +12,6 @@ interface Paint {
 
 interface Level {
   name: string
-  /** The growth at which the level starts. */
   from: number
   paint: Paint
   monthlyCard?: { price: number; coupons: (SentMonthlyCardItem & { ticketName: string; produceNum: number })[] }

@@ -11,7 +11,6 @@ export function addLogins(app: Hono, desk: Desk, users: Users) {
 
   const userOf = (mobile: string) => [...users.users.values()].find(user => user.mobile === mobile)
 
-  /** A number without an account gets one. */
   function userFor(mobile: string) {
     const user = userOf(mobile) ?? newUser(Math.max(...users.users.keys()) + 1, mobile)
     users.add(user)

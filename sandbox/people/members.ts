@@ -8,9 +8,9 @@ import { addLevelPictures, levels, lookOf } from './levels'
 import type { Users } from './users'
 
 interface Points {
-  /** The points that the driver can spend. */
+  /** Can be spent. */
   current: number
-  /** The growth, which decides on the level. */
+  /** Only grows, and decides on the level. */
   accumulated: number
 }
 

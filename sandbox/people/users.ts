@@ -46,7 +46,6 @@ export const newUser = (id: number, mobile: string, known: Partial<User> = {}): 
 
 const { guestOpenId, guestUserId } = sandboxSettings
 
-/** These services need a login, all others don't. */
 const GUARDED = [
   'user',
   'vdl-user',
@@ -120,7 +119,6 @@ export function addUsers(app: Hono, desk: Desk) {
 
   const current = (context: Context) => users.get(sessionOf(context)?.userId ?? guestUserId) as User
 
-  /** Refuses guests. */
   function driver(context: Context, code?: number) {
     const user = current(context)
     if (user.id === guestUserId) throw new Refusal('请先登录', code)

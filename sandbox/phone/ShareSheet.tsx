@@ -12,7 +12,6 @@ interface ShareSheetProps {
   close: (outcome: Outcome) => void
 }
 
-/** A tap on the card opens the friend's phone in a new window. */
 function ShareSheet({ card, close }: ShareSheetProps) {
   const openAsFriend = () => {
     open(onSecondPhone(card.path))

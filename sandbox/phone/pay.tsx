@@ -3,7 +3,7 @@ import type { SheetPayment } from '../orders/payments'
 import { openSheet } from './openSheet'
 import { type PayOutcome, PaySheet } from './PaySheet'
 
-/** Gives what the wallet tells the app. The service hears of the payment separately, as in real life. */
+/** The service hears of the payment separately, as in real life. */
 export async function payInSheet(wallet: string, id: string) {
   const address = `/phone/payments/${encodeURIComponent(id)}`
   const found: Answer<SheetPayment | null> = await (await fetch(address)).json()

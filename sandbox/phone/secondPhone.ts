@@ -1,6 +1,5 @@
 const MARK = 'phone'
 
-/** Each number of a phone belongs to another person. */
 export const onSecondPhone = (page: string, phone = 2) => `/?${MARK}=${phone}#/${page.replace(/^\//, '')}`
 
 export const keyOn = (phone: string, key: string) => `${MARK} ${phone} ${key}`

@@ -20,7 +20,6 @@ const refusal = () =>
 
 export function addBroker(app: Hono, desk: Desk) {
   const sockets = new WebSocketServer({ noServer: true })
-  /** Each login opens one connection; these haven't been used yet. */
   const logins = new Map<string, BrokerLogin>()
   const topics = new Map<Client, string[]>()
   /** A phone may subscribe before the broker reports the connection. */

@@ -79,9 +79,7 @@ export function createClock(desk: Desk) {
 
   return {
     washing,
-    /** For drivers and payments: always at the real speed. */
     waiting,
-    /** How many real seconds some washing time takes. */
     real: (seconds: number) => seconds / speed,
     /** Called when the desk has changed the speed or skipped some time. */
     onJump: (listener: () => void) => void listeners.push(listener),

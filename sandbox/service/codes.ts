@@ -2,7 +2,6 @@ import type { Hono } from 'hono'
 import { enum_message_type } from '../../src/constants/app'
 import { webPage } from '../web/layout'
 
-/** The web addresses in the printed codes, and the app's page for each. */
 const pages = {
   '/pay/autowash.html': '/subPackageNormalWash/pages/startService',
   '/pay/autowash-tunnel.html': '/subPackageAutowash/pages/index',

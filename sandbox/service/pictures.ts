@@ -1,6 +1,5 @@
 import type { Hono } from 'hono'
 
-/** Drawn in a square of 30. */
 const tabShapes: Record<string, string> = {
   tabHome: 'M5 13.5 15 5l10 8.5V24a1.5 1.5 0 0 1-1.5 1.5h-5V19h-7v6.5h-5A1.5 1.5 0 0 1 5 24Z',
   tabVip: 'M5 9.5l5.5 4L15 6l4.5 7.5 5.5-4-2 14.5H7Z',

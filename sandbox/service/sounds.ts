@@ -3,7 +3,7 @@ import type { Hono } from 'hono'
 const RATE = 8000
 const LENGTH = 0.9
 
-/** The frequency of each tone in hertz, and when it starts in seconds. */
+/** In hertz and seconds. */
 const tunes: Record<string, [hertz: number, from: number][]> = {
   'warn-voice': [
     [660, 0],

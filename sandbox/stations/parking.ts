@@ -19,7 +19,6 @@ const ticketPage = webPage(
   <b style="display:block;font-size:34px;color:#2f6fe0">1 小时</b><small>出场时自动抵扣，当日有效</small></div>`,
 )
 
-/** Some stations are beside a car park, whose operator gives drivers a ticket after a wash. */
 export function addParking(app: Hono) {
   app.get('/vdl-third/thirdCompanyFactory/getThirdCompanyInfoByFactoryId', context => {
     const { factoryId = '' } = context.req.query()

@@ -8,7 +8,6 @@ interface PartnerLink {
   uuid: string
 }
 
-/** The pay type of a company that settles with its drivers itself. */
 export const SETTLES_ITSELF = 5
 
 export function addPartnerUsers(app: Hono, desk: Desk) {

@@ -15,9 +15,7 @@ export interface Station {
   hours: OpeningEntry[]
   /** The station can't dry cars between these times. */
   dryPause?: [start: string, end: string]
-  /** Days since the last maintenance. */
   maintained: number
-  /** Why the station is closed for now. */
   notice?: string
 }
 
@@ -106,7 +104,6 @@ export const allStations = (): Station[] =>
 /** Stations with an id from here on only fill the map. */
 export const CROWD = 500_000
 
-/** For trying out a map with very many stations. */
 export const crowd = (count: number): Station[] =>
   Array.from({ length: count }, (_, index) => {
     const [angle, reach] = [index * 2.39996, Math.sqrt((index + 1) / count)]

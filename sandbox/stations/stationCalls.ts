@@ -34,7 +34,6 @@ const CITY = 60_000
 const KMH = 28
 const drivingTime = (metres: number) => Math.round((metres * 1.3 * 3.6) / KMH)
 
-/** This service sends null in place of an empty list. */
 const orNothing = <Item>(list: Item[]) => (list.length ? list : null)
 
 export const nearestFirst = (stations: Station[], from?: Point) =>

@@ -11,7 +11,6 @@ import { dateText, inDays } from '../service/dates'
 import { answer } from '../service/envelope'
 import { webPage } from '../web/layout'
 
-/** The department store's number among the service's partners. */
 export const STORE_PARTNER = '2412250431'
 export const STORE_STATION = 101
 
@@ -55,7 +54,6 @@ const letterPage = webPage(
   <h2>您的权利</h2><p>您可以随时联系客服撤回授权。撤回后，会员洗车券将不再显示。</p>`,
 )
 
-/** Members of the department store wash with the store's coupons, at the machines in its car park. */
 export function addStorePartner(app: Hono, desk: Desk, users: Users) {
   const members = new Map([[drivers.林小满.id, { consents: false, coupons: firstCoupons() }]])
   const couponsOf = (userId: number) => {

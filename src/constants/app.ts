@@ -10,7 +10,6 @@ export const LOGIN_TYPE = {
 } as const
 export type LOGIN_TYPE = (typeof LOGIN_TYPE)[keyof typeof LOGIN_TYPE]
 
-/** Messages that the operator's web pages post to the page that shows them. */
 export const enum_message_type = {
   DEFAULT: 'default',
   BACK_PAGE: 'backPage',

@@ -7,6 +7,5 @@ export type BayOrderState = (typeof BayOrderState)[keyof typeof BayOrderState]
 export const RentedTime = { firstPeriod: '1', extension: '2' } as const
 export type RentedTime = (typeof RentedTime)[keyof typeof RentedTime]
 
-/** The bays' service has its own codes for the two wallets. */
 export const BayWallet = { alipay: '1', wechat: '2' } as const
 export type BayWallet = (typeof BayWallet)[keyof typeof BayWallet]

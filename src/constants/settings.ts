@@ -3,7 +3,6 @@ export interface Settings {
   serviceOrigin: string
   /** The operator's pages that open inside the app. */
   webOrigin: string
-  /** The operator's company website. */
   companyOrigin: string
   assetOrigin: string
   oldAssetOrigin: string
@@ -14,7 +13,7 @@ export interface Settings {
   mapServiceOrigin: string
   /** Address of the map's tiles in GCJ-02, with {z}, {x} and {y}; {a-d} stands for several hosts. */
   mapTiles: string
-  /** The map vendor's logo; its terms require it on the map. */
+  /** The map vendor's terms require its logo on the map. */
   mapLogo: string
   cameraOrigin: string
   appStorePage: string

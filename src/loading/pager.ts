@@ -46,7 +46,6 @@ export function createPager<Item>(
   const settle = () => patch({ refreshing: false, status: statusNow() })
   const hold = (items: Item[]) => patch({ items: withoutDoubles(items, keyOf), refreshing: false, status: statusNow() })
 
-  /** Gives nothing when a page failed to arrive, or when the list has asked for something else meanwhile. */
   async function ask(wanted: number[], onFailure: () => void) {
     turn += 1
     const mine = turn
@@ -61,10 +60,7 @@ export function createPager<Item>(
     return undefined
   }
 
-  /**
-   * When earlier items have vanished, those behind them have moved up: the earlier pages are read again until nothing
-   * is missing.
-   */
+  /** Items that vanished have moved the others up: the earlier pages are read again until nothing is missing. */
   async function askForNext() {
     const known = new Set(state.items.map(keyOf))
     const fail = () => patch({ status: 'failed' })
@@ -80,8 +76,7 @@ export function createPager<Item>(
 
   async function loadNext() {
     if (ended) return
-    // while the pager is still reading, this call does nothing more; once that ends, the status changes and the view
-    // asks again
+    // does nothing more while the pager is reading: the status changes at its end, and the view asks again
     patch({ status: 'loading' })
     if (asking) return
     const found = await askForNext()

@@ -14,8 +14,8 @@ interface Command {
 }
 
 /**
- * Sends a command to a machine. The service only passes it on, so the machine's state tells whether it obeys: `busy`
- * lasts until the state differs from the one at the tap, and then for `rest` milliseconds.
+ * The service only passes a command on. Whether the machine obeys shows in its state, so `busy` lasts until that
+ * changes, and `rest` milliseconds longer.
  */
 export function useCommand(state: State, rest = 0) {
   const [command, setCommand] = useState<Command>()

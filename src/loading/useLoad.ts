@@ -9,10 +9,7 @@ interface Outcome<Data> {
   failure?: unknown
 }
 
-/**
- * Without a key it waits. The data stays while the same key is loaded again, even when that fails. `left` says whether
- * the answer comes too late.
- */
+/** The data stays while the same key is loaded again, even when that fails. After `left()` the answer is dropped. */
 export function useLoad<Data>(key: number | string | undefined, load: (left: () => boolean) => Promise<Data>) {
   const [outcome, setOutcome] = useState<Outcome<Data>>()
   const [round, reload] = useReducer((count: number) => count + 1, 0)

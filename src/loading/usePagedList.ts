@@ -21,7 +21,7 @@ export interface PagedList {
   refresh: () => Promise<void>
 }
 
-/** `load` gives nothing when the service has refused. A page with fewer than `pageSize` items is the last one. */
+/** `load` gives nothing when the service has refused. A page with too few items is the last one. */
 export function usePagedList<Item>(load: Load<Item>, options: Options<Item> = {}) {
   const { pageSize = 10, keyOf = item => item, mayShrink = false, of, ready = true } = options
   const [state, setState] = useState<ListState<Item>>(blank)

@@ -3,10 +3,7 @@ import { failureText } from '@/api/answer'
 import { useLatest } from '@/platform/page'
 import { inTime } from '@/utils/inTime'
 
-/**
- * Two questions may overlap, for example when a message arrives during a poll: an answer is dropped when a later
- * question was answered first. After a failure, the last known data stays.
- */
+/** An answer is dropped when a later question was answered first. After a failure, the last known data stays. */
 export function useReading<Data>(ask: (known?: Data) => Promise<Data | null | undefined>) {
   const [reading, setReading] = useState<{ data?: Data; failure?: string; reason?: unknown }>({})
   const questions = useRef({ asked: 0, answered: 0, data: undefined as Data | undefined }).current

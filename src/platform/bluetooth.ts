@@ -39,7 +39,6 @@ export interface BluetoothCentral {
 
 let central: BluetoothCentral | undefined
 
-/** The sandbox brings its own radio, which reaches its machines. Otherwise the browser's is used. */
 export const provideBluetooth = (own: BluetoothCentral) => {
   central = own
 }

@@ -4,7 +4,7 @@ import { locate, type PositionError } from './position'
 
 interface Feature {
   present: () => boolean
-  /** The browser keeps the driver's answer under this name. A feature without one needs no permission. */
+  /** Without a name, the feature needs no permission. */
   name?: string
   ask?: () => Promise<PermissionResult>
 }

@@ -1,4 +1,3 @@
-/** Phones' cameras offer these, but TypeScript's types don't include them. */
 interface Abilities extends MediaTrackCapabilities {
   torch?: boolean
   zoom?: { min: number; max: number }
@@ -15,7 +14,6 @@ export interface Camera {
   zoom?: { min: number; max: number }
   adjust: (change: Adjustments) => void
   readonly adjustments: Adjustments
-  /** Called when another app takes the camera away. */
   onLost: (run: () => void) => void
   close: () => void
 }

@@ -17,7 +17,6 @@ export const appVersion = __APP_VERSION__
 /** The app is drawn in a column that is as wide as a phone, also on a desktop. */
 const columnWidth = () => document.body.clientWidth || innerWidth
 
-/** Converts a length of the drawing, which is 375 wide, to pixels on the screen. */
 export const pxTransform = (units: number) => (Math.trunc(units) * columnWidth()) / 375
 
 /** Like `pxTransform`, but for styles: the length follows when the phone is turned or unfolded. */

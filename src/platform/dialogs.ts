@@ -16,10 +16,7 @@ export interface ModalOptions {
   cancelColor?: string
   confirmText?: string
   confirmColor?: string
-  /**
-   * For news without a question. On a page that may move a machine it shows as a toast: a dialog would cover the stop
-   * button.
-   */
+  /** A page that may move a machine shows this as a toast, because a dialog would cover the stop button. */
   passes?: boolean
   success?: (choice: ModalChoice) => void
   complete?: (choice: ModalChoice) => void

@@ -17,20 +17,16 @@ export const addressInBar = () => location.hash.slice(1)
 
 /** Web pages in frames may have added entries between two pages; they are skipped. */
 function go(steps: number) {
-  // without this interface, the entries in between count as steps
+  // browsers without this interface count the entries in between as steps
   const { navigation } = window as Partial<Window>
   const target = navigation?.entries()[(navigation.currentEntry?.index ?? 0) + steps]
   if (target) navigation?.traverseTo(target.key).committed?.catch(() => undefined)
   else history.go(steps)
 }
 
-/**
- * Keeps one entry in the browser's history for each open page, so that the browser's back and forward work on pages.
- * The page stack changes at once; the history follows, because its moves take a while.
- */
+/** Gives each open page an entry in the browser's history, which follows later because its moves take a while. */
 export function mirrorInHistory({ getPages, leave, reopen }: Stack) {
   const { history } = window
-  /** The key of the page for which each entry was written. */
   const written = new Map<number, number>()
   /** The entry where the browser stands, and the entry of the first page. */
   let at = 0

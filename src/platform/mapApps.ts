@@ -57,7 +57,6 @@ async function openByTrying(apps: MapApp[]) {
   return document.hidden ? [] : [app]
 }
 
-/** Gives the apps that the driver would have to install; none when one has opened. */
 async function openFirst(apps: MapApp[]) {
   const answers = await Promise.all(apps.map(({ link }) => native.map.canOpen(link))).catch(() => undefined)
   if (!answers) return openByTrying(apps)

@@ -1,6 +1,4 @@
-/**
- * A native shell brings the real functions, the sandbox visible stand-ins. Without either they answer "not available".
- */
+/** A native shell or the sandbox brings these. Without either they answer "not available", never success. */
 export interface NativeParts {
   analytics: {
     onEventObject: (name: string, properties: Record<string, unknown>) => void
@@ -63,7 +61,6 @@ export interface MiniProgramCard {
   description?: string
   thumbImageUrl?: string
   path: string
-  /** Shown by versions of WeChat without mini programs. */
   webpageUrl: string
   userName: string
   miniProgramType: number

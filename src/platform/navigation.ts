@@ -36,7 +36,6 @@ export function backTo(address: string) {
   else redirectTo(address)
 }
 
-/** The first page stays; all others are replaced by the target. */
 export const reLaunch = (target: Target) => (getCurrentPages().length > 1 ? openAboveFirst : replacePage)(urlOf(target))
 
 export const navigateToWeb = guardRepeats((webUrl, query?: Query) => {

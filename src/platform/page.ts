@@ -25,7 +25,7 @@ export function usePageTitle(title?: string) {
   }, [key, title])
 }
 
-/** The title that the app gave the page when it opened it. A page opened by its address has none. */
+/** Never comes from the page's address, which anybody may have written. */
 export function useOpenersTitle() {
   const key = usePage()?.key
   return useState(() => getCurrentPages().find(page => page.key === key)?.title)[0]

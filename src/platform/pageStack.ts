@@ -4,7 +4,6 @@ import { pageAddress, type Query, readQuery } from '@/utils/query'
 import { addressInBar, mirrorInHistory } from './historyMirror'
 
 export interface Page {
-  /** Tells two openings of the same path apart. */
   key: number
   path: string
   params: Record<string, string>
@@ -68,7 +67,7 @@ interface BackAction {
 
 const backActions: BackAction[] = []
 
-/** Until it is released, the action replaces going back: everywhere, or only while the given page is on top. */
+/** Without a page, the action replaces going back everywhere. */
 export function holdBack(run: BackRun, page?: number) {
   const action = { run, page }
   backActions.push(action)
@@ -93,7 +92,6 @@ function mirror() {
   return made
 }
 
-/** `present` turns an old address into today's. */
 export function startPageStack(present = presentAddress) {
   presentAddress = present
   const address = addressInBar()

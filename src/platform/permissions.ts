@@ -60,7 +60,7 @@ export async function requestPermission(permission: Permission): Promise<Permiss
 export const checkMultiplePermissions = (permissions: readonly Permission[]): Promise<PermissionResult[]> =>
   Promise.all(permissions.map(service.check)).catch(() => permissions.map(() => GRANTED))
 
-/** Phones show only one question at a time. */
+/** One after the other, because phones show only one question at a time. */
 export async function requestMultiplePermissions(permissions: readonly Permission[]) {
   const results: PermissionResult[] = []
   for (const permission of permissions) results.push(await requestPermission(permission))

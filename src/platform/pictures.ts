@@ -23,7 +23,6 @@ interface ChooseImageOptions extends Partial<PickOptions> {
 }
 
 export interface PictureService {
-  /** A browser's picker needs no permission. */
   needsPermission: boolean
   pick: (options: PickOptions) => Promise<PickedImages>
   save: (address: string) => Promise<void>

@@ -36,7 +36,6 @@ function onFirstTouch() {
 }
 if (globalThis.document) document.addEventListener('pointerup', onFirstTouch, { once: true, capture: true })
 
-/** Starting a sound ends the one before it. */
 export function createInnerAudioContext(): InnerAudioContext {
   const handlers: (() => void)[] = []
   const starts: (() => void)[] = []

@@ -2,7 +2,7 @@ type Store = Pick<Storage, 'getItem' | 'setItem' | 'removeItem'>
 
 const values = new Map<string, string>()
 
-/** For a browser in which the app may store nothing: the values last as long as the page. */
+/** For a browser in which the app may store nothing. */
 const memory: Store = {
   getItem: key => values.get(key) ?? null,
   setItem: (key, value) => void values.set(key, value),

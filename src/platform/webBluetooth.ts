@@ -1,7 +1,6 @@
 import type { BluetoothCentral, Characteristic } from './bluetooth'
 import { createBluetoothListeners } from './bluetoothListeners'
 
-// TypeScript brings no types for Web Bluetooth.
 interface WebCharacteristic extends EventTarget {
   uuid: string
   properties: Characteristic['properties']

@@ -13,7 +13,7 @@ const PLATE_CLASS = {
 
 const PROVINCE = '京津沪渝冀豫云辽黑湘皖鲁新苏浙赣鄂桂甘晋蒙陕吉闽贵粤青藏川宁琼'
 
-/** A plate belongs to the first class whose pattern fits. */
+/** The order matters: a plate belongs to the first class whose pattern fits. */
 const PATTERNS = [
   { pattern: `[${PROVINCE}][A-Z][A-Z0-9]{5}`, plateClass: PLATE_CLASS.ordinary },
   { pattern: `[${PROVINCE}][A-Z][A-HJK][A-HJ-Z0-9][0-9]{4}`, plateClass: PLATE_CLASS.smallElectric },

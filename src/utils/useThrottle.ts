@@ -14,7 +14,6 @@ export function useThrottle<Values extends unknown[]>(run: (...values: Values) =
   )
 }
 
-/** Waits until no call has come for the length of the pause, then runs the last one. */
 export function useLastThrottle<Values extends unknown[]>(run: (...values: Values) => void, pause = 1000) {
   const state = useRef({ run, timer: undefined as ReturnType<typeof setTimeout> | undefined }).current
   state.run = run
