@@ -261,3 +261,30 @@ test('a guest who logs in for a tab comes back to it', async () => {
   await signIn(phone, '13800000001')
   await phone.getByRole('tab', { name: '好礼券/卡' }).waitFor()
 })
+
+test('a second tab serves whoever has signed in on the first one, which stays as it is', async () => {
+  const phone = await openPhone('/#/pages/login/login')
+  await signIn(phone, '13800000001')
+  await phone.waitForURL('**/#/pages/index/index')
+  const second = await phone.context().newPage()
+  await second.goto('/#/subPackageAutowash/pages/washA0/index?deviceNo=3001')
+  // with a coupon that only this driver has
+  await second.getByRole('button', { name: '支付 ¥25' }).waitFor()
+
+  const loads: string[] = []
+  for (const tab of [phone, second]) tab.on('load', () => loads.push(tab === second ? 'second' : 'first'))
+  await phone.getByRole('button', { name: '我的' }).tap()
+  await phone.getByRole('button', { name: '林小满' }).tap()
+  await phone.getByRole('button', { name: '退出登录' }).tap()
+  await phone.getByRole('button', { name: '确定' }).tap()
+  await phone.getByText('Hello！').waitFor()
+  await phone.getByRole('button', { name: '订单' }).tap()
+  await signIn(phone, '13800000002')
+  await phone.getByRole('tab', { name: '好礼券/卡' }).waitFor()
+
+  for (const tab of [phone, second]) await tab.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await second.getByRole('button', { name: '支付 ¥30' }).waitFor()
+  for (const tab of [phone, second]) await tab.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await second.waitForLoadState('networkidle')
+  expect(loads).toEqual(['second'])
+})

@@ -1,5 +1,6 @@
 import { settings } from '@/constants/settings'
 import { getStorage, removeStorage, setStorage } from '@/platform/storage'
+import { type Id, sameId } from './records'
 
 interface SessionParts {
   jsessionid?: string
@@ -13,6 +14,26 @@ let changes = 0
 export function watchDriver() {
   const now = changes
   return () => changes === now
+}
+
+/** Nobody and the guest are the same. */
+function storedDriver() {
+  const userId = getStorage<Id>('w_userid')
+  return !userId || sameId(userId, settings.guestUserId) ? '' : String(userId)
+}
+
+/** The driver whom this tab serves, from its first login on. All tabs share what the phone stores. */
+let served: string | undefined
+
+/** Another tab has changed the driver: what this one shows belongs to the former one. */
+export const isOutdated = () => served !== undefined && served !== storedDriver()
+
+/** Notes who holds the phone. A login in the background makes no outdated tab a new one. */
+export function keepDriver(userId?: Id) {
+  const wasOutdated = isOutdated()
+  setStorage('w_userid', userId)
+  // a phone that can't store it goes on with whom it finds
+  if (!wasOutdated) served = storedDriver()
 }
 
 let session = 0

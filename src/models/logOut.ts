@@ -1,6 +1,6 @@
 import { Analytics } from '@/api/analytics'
 import { succeeded, wasRefused } from '@/api/answer'
-import { endSession } from '@/api/session'
+import { endSession, keepDriver } from '@/api/session'
 import { microLogOutApi } from '@/api/user'
 import { appEventCenter } from '@/platform/eventCenter'
 import { removeStorage } from '@/platform/storage'
@@ -16,7 +16,8 @@ function signOff() {
   Analytics.profileSignOff()
   forgetLogins()
   endSession()
-  for (const key of ['w_openid', 'w_userid']) removeStorage(key)
+  removeStorage('w_openid')
+  keepDriver()
   forgetDriver()
   appEventCenter().trigger('logout')
 }

@@ -2,7 +2,7 @@ import { getOpenId } from '@/api/analytics'
 import { succeeded } from '@/api/answer'
 import { type LoginResult, microGetInfoByUUIDApi } from '@/api/login'
 import { type Id, sameId } from '@/api/records'
-import { beginSession, endSession, keepSession } from '@/api/session'
+import { beginSession, endSession, keepDriver, keepSession } from '@/api/session'
 import { settings } from '@/constants/settings'
 import { getStorage, setStorage } from '@/platform/storage'
 import { generateUuidV4 } from '@/utils/uuid'
@@ -42,7 +42,7 @@ export function beginLogin() {
         changeDriver(data.userInfo.userId)
         keepSession(data)
         beginSession()
-        setStorage('w_userid', data.userInfo.userId)
+        keepDriver(data.userInfo.userId)
         getDispatch()({ type: 'userModel/updateUserInfo', payload: { userInfo: data.userInfo } })
       }
       if (!latest) throw new Error('logged out meanwhile')
