@@ -135,6 +135,28 @@ test('when the time is used up the robot stands, and free time needs no wallet',
   await phone.waitForURL('**/subPackageOrder/pages/complete/index?orderId=*')
 })
 
+test('more time is offered by itself only once the robot stands still, and whoever declines is let go', async () => {
+  const phone = await startWash()
+  await phone.route('**/selfDeviceRunningInfo?*', async route => {
+    const json = await (await route.fetch()).json()
+    await route.fulfill({ json: { ...json, data: { ...json.data, workStatus: '2' } } })
+  })
+  await forward(1300)
+  await phone.getByText('00:00:00').waitFor()
+  for (const name of ['关闭', '不用了']) {
+    await tap(phone, '延长时间')
+    await tap(phone, name)
+    await tap(phone, '暂停')
+  }
+  await phone.unrouteAll({ behavior: 'wait' })
+  await phone.route('**/finishLastOrder?*', route => route.abort(), { times: 1 })
+  await tap(phone, '不用了')
+  await phone.getByText('网络异常，请重试').waitFor()
+  await tap(phone, '结束订单')
+  await tap(phone, '确认')
+  await phone.waitForURL('**/subPackageOrder/pages/complete/index?orderId=*')
+})
+
 test('an order that ends by itself leads on, unless the driver has left', async () => {
   const phone = await standBeside({ ownClock: true })
   const service = phone.url()

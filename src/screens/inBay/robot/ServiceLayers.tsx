@@ -19,6 +19,11 @@ export function ServiceLayers({ service }: { service: Service }) {
     if (kind === 'openDust') tools.switchVacuum(true)
   }
 
+  function declineTime() {
+    extension.close()
+    if (extension.isLast) finish()
+  }
+
   return (
     <>
       {extension.extendParams && (
@@ -27,7 +32,7 @@ export function ServiceLayers({ service }: { service: Service }) {
           isLast={extension.isLast}
           extendParams={extension.extendParams}
           waitsFor={extension.waitsFor}
-          onClose={extension.isLast ? finish : extension.close}
+          onClose={declineTime}
           onSubmit={extension.buy}
         />
       )}

@@ -3,6 +3,7 @@ import { createExtendOrderAPI } from '@/api/inBayMachines'
 import type { Id } from '@/api/records'
 import { useOrderAndPay } from '@/buying/payment/useOrderAndPay'
 import { paidWithOrder } from '@/buying/payment/waysToPay'
+import { ArmWork } from '@/constants/machine'
 import { useReading } from '@/loading/useReading'
 import { showToast } from '@/platform/dialogs'
 import { usePoll } from '@/platform/timing'
@@ -14,6 +15,8 @@ interface ExtensionOf {
   orderId: string
   deviceNo: string
   factoryId?: Id
+  /** Absent before the robot's first word. */
+  workStatus?: string
   isUsedUp: boolean
   hasEnded: boolean
   onExtended: () => void
@@ -25,14 +28,19 @@ export interface ExtensionChoice {
   payType: number
 }
 
-/** More time for a running order. Its sheet opens by itself when the paid time is used up. */
-export function useExtension({ orderId, deviceNo, factoryId, isUsedUp, hasEnded, onExtended }: ExtensionOf) {
+/**
+ * More time for a running order. Its sheet opens by itself when the paid time is used up, but never over the pause of a
+ * robot that washes.
+ */
+export function useExtension({ orderId, deviceNo, factoryId, workStatus, isUsedUp, ...rest }: ExtensionOf) {
+  const { hasEnded, onExtended } = rest
   const offer = useReading(() => loadExtension(deviceNo, orderId))
   usePoll(offer.read, offer.data === undefined ? OFTEN : null)
   const extendParams = offer.data || undefined
   const isTimeOver = isUsedUp && !hasEnded && !!extendParams
 
-  const [isOpen, show] = useState(false)
+  const [opened, show] = useState<'byHand' | 'byItself'>()
+  const close = () => show(undefined)
   /** The countdown hasn't heard of the new time yet. */
   const [wasExtended, setExtended] = useState(false)
   if (wasExtended && !isUsedUp) setExtended(false)
@@ -41,27 +49,31 @@ export function useExtension({ orderId, deviceNo, factoryId, isUsedUp, hasEnded,
     kind: robotTimePurchase,
     facts: { orderId, deviceNo },
     onEnd({ end }) {
-      show(false)
+      close()
       if (end !== 'begun') return
       setExtended(true)
       showToast('操作成功', { succeeded: true })
       onExtended()
     },
-    onLate: () => show(false),
+    onLate: close,
     showsWaiting: true,
   })
 
   const { busy, isPending } = purchase
   const waitsFor = busy || isPending ? '支付确认中' : undefined
-  const isLast = isTimeOver && !waitsFor && !wasExtended
+  const standsStill = !!workStatus && workStatus !== ArmWork.washing
+  const isLast = isTimeOver && standsStill && !waitsFor && !wasExtended
   const { read } = offer
-  const open = useCallback(() => {
-    show(true)
-    // the driver's rights may have changed the price since
-    read()
-  }, [read])
+  const open = useCallback(
+    (by: 'byHand' | 'byItself') => {
+      show(by)
+      // the driver's rights may have changed the price since
+      read()
+    },
+    [read],
+  )
   useEffect(() => {
-    if (isLast) open()
+    if (isLast) open('byItself')
   }, [isLast, open])
 
   async function buy(choice: ExtensionChoice) {
@@ -78,9 +90,9 @@ export function useExtension({ orderId, deviceNo, factoryId, isUsedUp, hasEnded,
     isTimeOver,
     /** Whoever doesn't buy more ends the order. */
     isLast,
-    isOpen,
-    open,
-    close: () => show(false),
+    isOpen: opened === 'byHand' || (opened === 'byItself' && standsStill),
+    open: () => open('byHand'),
+    close,
     busy,
     /** What the driver waits for; time that was paid twice doesn't come back. */
     waitsFor,

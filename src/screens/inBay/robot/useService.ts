@@ -58,6 +58,7 @@ export function useService(query: RobotVisit) {
     orderId,
     deviceNo,
     factoryId: station.data?.id,
+    workStatus: robot.data?.workStatus,
     isUsedUp: time.isUsedUp,
     hasEnded,
     onExtended: refresh,
