@@ -1,3 +1,4 @@
+import type { Route } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { insist, type Phone, preparePhones } from './support/phone'
 import { signIn } from './support/signIn'
@@ -172,18 +173,39 @@ test('fuel that was paid for on another phone isn’t paid for again', async () 
   expect(await phone.getByRole('button', { name: '确认支付' }).count()).toBe(0)
 })
 
-test('an order that was placed leads to its page, also when the answer doesn’t name it', async () => {
+test.each<{ answer: string; give: (route: Route) => Promise<unknown> }>([
+  {
+    answer: 'doesn’t name it',
+    async give(route) {
+      await route.fetch()
+      await route.fulfill({ json: { code: '200', data: null } })
+    },
+  },
+  {
+    answer: 'calls it a failure',
+    async give(route) {
+      await route.fetch()
+      await route.fulfill({ status: 500, json: { code: 500, message: '系统繁忙' } })
+    },
+  },
+  { answer: 'gets lost', give: route => route.fetch() },
+  {
+    answer: 'comes after the driver was told to try again',
+    async give(route) {
+      await route.request().frame().page().getByText('网络异常，请重试').waitFor()
+      await route.continue()
+    },
+  },
+])('an order that was placed leads to the robot’s stop button, also when the answer $answer', async ({ give }) => {
   await set('site', '1')
   const phone = await openPhone('/#/subPackageHalvo/pages/hvOilProductSelect/oilProductSelect?stationId=3601', {
     userId: 20001,
     ...position,
   })
-  await phone.route('**/saveOrder', async route => {
-    await route.fetch()
-    await route.fulfill({ json: { code: '200', data: null } })
-  })
+  await phone.route('**/saveOrder', give)
   for (const name of ['95#', '加满', '开始加油']) await tap(phone, name)
-  await phone.getByText('开盖中').waitFor()
+  await phone.getByRole('button', { name: '紧急停止' }).waitFor()
+  expect(await phone.getByText('网络异常，请重试').count()).toBe(0)
   expect((await order()).oilAmount).toBe('100000')
 })
 

@@ -140,7 +140,7 @@ export function useOrderAndPay<Order>(options: OrderAndPay<Order>) {
       else abandon(now)
     } catch (failure) {
       if (!wasRefused(failure)) {
-        turnSilent(subject)
+        if (!failureText(failure, '')) turnSilent(subject)
         if (await lost.search()) return
       }
       turn(subject)

@@ -1,12 +1,14 @@
-import { dataOf, succeeded } from '@/api/answer'
+import { useRef } from 'react'
+import { type Answer, dataOf, messageOf, succeeded } from '@/api/answer'
 import { type Id, sameId } from '@/api/records'
 import { getInServiceOrderOfCurrentUserApi, type NewRefuelOrder, saveOrderApi } from '@/api/refuelling'
 import { purchaseKind } from '@/buying/payment/PurchaseWatch'
 import { purchaseTexts } from '@/buying/payment/purchaseTexts'
-import { useOrderAndPay } from '@/buying/payment/useOrderAndPay'
+import { explainInDialog, useOrderAndPay } from '@/buying/payment/useOrderAndPay'
 import { paidWithOrder } from '@/buying/payment/waysToPay'
 import { pages } from '@/constants/pages'
 import { navigateTo } from '@/platform/navigation'
+import { useIsOnTop } from '@/platform/page'
 import { isRefuelling, rememberRefuelling } from '@/running/refuelOrder'
 import { inShortTime } from '@/utils/inTime'
 
@@ -14,10 +16,10 @@ import { inShortTime } from '@/utils/inTime'
 const refuelPurchase = purchaseKind({
   name: 'refuelling',
   texts: purchaseTexts.refuelling,
-  async ask({ orderId, facts: { stationId = '' } }) {
-    rememberRefuelling()
-    return { end: 'begun', address: pages.refuelling.progress({ orderId, stationId }) }
-  },
+  ask: async ({ orderId, facts: { stationId = '' } }) => ({
+    end: 'begun',
+    address: pages.refuelling.progress({ orderId, stationId }),
+  }),
 })
 
 /** Orders once, however often the button is tapped, and leads to where the robot can be watched. */
@@ -27,23 +29,38 @@ export function useRefuelOrder(stationId: string, userId?: Id) {
     const isHere = isRefuelling(own) && sameId(own?.stationId, stationId)
     return isHere && own?.id ? { orderId: own.id, isPaid: true } : undefined
   }
-  const { buy, busy } = useOrderAndPay({
+  const isOnTop = useIsOnTop()
+  const withdraw = useRef(() => {})
+  const { buy, busy, resume } = useOrderAndPay({
     subject: userId ? `refuel at ${stationId} ${userId}` : undefined,
     kind: refuelPurchase,
     facts: { stationId },
     onEnd: ({ address }) => address && navigateTo(address),
     findLost: findRunning,
+    explain(failure) {
+      withdraw.current = explainInDialog(failure)
+    },
   })
+
+  /** An order that took longer than the driver waits still leads to its robot, unless they are there already. */
+  function takeLate({ data }: Answer<{ id: Id } | null>) {
+    if (!data?.id || !isOnTop()) return
+    withdraw.current()
+    resume(data.id)
+  }
 
   async function create(order: NewRefuelOrder) {
     // the driver may have come back from the page where the robot can be watched
     const running = await inShortTime(findRunning()).catch(() => undefined)
     if (running) return { code: 200, data: { orderId: running.orderId } }
-    const answer = await saveOrderApi(order)
-    const { id } = answer.data ?? {}
+    rememberRefuelling()
+    const placed = saveOrderApi(order)
+    placed.then(takeLate, () => undefined)
+    const answer = await inShortTime(placed).catch((failure?: Answer<null>) => failure)
+    const { id } = answer?.data ?? {}
     if (id) return { code: 200, data: { orderId: id } }
-    // without its id, it may have been placed all the same
-    throw succeeded(answer) ? { message: '下单失败，请重试' } : answer
+    // whatever the service says, the robot may have begun: a failure without a code has its order looked for
+    throw { message: succeeded(answer) ? '下单失败，请重试' : messageOf(answer) }
   }
   return { busy, order: (request: NewRefuelOrder) => buy(() => create(request), paidWithOrder) }
 }
