@@ -82,3 +82,20 @@ test('bubbles with money on top buy a wash once the money has come', async () =>
   await phone.getByText('兑换成功').waitFor()
   expect(await bubbles(phone)).toBe(before - 300)
 })
+
+test('an exchange that the service books slowly isn’t made twice when the page is loaded anew', async () => {
+  const phone = await openPhone('/#/subPackageMycenter/pages/memberCenter/index', DRIVER)
+  const exchange = phone.getByRole('button', { name: '兑换自助洗车 1 次' })
+  let orders = 0
+  phone.on('request', request => {
+    if (request.url().endsWith('/pointOrder/v2/save')) orders++
+  })
+  await phone.turn('calls', 'trouble', { call: 'save', trouble: 'slow' })
+  await exchange.tap()
+  await expect.poll(() => orders).toBe(1)
+  await phone.turn('calls', 'fine')
+  await phone.reload()
+  await exchange.dispatchEvent('click')
+  await phone.getByText('兑换成功').waitFor()
+  expect(orders).toBe(1)
+})

@@ -17,7 +17,10 @@ interface Spending {
   since: number
 }
 
-/** Whoever comes back later may have spent points elsewhere. */
+/** So long the service may take to book an order: unspent points don't prove before that the order is lost. */
+const TIME_TO_BOOK = 20_000
+
+/** A driver who loads the page anew later may have spent points elsewhere. */
 const TIME_TO_RELOAD = 60_000
 
 /**
@@ -28,10 +31,11 @@ export function spendingFor(purchase: string) {
   const key = `Q_CWApp_Spending ${purchase}`
   const forget = () => removeStorage(key)
 
-  /** The order that was taken although the answer got lost; nothing while the member still has what there was before. */
+  /** The order that was taken although the answer got lost, or nothing when it wasn't. Fails while that isn't certain. */
   async function findOrder() {
     const open = getStorage<Spending>(key)
     const isSpent = !!open && (await readBubbles()) <= open.before - open.points
+    if (open && !isSpent && Date.now() < open.since + TIME_TO_BOOK) throw NO_RECORD
     const [newest] = isSpent ? await listOf(getCardCouponsApi({ current: 1, size: 1, subOrderType: '' })) : []
     forget()
     return newest && { orderId: newest.id, isPaid: true }
@@ -40,10 +44,7 @@ export function spendingFor(purchase: string) {
     begin: async (points: number) => setStorage(key, { before: await readBubbles(), points, since: Date.now() }),
     forget,
     findOrder,
-    /** The same for a page that was loaded anew. */
-    async recallOrder() {
-      const { since = 0 } = getStorage<Spending>(key) ?? {}
-      return Date.now() > since + TIME_TO_RELOAD ? forget() : findOrder()
-    },
+    /** The page was loaded anew before an order was answered. */
+    isOpen: () => Date.now() < (getStorage<Spending>(key)?.since ?? 0) + TIME_TO_RELOAD,
   }
 }

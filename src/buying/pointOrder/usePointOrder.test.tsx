@@ -92,11 +92,12 @@ it('asks for no wallet where only points are paid', async () => {
 
 const OFFLINE = '网络异常，请重试'
 
-it.each<{ left: number; became?: number; text?: string }>([
-  { left: 1000, became: 2000 },
-  { left: 1000, became: 7000, text: '券包发放失败，请联系客服\n订单号码：9' },
-  { left: 1200, text: OFFLINE },
-])('after a lost answer $left bubbles tell whether the order was taken ($became)', async ({ left, became, text }) => {
+it.each<{ left: number; became?: number; text?: string; after: number }>([
+  { left: 1000, became: 2000, after: 3 },
+  { left: 1000, became: 7000, text: '券包发放失败，请联系客服\n订单号码：9', after: 3 },
+  { left: 1200, text: OFFLINE, after: 21 },
+])('after a lost answer $left bubbles tell whether the order was taken ($became)', async screen => {
+  const { left, became, text, after } = screen
   onDelivered.mockClear()
   const bubbles = [1200]
   const orders = [
@@ -113,7 +114,7 @@ it.each<{ left: number; became?: number; text?: string }>([
   })
   render(<Shop goods={goods} cash={0} point={200} />)
   tap('购买')
-  await pass(3)
+  await pass(after)
   expect(calls.filter(({ path }) => path === 'save')).toHaveLength(1)
   expect([onDelivered.mock.calls.length, said()]).toEqual([text ? 0 : 1, text])
 })

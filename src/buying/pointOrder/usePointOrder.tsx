@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { dataOf, succeeded } from '@/api/answer'
+import { dataOf, NO_RECORD, succeeded } from '@/api/answer'
 import { createGiftOrderApi, type GiftOrderCommand } from '@/api/gifts'
 import { createOrder, getOrderInfo, type IPointOrder, type IPointOrderCommand } from '@/api/mall'
 import { pages } from '@/constants/pages'
@@ -67,7 +67,7 @@ export function usePointOrder({ subject, tenantId, onDelivered, onRefused }: Poi
   const [asking, ask] = useState<PointPurchase>()
   const [payType, choosePayType] = useState<number>(enum_micro_pay.ALIPAY_APP)
 
-  const { buy, resume, busy, isPending, isIdle } = useOrderAndPay({
+  const { buy, busy, isPending, isIdle } = useOrderAndPay({
     subject: userId ? `goods ${userId} ${subject}` : undefined,
     kind: goodsPurchase,
     facts: { tenantId: tenantId ?? undefined, subject },
@@ -75,10 +75,9 @@ export function usePointOrder({ subject, tenantId, onDelivered, onRefused }: Poi
     findLost: spending.findOrder,
   })
 
-  // the page may have been loaded anew before the answer to an order came
-  const takeUp = useLatest(async () => {
-    const found = isIdle() && (await spending.recallOrder().catch(() => undefined))
-    if (found) resume(found.orderId)
+  // goes on looking for an order whose answer can't come any more
+  const takeUp = useLatest(() => {
+    if (spending.isOpen()) buy(() => Promise.reject(NO_RECORD), paidWithOrder)
   })
   useEffect(() => void (userId && subject && takeUp()), [userId, subject, takeUp])
 
