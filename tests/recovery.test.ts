@@ -64,6 +64,30 @@ test('a machine on its way home has its stop button after a lost command was giv
   await phone.getByRole('heading', { name: '复位已停止' }).waitFor()
 })
 
+test('the main page leads back to a machine on its way home, although nobody answers, until it says that it has stopped', async () => {
+  const phone = await standBeside()
+  let isSent = () => {}
+  const sent = new Promise<void>(resolve => {
+    isSent = resolve
+  })
+  await phone.route('**/ordinaryAutoResetV2?*', async route => {
+    await route.fetch()
+    isSent()
+  })
+  await tap(phone, '立即复位')
+  await sent
+  await phone.route('**/getLatestValueByDeviceId?*', route => route.abort())
+  await phone.goto('/404')
+  await phone.goto('/')
+  await phone.getByText('洗车机复位中').waitFor()
+  await tap(phone, '查看')
+  await tap(phone, '紧急情况，停止复位')
+  await phone.getByRole('heading', { name: '复位已停止' }).waitFor()
+  await phone.unroute('**/getLatestValueByDeviceId?*')
+  await tap(phone, '返回首页')
+  await phone.getByText('洗车机复位中').waitFor({ state: 'detached' })
+})
+
 test('a machine whose box falls silent on its way keeps its stop button', async () => {
   const phone = await standBeside()
   const last = await (await phone.waitForResponse('**/getLatestValueByDeviceId?*')).json()

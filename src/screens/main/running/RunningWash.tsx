@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { dataOf } from '@/api/answer'
 import { getWashorderDetailAPI, getWashorderLastAPI, type WashOrderDetail } from '@/api/washOrders'
 import { SERVICE_TIME } from '@/constants/orders'
@@ -5,6 +6,7 @@ import { pages } from '@/constants/pages'
 import { enum_wash_model, enum_wash_sku } from '@/constants/products'
 import { useReading } from '@/loading/useReading'
 import { followWash, mayStart } from '@/machine/order/washPurchase'
+import { checkHoming, knownHoming } from '@/machine/state/homing'
 import { useSelector } from '@/models/useSelector'
 import { navigateTo } from '@/platform/navigation'
 import { usePoll } from '@/platform/timing'
@@ -19,6 +21,7 @@ import { isServing, timeShare } from '@/running/washProgress'
 import styles from './running.module.css'
 
 const EVERY = 10_000
+const HOMING = 4000
 
 const modes: Record<string, keyof typeof SERVICE_TIME | undefined> = {
   [enum_wash_sku.SKU_BETTER]: enum_wash_model.MODEL_BETTER,
@@ -26,10 +29,28 @@ const modes: Record<string, keyof typeof SERVICE_TIME | undefined> = {
   [enum_wash_sku.SKU_FAST]: enum_wash_model.MODEL_FAST,
 }
 
-/** The machine that works right now, above the tab bar; another driver never meets it. */
+/** The machine that works right now, above the tab bar; another driver never meets the wash. */
 export function RunningWash() {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
+  const stopPage = useHoming()
+  if (stopPage) return <WayBack text="洗车机复位中" address={stopPage} />
   return userId ? <LatestWash key={userId} /> : null
+}
+
+const stopPageOfHoming = () => knownHoming()?.address
+
+/** Where a machine can be stopped that is on its way to its place; nothing once it has said that it stands still. */
+function useHoming() {
+  const [address, setAddress] = useState(stopPageOfHoming)
+  usePoll(
+    async left => {
+      setAddress(stopPageOfHoming())
+      await checkHoming().catch(() => undefined)
+      if (!left()) setAddress(stopPageOfHoming())
+    },
+    address ? HOMING : Number.POSITIVE_INFINITY,
+  )
+  return address
 }
 
 /** A wash that was running is followed to its end, also when its driver has ordered something else meanwhile. */
@@ -48,7 +69,7 @@ function LatestWash() {
   if (!order || !isServing(order)) return <OtherMachine />
   if (order.orderContent?.skuId !== enum_wash_sku.SKU_A0SELF) return <MachineWash order={order} onStopped={look} />
   const address = inBayServiceAddress(order, order.factoryNo)
-  return address ? <OpenOrder address={address} /> : null
+  return address ? <WayBack address={address} /> : null
 }
 
 /** The page of a rented bay, or of a robot that refuels. */
@@ -64,7 +85,7 @@ function OtherMachine() {
   const { data, read } = useReading(async () => ({ address: await findPage() }))
   // late money may begin one while this page is shown; nobody is asked as long as there was none
   usePoll(read, EVERY)
-  return data?.address ? <OpenOrder address={data.address} /> : null
+  return data?.address ? <WayBack address={data.address} /> : null
 }
 
 interface MachineWashProps {
@@ -104,9 +125,9 @@ function MachineWash({ order, onStopped }: MachineWashProps) {
   )
 }
 
-const OpenOrder = ({ address }: { address: string }) => (
-  <aside className={`${styles.bar} ${styles.order}`} aria-label="进行中订单">
-    <p>您有一笔进行中订单</p>
+const WayBack = ({ address, text = '您有一笔进行中订单' }: { address: string; text?: string }) => (
+  <aside className={`${styles.bar} ${styles.order}`} aria-label={text}>
+    <p>{text}</p>
     <button type="button" className={styles.look} onClick={() => navigateTo(address)}>
       查看
     </button>

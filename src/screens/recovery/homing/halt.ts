@@ -1,6 +1,7 @@
 import { dataOf, failureText } from '@/api/answer'
 import { microStopMachineV2Api } from '@/api/machines'
 import { TIME_TO_HALT } from '@/loading/useCommand'
+import { noteHalt } from '@/machine/state/homing'
 import { showLoading, showToast } from '@/platform/dialogs'
 import { inTime } from '@/utils/inTime'
 
@@ -13,5 +14,6 @@ export async function halt(deviceNo: string) {
   )
   endLoading()
   if (refusal) showToast(refusal)
+  else noteHalt()
   return !refusal
 }

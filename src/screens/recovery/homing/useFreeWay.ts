@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import type { MachineStation } from '@/api/machineInfo'
+import { isEmpty, readPoints } from '@/machine/state/homing'
 import { usePageShow } from '@/platform/page'
 import { usePoll } from '@/platform/timing'
 import { inTime } from '@/utils/inTime'
-import { isEmpty, readPoints } from './homing'
 
 const EVERY = 1000
 /** Sensors that say nothing for longer may have missed a car. */

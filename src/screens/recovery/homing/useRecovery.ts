@@ -4,6 +4,7 @@ import { Analytics } from '@/api/analytics'
 import { dataOf, failureText, wasRefused } from '@/api/answer'
 import type { MachineStation } from '@/api/machineInfo'
 import { microOrdinaryAutoResetV2Api } from '@/api/machines'
+import { forgetHoming } from '@/machine/state/homing'
 import { showToast } from '@/platform/dialogs'
 import { useWhenOnTop } from '@/platform/page'
 import { inTime } from '@/utils/inTime'
@@ -33,6 +34,7 @@ export function useRecovery({ deviceNo, station, onHome, onStopped }: RecoveryFo
     setStage('failed')
   }
   const watch = useHomingWatch({
+    deviceNo,
     station,
     delay: FIRST_LOOK,
     // whoever sees danger must be able to stop it, also after a reload or a command whose answer was lost
@@ -45,11 +47,13 @@ export function useRecovery({ deviceNo, station, onHome, onStopped }: RecoveryFo
     report('confirm_modal_reset')
     microSaveOrderAgreeRecordApi({ type: RECOVERY_NOTICE }).catch(() => undefined)
     setStage('moving')
+    watch.prepare()
     const failure = await inTime(dataOf(microOrdinaryAutoResetV2Api({ deviceNo }))).then(
       () => undefined,
       (reason: unknown) => ({ reason }),
     )
-    if (!failure || !wasRefused(failure.reason)) watch.start()
+    if (failure && wasRefused(failure.reason)) forgetHoming()
+    else watch.start()
     if (!failure) return
     showToast(failureText(failure.reason))
     fail()

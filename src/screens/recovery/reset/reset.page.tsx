@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { AppDialog } from '@/components/dialog/AppDialog'
 import { Button } from '@/components/parts/Button'
 import { enum_tab_type } from '@/constants/tabs'
+import { forgetHoming } from '@/machine/state/homing'
 import { hotLineNumber } from '@/models/contact'
 import { gotoHomePage } from '@/models/homePage'
 import { showModal } from '@/platform/dialogs'
@@ -73,6 +74,7 @@ export default function ResetPage() {
     setStage(reached)
   }
   const watch = useHomingWatch({
+    deviceNo,
     station,
     onMoving: () => setStage('moving'),
     onHome: () => settle('home'),
@@ -81,10 +83,12 @@ export default function ResetPage() {
 
   async function move() {
     settle('moving')
+    watch.prepare()
     const reached = await sendHome(deviceNo).catch(() => undefined)
     if (reached === 'moving') return watch.start()
     settle(reached ?? 'resting')
-    if (!reached) showModal('网络异常，请重试')
+    if (reached) forgetHoming()
+    else showModal('网络异常，请重试')
   }
   async function stop() {
     if (await halt(deviceNo)) settle('resting')
