@@ -213,12 +213,13 @@ test('single areas are washed over Bluetooth: what the buttons show is what the 
   const water = phone.getByRole('button', { name: '冲水', pressed: true })
   await water.waitFor()
   await set('time', '10')
-  await phone.getByText('洗车时长已用完').waitFor()
-  await tap(phone, '继续使用')
-  await tap(phone, '关闭')
+  await phone.getByRole('region', { name: '可用时长' }).getByText('00:00:00').waitFor()
   await water.tap()
   await water.waitFor({ state: 'detached' })
   await expect.poll(async () => (await bay()).workStatus).toBe('4')
+  await phone.getByText('洗车时长已用完').waitFor()
+  await tap(phone, '继续使用')
+  await tap(phone, '关闭')
 
   await set('bluetooth', 'silent')
   await phone.getByRole('button', { name: '未连接' }).waitFor()
@@ -353,6 +354,16 @@ test('who opens the page anew while the arm moves can halt it, also where no lin
   await phone.unroute('**/updateClientDeviceStatus')
   await tap(phone, '冲水')
   await expect.poll(async () => (await bay()).workStatus).toBe('4')
+})
+
+test('neither a guide nor a question lies over the pause of an arm that washes', async () => {
+  const phone = await washArea()
+  await phone.unroute('**/getClientGuideShow')
+  await phone.turn('bays', 'phone', { value: 'refused' })
+  await phone.reload()
+  await phone.getByRole('button', { name: '冲水', pressed: true }).tap()
+  await expect.poll(async () => (await bay()).workStatus).toBe('4')
+  await phone.getByRole('dialog', { name: '蓝牙未授权' }).waitFor()
 })
 
 test('the arm is sent home by somebody who stands there, and over another driver only after a word about it', async () => {

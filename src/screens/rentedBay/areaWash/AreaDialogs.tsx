@@ -56,7 +56,8 @@ export function AreaDialogs({ wash }: { wash: AreaWashState }) {
       />
     )
   }
-  if (!wash.isUnauthorized) return null
+  // an arm that washes can be paused without Bluetooth
+  if (!wash.isUnauthorized || wash.task.isWashing) return null
   return (
     <ModalCard
       key="unauthorized"

@@ -13,7 +13,7 @@ import { reLaunch } from '@/platform/navigation'
 import { useBackAction } from '@/platform/page'
 import { findOwnOrder } from '@/running/rentedBay'
 import { inShortTime, inTime } from '@/utils/inTime'
-import { isRentalServing } from '../shared/bayCodes'
+import { isAtRest, isRentalServing } from '../shared/bayCodes'
 import { useBayPosition } from '../shared/bayPosition'
 import { useBayRental } from '../shared/useBayRental'
 import { timeStage } from '../shared/useBayTime'
@@ -22,8 +22,6 @@ import { useBleConnect } from './useBleConnect'
 
 const done: Answer = { code: 200, data: null }
 const PAUSE = '2'
-/** In any other state the arm may wash on, also in none that the service knows. */
-const AT_REST: unknown[] = [ArmWork.ready, ArmWork.stopped, ArmWork.paused]
 
 /** The arm still moves, and the driver can't halt it. */
 const explainPauseFailure = (failure: unknown) =>
@@ -63,7 +61,7 @@ function useAreaMachine(stationId: string, orderId: string) {
       if (!refusal && workStatus !== ArmWork.unusable) return
       // it may have halted all the same
       const device = await inTime(dataOf(getDeviceInfoClientApi({ stationId })), TIME_TO_HALT).catch(() => undefined)
-      if (!AT_REST.includes(device?.workStatus)) throw refusal
+      if (!isAtRest(device?.workStatus)) throw refusal
     },
     onPauseFailed: explainPauseFailure,
   })

@@ -15,6 +15,8 @@ interface NoticesOf {
   paidUntil: number
   /** More time is being paid for. */
   isExtending: boolean
+  /** The arm may be washing. */
+  mayWash: boolean
   /** Closes what else is open on the page. */
   onClose: () => void
   onExtend: () => void
@@ -26,7 +28,7 @@ interface NoticesOf {
 
 /** The dialogs of a running order and what their buttons do. Only the page on top raises one. */
 export function useBayNotices(options: NoticesOf) {
-  const { stationId, orderId, paidUntil, isExtending, onClose, onExtend, readOrder, leave, reset } = options
+  const { stationId, orderId, paidUntil, isExtending, mayWash, onClose, onExtend, readOrder, leave, reset } = options
   const isOnTop = useIsOnTop()
   const [told, tell] = useState<{ kind: NoticeKind; paidUntil: number }>()
   const open = (kind: NoticeKind) => isOnTop() && tell({ kind, paidUntil })
@@ -34,8 +36,8 @@ export function useBayNotices(options: NoticesOf) {
     tell(undefined)
     onClose()
   }
-  // to end the order would throw away the time that was paid for since
-  const isSettled = told?.kind === 'timeEnd' && (isExtending || told.paidUntil !== paidUntil)
+  // it would lie over the pause of an arm that washes on, or have the driver throw away time that was paid for since
+  const isHeld = told?.kind === 'timeEnd' && (mayWash || isExtending || told.paidUntil !== paidUntil)
 
   // the overlay alone would let the second of two quick taps through
   const isEnding = useRef(false)
@@ -86,5 +88,5 @@ export function useBayNotices(options: NoticesOf) {
     else if (message === 'resetFirst') showToast('请复位后再试')
     else if (message) open(message)
   }
-  return { kind: isSettled ? undefined : told?.kind, open, hear, actions }
+  return { kind: isHeld ? undefined : told?.kind, open, hear, actions }
 }

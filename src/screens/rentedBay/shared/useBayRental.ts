@@ -4,6 +4,7 @@ import { readArmEvent } from '@/api/armEvents'
 import { getDeviceInfoClientApi } from '@/api/bay'
 import { useLiveReading } from '@/machine/state/useLiveReading'
 import { rememberBay } from '@/running/rentedBay'
+import { isAtRest } from './bayCodes'
 import { useBayExtension } from './useBayExtension'
 import { useBayNotices } from './useBayNotices'
 import { useBayStation } from './useBayStation'
@@ -55,6 +56,7 @@ export function useBayRental({ stationId, orderId, sendReset, openOrder, ...hook
     orderId,
     paidUntil: endOf(order.data),
     isExtending: !!extension.waitsFor,
+    mayWash: !isAtRest(workStatus),
     onClose() {
       setTold(false)
       extension.close()
