@@ -55,6 +55,8 @@ test('a link that somebody sends takes no session, fakes no page and moves no ma
     [link('/pages/login/smsVerification', { unionId: 'union-chen', phone: '13800000001' }), '登录'],
     [bay(ended), '订单信息'],
     [bay(others), '订单不存在或已过期'],
+    [link('/subPackageMycenter/pages/infoEdit', { type: '__proto__' }), '请选择要修改的信息'],
+    [link('/pages/index/index', { rightToken: 'x', invitePhone: '洗车请拨13966668888' }), '收到一份专属会员权益！'],
     [link('/subPackageReset/pages/resetSpecialSuccess', { hotLine: '13966668888' }), '洗车机已恢复'],
   ]
 

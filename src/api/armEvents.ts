@@ -1,3 +1,4 @@
+import { ownValue } from '@/utils/ownValue'
 import { json, record, text } from './readers'
 
 /** What a device sends when something about it has changed, without saying what. */
@@ -22,7 +23,7 @@ const faults = {
 } as const
 export type ArmFault = (typeof faults)[keyof typeof faults]
 
-const news: Record<string, ArmFault | 'resetDone' | 'resetFirst' | undefined> = {
+const news: Record<string, ArmFault | 'resetDone' | 'resetFirst'> = {
   ...faults,
   1010: 'resetDone',
   1017: 'resetFirst',
@@ -31,5 +32,5 @@ const news: Record<string, ArmFault | 'resetDone' | 'resetFirst' | undefined> = 
 /** What the arm of a bay, steered or rented, reports beside the mere change of its state; nothing for anything else. */
 export function readArmEvent(message: string) {
   const { code, orderId, msg } = json(armEvent)(message)
-  return orderId && msg === SERVICE_ENDS ? 'serviceEnd' : news[code]
+  return orderId && msg === SERVICE_ENDS ? 'serviceEnd' : ownValue(news, code)
 }

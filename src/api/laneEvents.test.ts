@@ -15,6 +15,7 @@ it.each([
   },
   { sent: { type: 'msg', code: 0 }, event: { message: { code: '0', msg: '', userDetailMsg: '' } } },
   { sent: data('temperature', 21), event: {} },
+  { sent: data('constructor', { lane: 1 }), event: {} },
   { sent: 1, event: {} },
 ])('a lane that sends $sent tells of $event', ({ sent, event }) =>
   expect(readLaneEvent(JSON.stringify(sent))).toEqual(event),

@@ -1,4 +1,5 @@
 import type { CoverHours } from '@/constants/refuelling'
+import { ownValue } from '@/utils/ownValue'
 import { asSent, json, number, record, text, textCode } from './readers'
 import {
   type DeviceMessage,
@@ -24,7 +25,7 @@ interface LaneEvent {
   message?: DeviceMessage
 }
 
-const laneNews: Record<string, ((value: never) => LaneEvent) | undefined> = {
+const laneNews: Record<string, (value: never) => LaneEvent> = {
   ...Object.fromEntries(
     Object.entries(laneState).map(([key, read]) => [key, (value: never) => ({ lane: { [key]: read(value) } })]),
   ),
@@ -38,5 +39,5 @@ const laneNews: Record<string, ((value: never) => LaneEvent) | undefined> = {
 export function readLaneEvent(message: string): LaneEvent {
   const { type, key, value } = json(laneEvent)(message)
   if (type === 'msg') return { message: json(deviceMessage)(message) }
-  return (type === 'data' && laneNews[key]?.(value as never)) || {}
+  return (type === 'data' && ownValue(laneNews, key)?.(value as never)) || {}
 }

@@ -4,13 +4,14 @@ import { namesMainPage, openTarget } from '@/models/openTarget'
 import { getOpenidAndLogin } from '@/models/silentLogin'
 import { redirectTo } from '@/platform/navigation'
 import { usePageParams, useWhenOnTop } from '@/platform/page'
+import { ownValue } from '@/utils/ownValue'
 import { answered, bridgeActions } from './bridgeActions'
 import { type Reply, WebFrame } from './WebFrame'
 import { addressFor, type WebMessage } from './webMessages'
 
 async function act({ redirectUrl, functionName = '', data }: WebMessage, { answer, closePage }: Reply) {
   if (redirectUrl) return (namesMainPage(redirectUrl) ? openTarget : redirectTo)(redirectUrl)
-  const outcome = await bridgeActions[functionName]?.(data, closePage)
+  const outcome = await ownValue(bridgeActions, functionName)?.(data, closePage)
   if (answered.includes(functionName)) answer({ ...(outcome as object | undefined), type: functionName })
 }
 

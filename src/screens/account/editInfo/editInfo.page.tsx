@@ -2,6 +2,7 @@ import { PageNotice } from '@/components/lazy/PageNotice'
 import { pages } from '@/constants/pages'
 import { redirectTo } from '@/platform/navigation'
 import { usePageParams, usePageTitle } from '@/platform/page'
+import { ownValue } from '@/utils/ownValue'
 import { BirthdayEditForm } from './BirthdayEditForm'
 import { NameEditForm } from './NameEditForm'
 import { PhoneEditForm } from './PhoneEditForm'
@@ -16,7 +17,7 @@ const titles: Record<string, string> = {
 /** Changes one field of the profile. */
 export default function ProfileEditPage() {
   const { type = '' } = usePageParams()
-  usePageTitle(titles[type])
+  usePageTitle(ownValue(titles, type))
   if (type === 'nickName' || type === 'realName') return <NameEditForm type={type} />
   if (type === 'birthDate') return <BirthdayEditForm />
   if (type === 'phone') return <PhoneEditForm />

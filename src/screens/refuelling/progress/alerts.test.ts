@@ -10,6 +10,7 @@ it.each([
   { code: '106-5040', kind: 'closeTankCap' },
   { code: '107-1002', kind: 'personIntrusion' },
   { code: '999-0000', kind: undefined },
+  { code: 'constructor', kind: undefined },
 ])('$code tells of $kind', ({ code, kind }) => expect(hear({}, say(code)).notice?.kind).toBe(kind))
 
 it.each([

@@ -1,4 +1,5 @@
 import type { DeviceMessage } from '@/api/refuelling'
+import { ownValue } from '@/utils/ownValue'
 import manualOpenCover from '../order/cover.svg'
 import personIntrusion from './intrusion.svg'
 
@@ -98,7 +99,7 @@ export function hear(alert: Alert, message: DeviceMessage | null): Alert {
   const { code = '', msg, userDetailMsg } = message ?? {}
   if (!code || RECOVERED.includes(code)) return {}
   if (code === EMERGENCY) return { warning: { title: '设备已急停', text: userDetailMsg || msg, mayClose: true } }
-  const kind = kinds[code]
+  const kind = ownValue(kinds, code)
   return kind ? { notice: { kind, info: msg, code, detail: userDetailMsg } } : alert
 }
 
