@@ -139,6 +139,24 @@ test('the driver’s other phone at the same machine leaves a payment alone that
   expect((await states(buyer))[0]).toBe('已支付')
 })
 
+test('of two open wallets at a robot the second one still pays for a wash when the money of the first came back', async () => {
+  const robot = '/#/subPackageAutowash/pages/washA0/index?deviceNo=3001'
+  const phones = [await openPhone(robot, { userId: 20001 }), await openPhone(robot, { userId: 20001 })]
+  for (const phone of phones) {
+    await tap(phone, /^支付 ¥/)
+    await phone.getByRole('radio', { name: '微信支付' }).tap()
+    await phone.getByRole('button', { name: '确认支付' }).waitFor()
+  }
+  const [first, second] = phones
+  await tap(first, '确认支付')
+  await first.getByText('洗车费用已退还至您的账户').waitFor()
+  await tap(first, '确定')
+  await first.getByRole('button', { name: /^支付 ¥/ }).waitFor()
+  await tap(second, '确认支付')
+  await second.waitForURL('**/washA0Serve3/index?**')
+  expect(await states(second)).toEqual(['已支付', '已退款'])
+})
+
 test('more time at a bay that its wallet has denied isn’t sold twice, and late money for it is told', async () => {
   await openPhone.turn('bays', 'set', { stationId: 3501, option: 'driver', value: 'me' })
   const { bays } = await openPhone.desk<{ bays: { orderId: string }[] }>('bays')

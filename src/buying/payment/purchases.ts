@@ -29,16 +29,10 @@ export const holder = () => getStorage<Id>('w_userid')
 
 export const isOwn = ({ buyer }: Purchase) => sameId(buyer, holder())
 
-const LAST_BEGUN = 'Q_CWApp_OrderBegun'
-
-/** When this phone last had an order created, whatever became of it. */
-export const lastBegun = () => getStorage<number>(LAST_BEGUN) ?? 0
-
 /** Leads a purchase to its next stage, or ends it. A phone that starts the app anew goes on from there. */
 export function turn(subject: string, stage?: Entry['stage']) {
   purchases.setState({ [subject]: stage && { stage } })
-  if (stage === 'creating') setStorage(LAST_BEGUN, Date.now())
-  else setStorage(KEY + subject, stage)
+  if (stage !== 'creating') setStorage(KEY + subject, stage)
 }
 
 /** Goes on behind the next purchase, which may begin. */
@@ -47,10 +41,16 @@ export function release(subject: string, order: Purchase) {
   turn(`${subject} ${order.orderId}`, { ...order, released: true })
 }
 
-export const isFollowed = (orderId: Id) =>
-  Object.values(purchases.getState()).some(
-    entry => typeof entry?.stage === 'object' && sameId(entry.stage.orderId, orderId),
-  )
+export const followed = (orderId: Id) =>
+  Object.keys(purchases.getState())
+    .map(orderOf)
+    .find(order => sameId(order?.orderId, orderId))
+
+/** The driver has closed this phone's wallet for the order, but the service hasn't cancelled it yet. */
+export function isGivenUp(orderId: Id) {
+  const order = followed(orderId)
+  return !!order?.released && order.money === 'doubtful'
+}
 
 export const turnSilent = (subject: string) =>
   purchases.setState(all => ({ [subject]: all[subject] && { ...all[subject], isSilent: true } }))

@@ -1,9 +1,16 @@
 import { dataOf } from '@/api/answer'
-import { cancelWashorderAPI, getWashorderLastAPI, type WashOrderDetail } from '@/api/washOrders'
-import { lastBegun } from '@/buying/payment/purchases'
+import {
+  type CreateWashOrderRequest,
+  cancelWashorderAPI,
+  createWashorderAPI,
+  getWashorderLastAPI,
+  type WashOrderDetail,
+} from '@/api/washOrders'
+import { isGivenUp } from '@/buying/payment/purchases'
 import { GLOBAL_BUSINESS } from '@/constants/app'
 import { enum_micro_order_status as Status } from '@/constants/orders'
 import type { StationOfMachine } from '@/models/machineStation'
+import { getStorage, removeStorage, setStorage } from '@/platform/storage'
 import { inShortTime, inTime } from '@/utils/inTime'
 
 const MINUTE = 60_000
@@ -38,11 +45,22 @@ export function lastStage(order: WashOrderDetail, deviceNo: string, now = Date.n
 /** Nobody takes longer with a wallet. */
 const TIME_TO_PAY = 2 * MINUTE
 
+const UNANSWERED = 'Q_CWApp_OrderBegun'
+
+/** Orders a wash, and remembers that until the service has answered. */
+export async function createWash(request: CreateWashOrderRequest) {
+  setStorage(UNANSWERED, Date.now())
+  const answer = await createWashorderAPI(request)
+  removeStorage(UNANSWERED)
+  return answer
+}
+
 /** Left behind by a lost answer: it holds a coupon that the next order needs. */
 export async function cancelForgotten({ orderId, createDate = 0 }: WashOrderDetail) {
   const isNew = Date.now() < createDate + TIME_TO_PAY
+  const lacksAnswer = Date.now() < (getStorage<number>(UNANSWERED) ?? 0) + TIME_TO_PAY
   // the driver's other phone may be paying for it
-  if (isNew && Date.now() > lastBegun() + TIME_TO_PAY) return
+  if (isNew && !lacksAnswer && !isGivenUp(orderId)) return
   await inTime(cancelWashorderAPI({ orderId }), GLANCE).catch(() => undefined)
 }
 

@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react'
 import { type Answer, succeeded } from '@/api/answer'
 import type { Id } from '@/api/records'
-import { type CreateWashOrderRequest, createWashorderAPI } from '@/api/washOrders'
+import type { CreateWashOrderRequest } from '@/api/washOrders'
 import { findLostWash } from '@/buying/payment/lostWash'
 import { useOrderAndPay } from '@/buying/payment/useOrderAndPay'
 import type { WayToPay } from '@/buying/payment/waysToPay'
 import { useLatest, useWhenOnTop } from '@/platform/page'
 import { useCountdown } from '@/platform/timing'
-import { findPaidHere } from './lastOrder'
+import { createWash, findPaidHere } from './lastOrder'
 import { restartWash } from './restartWash'
 import { washPurchase, washSubject } from './washPurchase'
 
@@ -77,7 +77,7 @@ export function useMachinePurchase({ deviceNo, userId, onStarted, onOutdated }: 
       return buy(async () => {
         paidBefore.current = await findPaidHere(deviceNo)
         if (paidBefore.current) throw new Error('paid before')
-        const answer: Answer<{ orderId: Id } | null> = await createWashorderAPI(request).catch(failure => {
+        const answer: Answer<{ orderId: Id } | null> = await createWash(request).catch(failure => {
           onRefused?.(failure)
           throw failure
         })

@@ -3,7 +3,7 @@ import type { Id } from '@/api/records'
 import { cancelWashorderAPI, getWashorderDetailAPI, type WashOrderDetail } from '@/api/washOrders'
 import { purchaseKind } from '@/buying/payment/PurchaseWatch'
 import type { Purchase, Said } from '@/buying/payment/purchase'
-import { isFollowed, purchases, release, turn } from '@/buying/payment/purchases'
+import { followed, purchases, release, turn } from '@/buying/payment/purchases'
 import { purchaseTexts } from '@/buying/payment/purchaseTexts'
 import { enum_micro_order_status as Status } from '@/constants/orders'
 import { pages } from '@/constants/pages'
@@ -66,7 +66,7 @@ export const mayStart = ({ orderStatus, createDate = 0 }: WashOrderDetail) =>
 export function followWash(order: WashOrderDetail) {
   const { orderId, orderStatus, userId, factoryNo, createDate = 0 } = order
   const subject = washSubject(factoryNo, userId)
-  if (!subject || !mayStart(order) || isFollowed(orderId)) return
+  if (!subject || !mayStart(order) || followed(orderId)) return
   const begun: Purchase = {
     orderId,
     buyer: userId,

@@ -1,10 +1,10 @@
 import { succeeded } from '@/api/answer'
-import { createWashorderAPI } from '@/api/washOrders'
 import { type OrderedWash, orderRequest } from '@/buying/discounts/orderRequest'
 import { findLostWash } from '@/buying/payment/lostWash'
 import { useOrderAndPay } from '@/buying/payment/useOrderAndPay'
 import { paidWithOrder } from '@/buying/payment/waysToPay'
 import { type GatesFor, useGates } from '@/machine/arrival/useGates'
+import { createWash } from '@/machine/order/lastOrder'
 import { inBayPurchase, washSubject } from '@/machine/order/washPurchase'
 import { redirectTo, reLaunch } from '@/platform/navigation'
 import { useReturn } from '@/platform/useReturn'
@@ -45,7 +45,7 @@ export function useWashPurchase({ onOutdated, ...machine }: WashPurchaseFor) {
     buy(order: Omit<OrderedWash, 'deviceNo'>) {
       const request = orderRequest({ ...order, deviceNo })
       const create = async () => {
-        const answer = await createWashorderAPI(request)
+        const answer = await createWash(request)
         if (!succeeded(answer)) onOutdated()
         return answer
       }
