@@ -58,7 +58,7 @@ export function addBayOrderCalls(app: Hono, { bays, orders, payments, userId }: 
     const id = driver(context)
     if (kind !== RentedTime.firstPeriod && kind !== RentedTime.extension) throw new SiteRefusal('价格有误，请重新扫码')
     if (kind === '1') mayBegin(bay, confirmEnable === true)
-    const order = kind === '1' ? orders.create(bay, id) : orders.find(orderId, id)
+    const order = kind === '1' ? orders.create(bay, id, confirmEnable === true) : orders.find(orderId, id)
     if (kind === '2' && (order.status !== Status.serving || isOverdue(order)))
       throw new SiteRefusal('订单不存在或已过期', NOT_TO_EXTEND)
     const { orderDetailId } = orders.addPurchase(order, kind === '1' ? 1 : 2)

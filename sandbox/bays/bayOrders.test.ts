@@ -8,16 +8,21 @@ import { openBays } from './bays'
 const clock = createClock({ addPanel() {} })
 afterAll(() => clock.stop())
 
-it('gives a late first payment back to a driver who has begun meanwhile', () => {
+it('sends a first payment back when somebody has begun meanwhile, unless its driver has asked to take over', () => {
   const { bays } = openBays(clock, () => {})
   const [bay] = bays
   const orders = keepBayOrders(clock, bays)
-  const [late, second, other] = [7, 7, 8].map(userId => {
-    const order = orders.create(bay, userId)
+  const [late, second, unasked, asked] = [
+    { userId: 7 },
+    { userId: 7 },
+    { userId: 8 },
+    { userId: 8, takesOver: true },
+  ].map(({ userId, takesOver }) => {
+    const order = orders.create(bay, userId, takesOver)
     return { order, pay: () => orders.pay(order, orders.addPurchase(order, 1)) }
   })
-  expect([second.pay(), late.pay()]).toEqual([true, false])
+  expect([second.pay(), late.pay(), unasked.pay()]).toEqual([true, false, false])
   expect([second.order.status, late.order.status]).toEqual([Status.serving, Status.cancelled])
-  expect(other.pay()).toBe(true)
+  expect(asked.pay()).toBe(true)
   expect(second.order.status).toBe(Status.done)
 })

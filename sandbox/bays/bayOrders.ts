@@ -21,6 +21,8 @@ export interface BayOrder {
   bay: Bay
   userId: number
   status: Status
+  /** Its driver has confirmed that nobody else uses the bay. */
+  takesOver: boolean
   purchases: Purchase[]
   startedAt: number
   /** Of the time that is paid for. */
@@ -49,9 +51,10 @@ export function keepBayOrders(clock: Clock, bays: Bay[]) {
   const orders: BayOrder[] = []
   const serving = (bay: Bay) => orders.find(order => order.bay === bay && order.status === Status.serving)
 
-  function create(bay: Bay, userId: number) {
+  function create(bay: Bay, userId: number, takesOver = false) {
     const id = `35${String(260_000_001 + orders.length)}`
-    const order: BayOrder = { id, bay, userId, status: Status.unpaid, purchases: [], startedAt: 0, endsAt: 0 }
+    const status = Status.unpaid
+    const order: BayOrder = { id, bay, userId, status, takesOver, purchases: [], startedAt: 0, endsAt: 0 }
     orders.push(order)
     return order
   }
@@ -79,7 +82,8 @@ export function keepBayOrders(clock: Clock, bays: Bay[]) {
     const isFirst = order.status === Status.unpaid
     if (purchase.isPaid || (!isFirst && order.status !== Status.serving)) return false
     const current = serving(order.bay)
-    if (isFirst && current && (current.userId === order.userId || orders.indexOf(current) > orders.indexOf(order))) {
+    const isOlder = !!current && orders.indexOf(current) < orders.indexOf(order)
+    if (isFirst && current && !(order.takesOver && isOlder && current.userId !== order.userId)) {
       order.status = Status.cancelled
       return false
     }
