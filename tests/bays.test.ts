@@ -116,6 +116,10 @@ test('a driver is guided in, steers the arm, and hears of a fault and its end', 
   await phone.turn('clock', 'forward', { seconds: 10 })
   await phone.getByRole('button', { name: '快速冲洗' }).tap()
   await phone.getByRole('button', { name: '暂停' }).waitFor()
+  await set('3201', 'network', 'offline')
+  await phone.getByRole('button', { name: '联系客服' }).waitFor()
+  await set('3201', 'network', 'online')
+  await phone.getByRole('button', { name: '暂停' }).waitFor()
 
   await set('3201', 'fault', '1001')
   await phone.getByRole('dialog', { name: '检测到障碍' }).waitFor()

@@ -1,5 +1,6 @@
 import { wasRefused } from '@/api/answer'
 import { ModalCard } from '@/components/dialog/ModalCard'
+import { OutOfReach } from '@/machine/state/OutOfReach'
 import { usePageParams } from '@/platform/page'
 import { formatClock } from '@/utils/format'
 import { BayScreen, TimeLeft } from '../shared/BayScreen'
@@ -30,7 +31,7 @@ export default function WashA0Serve2Page() {
       title={order.data?.factoryName || 'A0自助洗车'}
       picture={picture}
       isStale={wash.isStale}
-      foot={<ArmControls wash={wash} />}
+      foot={wash.isOutOfReach ? <OutOfReach text="设备暂不可用，请等待或联系客服" /> : <ArmControls wash={wash} />}
     >
       <TimeLeft label="可用时长" text={time.secondsLeft === undefined ? '--:--:--' : formatClock(time.secondsLeft)} />
       <ModePanel wash={wash} />

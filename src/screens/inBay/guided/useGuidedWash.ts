@@ -102,6 +102,7 @@ export function useGuidedWash({ orderId, deviceNo }: Query) {
     view: bayView({ state: bay.data, isSilent: !!bay.failure, modes: modes.data ?? [], isResetting: arm.isResetting }),
     /** Somebody at the site drives the arm, whatever mode was chosen. */
     isByHand: !!bay.data?.manualControl,
+    isOutOfReach: bay.data?.workStatus === ArmWork.unusable,
     isStale: !!(order.failure || bay.failure),
     notice,
     closeNotice() {

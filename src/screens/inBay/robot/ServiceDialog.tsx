@@ -13,7 +13,8 @@ const cards = {
     cancel: true,
   },
   closeOrder: { title: '结束后工具不可用，是否确认结束', btnText: '确认', cancel: true },
-  errorDevice: { title: '设备不可用，其他工具正常使用', btnText: '好的' },
+  // the robot may be moving all the same
+  errorDevice: { title: '设备不可用，其他工具正常使用', btnText: '联系客服', cancel: true, cancelText: '好的' },
   openDust: { title: '吸尘器将开启，请注意安全', img: vacuumSafety, imgHeight: 146, btnText: '好的', cancel: true },
 }
 

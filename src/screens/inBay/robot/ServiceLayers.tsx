@@ -1,4 +1,5 @@
 import { ArmWork } from '@/constants/machine'
+import { callHotLine } from '@/models/contact'
 import { Operation } from '../shared/steering'
 import { DeviceResumeModal } from './DeviceResumeModal'
 import { ExtendPayModal } from './ExtendPayModal'
@@ -17,6 +18,7 @@ export function ServiceLayers({ service }: { service: Service }) {
     dialog.close()
     if (kind === 'openDevice') operate(Operation.start)
     if (kind === 'openDust') tools.switchVacuum(true)
+    if (kind === 'errorDevice') callHotLine()
   }
 
   function declineTime() {

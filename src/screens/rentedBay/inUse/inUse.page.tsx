@@ -3,15 +3,18 @@ import { wasRefused } from '@/api/answer'
 import { PageHeader } from '@/components/header/PageHeader'
 import { NoOrder } from '@/components/order/NoOrder'
 import { ArmWork } from '@/constants/machine'
+import { settings } from '@/constants/settings'
 import { LiveNotice } from '@/machine/state/LiveNotice'
+import { OutOfReach } from '@/machine/state/OutOfReach'
 import { usePageParams } from '@/platform/page'
 import { kestroVersionControl } from '@/utils/versions'
 import { AvailableTimeCard } from '../shared/AvailableTimeCard'
 import { BayNotice } from '../shared/BayNotice'
+import { OUT_OF_REACH } from '../shared/bayCodes'
 import { ExtendTimeDialog } from '../shared/ExtendTimeDialog'
 import { nameOfBay } from '../shared/useBayStation'
 import { minutesOf } from '../shared/useBayTime'
-import { ActionButtons, OutOfReach } from './ActionButtons'
+import { ActionButtons } from './ActionButtons'
 import { BayFirstUseGuide } from './BayFirstUseGuide'
 import { BayImage } from './BayImage'
 import styles from './inUse.module.css'
@@ -57,7 +60,11 @@ export default function SelfWashPage() {
           </button>
         )}
       </div>
-      {device.data?.workStatus === ArmWork.unusable ? <OutOfReach /> : <ActionButtons controls={controls} />}
+      {device.data?.workStatus === ArmWork.unusable ? (
+        <OutOfReach text={OUT_OF_REACH} phone={settings.bayPhone} />
+      ) : (
+        <ActionButtons controls={controls} />
+      )}
       <ExtendTimeDialog extension={extension} station={station} />
       <BayNotice kind={notices.kind} minutes={minutesOf(order.data)} actions={notices.actions} />
       <BayFirstUseGuide isHeld={!!notices.kind || isWashing} />
