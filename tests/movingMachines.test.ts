@@ -81,7 +81,15 @@ test('a scan of a stopped gantry leads to its recovery, or to the staff, but not
   await phone.getByText('洗车机状态异常，请联系客服').first().waitFor()
   await phone.getByRole('button', { name: '联系客服' }).waitFor()
   await set('3301', 'gantry', 'stopped')
-  await phone.getByText('洗车机停止中，请先前往恢复').waitFor()
+  const question = phone.getByText('洗车机停止中，请先前往恢复')
+  await question.waitFor()
+  await phone.evaluate(() => {
+    location.hash = '/subPackageOrder/pages/washAttention'
+  })
+  await phone.getByText('查看更多帮助').waitFor()
+  expect(await question.count()).toBe(0)
+  await phone.goBack()
+  await question.waitFor()
   await tap(phone, '确定')
   await phone.getByText('洗车已暂停').waitFor()
 })

@@ -122,16 +122,16 @@ export function useWhenOnTop() {
   )
 }
 
-/** A dialog that is still open closes when the driver leaves the page. */
+/** Asks one question at a time. One that is still open closes when the driver leaves the page. */
 export function usePageModal() {
-  const open = useRef(new Set<() => void>())
+  const withdraw = useRef(() => {})
   const isOnTop = useIsOnTop()
-  usePageShow(() => () => {
-    for (const withdraw of open.current) withdraw()
-  })
+  usePageShow(() => () => withdraw.current())
   return useCallback(
     (options: ModalOptions) => {
-      if (isOnTop()) open.current.add(showModal(options))
+      if (!isOnTop()) return
+      withdraw.current()
+      withdraw.current = showModal(options)
     },
     [isOnTop],
   )

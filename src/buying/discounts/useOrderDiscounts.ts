@@ -6,8 +6,7 @@ import type { Id } from '@/api/records'
 import { useLoad } from '@/loading/useLoad'
 import type { OrderCoupon } from '@/models/orderCoupon'
 import type { WashMode } from '@/models/washMode'
-import { showModal } from '@/platform/dialogs'
-import { usePage, usePageShown } from '@/platform/page'
+import { usePage, usePageModal, usePageShown } from '@/platform/page'
 import { topPage } from '@/platform/pageStack'
 import { useReturn } from '@/platform/useReturn'
 import { inTime } from '@/utils/inTime'
@@ -60,6 +59,7 @@ export function useOrderDiscounts({ station, userId, modes = [], plate, isFree, 
   const [choices, choose] = useState<OrderChoices & { buyer?: string }>({})
   const chosen = choices.buyer === buyer ? choices : {}
   const askedToBind = useRef('')
+  const ask = usePageModal()
   const askedToLink = useRef(false)
 
   const page = usePage()?.key
@@ -80,10 +80,14 @@ export function useOrderDiscounts({ station, userId, modes = [], plate, isFree, 
   const rights = useLoad(rightsKey, async left => {
     const offered = await loadRights(station as MachineStation, mode as WashMode, plate ?? '')
     const toBind = isReserved ? undefined : memberRightToBind(offered, plate ?? '')
-    if (toBind && plate !== askedToBind.current && !left()) {
-      askedToBind.current = plate ?? ''
-      showModal({ title: MEMBER_QUESTION, success: ({ confirm }) => confirm && changePlate(toBind) })
-    }
+    if (toBind && plate !== askedToBind.current && !left())
+      ask({
+        title: MEMBER_QUESTION,
+        success: ({ confirm }) => confirm && changePlate(toBind),
+        complete() {
+          askedToBind.current = plate ?? ''
+        },
+      })
     return { offered, needsBind: !!toBind }
   })
   // the driver may have linked an account or bound a plate on another page

@@ -5,9 +5,9 @@ import type { MachineStation } from '@/api/machineInfo'
 import type { Id } from '@/api/records'
 import { useLoad } from '@/loading/useLoad'
 import { gotoHomePage } from '@/models/homePage'
-import { showLoading, showModal } from '@/platform/dialogs'
+import { type ModalOptions, showLoading, showModal } from '@/platform/dialogs'
 import { reLaunch } from '@/platform/navigation'
-import { useLatest, usePageInFront, useWhenOnTop } from '@/platform/page'
+import { useLatest, usePageInFront, usePageModal, useWhenOnTop } from '@/platform/page'
 import { useReturn } from '@/platform/useReturn'
 import { A0Variant, inBayServiceAddress } from '@/running/inBay'
 import { checkGates, type Gate } from './gates'
@@ -23,12 +23,11 @@ async function finishAbandoned(orderId: Id) {
   else gotoHomePage()
 }
 
-const offerToFinish = (orderId: Id) =>
-  showModal({
-    content: '设备服务中，请确认上一位用户已离开洗车区域。确认后将结束上一订单，且可开始新订单。',
-    confirmText: '确认',
-    success: ({ confirm }) => confirm && finishAbandoned(orderId),
-  })
+const offerToFinish = (orderId: Id): ModalOptions => ({
+  content: '设备服务中，请确认上一位用户已离开洗车区域。确认后将结束上一订单，且可开始新订单。',
+  confirmText: '确认',
+  success: ({ confirm }) => confirm && finishAbandoned(orderId),
+})
 
 /** Whether the machine's state could be read. */
 export type GateState = 'checking' | 'unknown' | 'known'
@@ -52,10 +51,11 @@ export function useGates({ station, deviceNo, variant, userId, onStarting, isBuy
   const gate = useLoad(isChecked ? `${station.id} ${userId ?? ''}` : undefined, () =>
     checkGates({ factoryDeviceId: (station as MachineStation).factoryDeviceId, deviceNo, variant, userId, isBuying }),
   )
+  const ask = usePageModal()
   const pass = useLatest((found: Gate) => {
     if (found.kind === 'serving') reLaunch(inBayServiceAddress(found.order, deviceNo, variant) ?? '')
     if (found.kind === 'starting') onStarting(found.order.orderId)
-    if (found.kind === 'abandoned') offerToFinish(found.orderId)
+    if (found.kind === 'abandoned') ask(offerToFinish(found.orderId))
   })
   const found = gate.data
   const whenOnTop = useWhenOnTop()

@@ -8,20 +8,19 @@ import type { StationOfMachine } from '@/models/machineStation'
 import { getDispatch } from '@/models/storeFactory'
 import type { Driver } from '@/models/useDriver'
 import { useSelector } from '@/models/useSelector'
-import { showModal } from '@/platform/dialogs'
-import { usePageParams, useWhenOnTop } from '@/platform/page'
+import type { ModalOptions } from '@/platform/dialogs'
+import { usePageModal, usePageParams, usePageShown } from '@/platform/page'
 import type { Coordinates } from '@/platform/position'
 
 /** How the operator counts who came in by a login of their own, and who is a guest. */
 const SOURCE = { driver: 0, guest: -2 }
 
-const tellFrozen = () =>
-  showModal({
-    title: '友情提示',
-    content: '由于您的行为影响正常的洗车次序，因此Vel站信用评级下调为【冻结，禁止洗车状态】，如有疑问可联系客服申诉。',
-    confirmText: '返回首页',
-    complete: () => gotoHomePage(enum_tab_type.main),
-  })
+const frozen: ModalOptions = {
+  title: '友情提示',
+  content: '由于您的行为影响正常的洗车次序，因此Vel站信用评级下调为【冻结，禁止洗车状态】，如有疑问可联系客服申诉。',
+  confirmText: '返回首页',
+  complete: () => gotoHomePage(enum_tab_type.main),
+}
 
 interface VisitFor {
   driver: Driver
@@ -36,7 +35,6 @@ export function useWashVisit({ driver: { userId, isKnown }, station, position }:
   const query = usePageParams()
   const { creditRating, phone } = useSelector(({ userModel }) => userModel.userInfo)
   const isFrozen = !!userId && creditRating === enum_credit_rating.frozen
-  const whenOnTop = useWhenOnTop()
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each driver
   useEffect(() => {
@@ -61,8 +59,10 @@ export function useWashVisit({ driver: { userId, isKnown }, station, position }:
     uploadUserLocation({ phone, factoryId, lat: position?.latitude, lng: position?.longitude }).catch(() => undefined)
   }, [userId, phone, factoryId, position])
 
+  const ask = usePageModal()
+  const shown = usePageShown()
   useEffect(() => {
-    if (isFrozen) whenOnTop(tellFrozen)
-  }, [isFrozen, whenOnTop])
+    if (isFrozen && shown) ask(frozen)
+  }, [isFrozen, shown, ask])
   return { isFrozen }
 }

@@ -2,9 +2,8 @@ import { useState } from 'react'
 import { dataOf } from '@/api/answer'
 import { checkMachineRecoverStatusApi } from '@/api/machines'
 import { pages } from '@/constants/pages'
-import { showModal } from '@/platform/dialogs'
 import { redirectTo } from '@/platform/navigation'
-import { useWhenOnTop } from '@/platform/page'
+import { usePageModal, usePageShow, useWhenOnTop } from '@/platform/page'
 import { usePoll } from '@/platform/timing'
 
 const EVERY = 5000
@@ -14,24 +13,33 @@ const ON_ITS_WAY = 2
 
 /** A machine that stands still over its bay has to go home first. Asked until there is a clear answer. */
 export function useRecoveryCheck(deviceNo?: string) {
-  const [isSettled, settle] = useState(false)
+  const [stage, setStage] = useState<'open' | 'asked' | 'settled'>('open')
   const whenOnTop = useWhenOnTop()
+  const ask = usePageModal()
+  // another page has taken the question away unanswered
+  usePageShow(() => setStage(before => (before === 'asked' ? 'open' : before)))
 
-  const offer = () =>
-    showModal({
+  function offer() {
+    setStage('asked')
+    ask({
       title: '洗车机停止中，请先前往恢复',
       success: ({ confirm }) => confirm && redirectTo(pages.recovery.offer({ deviceNo })),
+      complete: () => setStage('settled'),
     })
+  }
   /** It may be moving over this driver's car: its stop button is there. */
-  const follow = () => redirectTo(pages.recovery.sendHome({ factoryId: deviceNo }))
+  function follow() {
+    setStage('settled')
+    whenOnTop(() => redirectTo(pages.recovery.sendHome({ factoryId: deviceNo })))
+  }
 
   usePoll(
     async left => {
       const status = (await dataOf(checkMachineRecoverStatusApi({ deviceNo: deviceNo as string })))?.status
-      if (left() || (status !== STOPPED && status !== ON_ITS_WAY)) return
-      settle(true)
-      whenOnTop(status === STOPPED ? offer : follow)
+      if (left()) return
+      if (status === STOPPED) offer()
+      if (status === ON_ITS_WAY) follow()
     },
-    deviceNo && !isSettled ? EVERY : null,
+    deviceNo && stage === 'open' ? EVERY : null,
   )
 }

@@ -3,9 +3,8 @@ import { dataOf } from '@/api/answer'
 import { getWashorderDetailAPI } from '@/api/washOrders'
 import { pages } from '@/constants/pages'
 import { useReading } from '@/loading/useReading'
-import { showModal } from '@/platform/dialogs'
 import { redirectTo } from '@/platform/navigation'
-import { useClosePage, useWhenOnTop } from '@/platform/page'
+import { useClosePage, usePageModal, usePageShown, useWhenOnTop } from '@/platform/page'
 import { usePoll } from '@/platform/timing'
 import { usePaidTime } from '../shared/usePaidTime'
 import { timedEnd } from './timedEnd'
@@ -21,13 +20,15 @@ export function useTimedWash(orderId: string) {
 
   const whenOnTop = useWhenOnTop()
   const close = useClosePage()
+  const ask = usePageModal()
+  const shown = usePageShown()
   useEffect(() => {
-    if (!end) return
+    if (!end || !shown) return
     whenOnTop(() => {
       if (end === 'complete') redirectTo(pages.orders.complete({ orderId }))
-      else showModal({ title: end, showCancel: false, complete: close })
+      else ask({ title: end, showCancel: false, complete: close })
     })
-  }, [end, orderId, whenOnTop, close])
+  }, [end, shown, orderId, whenOnTop, close, ask])
 
   return { order, time }
 }

@@ -11,9 +11,8 @@ import { StatusBubble } from '@/machine/state/StatusBubble'
 import { namesTopic } from '@/models/deviceEvents'
 import { gotoHomePage } from '@/models/homePage'
 import { useDriver } from '@/models/useDriver'
-import { showModal } from '@/platform/dialogs'
 import { navigateTo } from '@/platform/navigation'
-import { useClosePage, usePageParams, usePageShown, usePageTitle } from '@/platform/page'
+import { useClosePage, usePageModal, usePageParams, usePageShown, usePageTitle } from '@/platform/page'
 import { ContactService } from '../shared/ContactService'
 import { FuelPayButton } from '../shared/FuelPayButton'
 import { useRefuelPayment } from '../shared/useRefuelPayment'
@@ -31,12 +30,14 @@ const LEFT = '1'
 /** The robot's arm comes from the right only. */
 function useRightIsland(laneDir?: string) {
   const close = useClosePage()
+  const ask = usePageModal()
+  const shown = usePageShown()
   const isLeft = laneDir === LEFT
   useEffect(() => {
-    if (!isLeft) return
+    if (!isLeft || !shown) return
     const content = '当前版本APP不支持左侧加油岛加油，请升级后再试'
-    showModal({ title: 'APP版本较低', content, confirmText: '知道了', showCancel: false, complete: close })
-  }, [isLeft, close])
+    ask({ title: 'APP版本较低', content, confirmText: '知道了', showCancel: false, complete: close })
+  }, [isLeft, shown, close, ask])
   return !isLeft
 }
 
