@@ -69,6 +69,21 @@ test('what was typed outlives a failed upload; once saved, the evaluation wins a
   expect(await phone.getByRole('button', { name: '提交' }).count()).toBe(0)
 })
 
+test('a receipt offers customer service from the start, and hides it only from what is being typed', async () => {
+  const { phone, open } = await finishWash('3001')
+  // the field lies below the button there
+  await phone.setViewportSize({ width: 375, height: 667 })
+  await open()
+  const service = phone.getByRole('button', { name: '客服' })
+  await phone.getByRole('textbox').waitFor()
+  await service.waitFor()
+  await phone.getByRole('textbox').tap({ position: { x: 20, y: 20 } })
+  await service.waitFor({ state: 'hidden' })
+  await phone.getByRole('textbox').blur()
+  await service.tap()
+  await phone.waitForURL('**/#/pages/webview/**')
+})
+
 test('other stars bring other remarks, and none of the old ones is sent', async () => {
   const { phone, open } = await finishWash('3001')
   await open()
