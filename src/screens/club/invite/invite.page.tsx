@@ -1,6 +1,7 @@
 import { IconChevronRight } from '@tabler/icons-react'
 import { useState } from 'react'
 import type { IInvitePrizes } from '@/api/activities'
+import { CustomLogo } from '@/components/parts/CustomLogo'
 import { StateView } from '@/components/parts/StateView'
 import { settings } from '@/constants/settings'
 import { showToast } from '@/platform/dialogs'
@@ -70,6 +71,7 @@ export default function InviteNewerPage() {
           />
         </>
       )}
+      <CustomLogo />
       <AssistModal
         show={view === 'open' && !isPacketClosed}
         prizes={forHelpers}
