@@ -67,10 +67,31 @@ it('deletes the focused character and goes back one cell', () => {
   expect(cells()).toBe('浙AD129__')
 })
 
-it('shows another plate that arrives and keeps its cells when none does', () => {
+it.each([
+  { plate: '浙AD1234', from: 8, key: '5', submits: '浙AD12345' },
+  { plate: '浙A12345', from: 8, key: '6', submits: '', says: '请输入正确车牌号' },
+  { plate: '浙A12345', from: 1, submits: '' },
+])(
+  'closes past its last or first cell where it doesn’t go round: $key after $plate',
+  ({ plate, from, key, ...then }) => {
+    const onSubmit = vi.fn()
+    render(<PlateNumberInput defaultNumber={plate} closesAtEnd onSubmit={onSubmit} />)
+    focus(from)
+    if (key) press([key])
+    else remove()
+    expect(screen.queryByLabelText('车牌键盘')).toBeNull()
+    expect([onSubmit.mock.lastCall, dialogs.getState().toast?.text]).toEqual([[then.submits], then.says])
+  },
+)
+
+it('shows another plate that arrives, and keeps its cells when none does or the driver is typing', () => {
   const { rerender } = render(<PlateNumberInput onSubmit={() => {}} />)
   expect(cells()).toBe('浙A______')
   rerender(<PlateNumberInput defaultNumber="沪C8" onSubmit={() => {}} />)
   rerender(<PlateNumberInput defaultNumber="" onSubmit={() => {}} />)
   expect(cells()).toBe('沪C8_____')
+  focus(3)
+  press(['9'])
+  rerender(<PlateNumberInput defaultNumber="浙A12345" onSubmit={() => {}} />)
+  expect(cells()).toBe('沪C9_____')
 })

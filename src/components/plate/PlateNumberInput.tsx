@@ -6,8 +6,10 @@ import styles from './plate.module.css'
 import { useRoomForKeyboard } from './useRoomForKeyboard'
 
 interface PlateNumberInputProps {
-  /** Fills the cells whenever another plate arrives. */
+  /** Fills the cells whenever another plate arrives, unless the driver is typing one. */
   defaultNumber?: string
+  /** Past the last cell, or the first, the keyboard closes; otherwise it goes round. */
+  closesAtEnd?: boolean
   /** Over the style of each cell. */
   cellStyle?: CSSProperties
   /** The keyboard has closed: with the plate in the cells, or the empty text while they hold none. */
@@ -16,11 +18,18 @@ interface PlateNumberInputProps {
   onKeyboard?: (open: boolean) => void
 }
 
+const NO_PLATE = '请输入正确车牌号'
 const NO_CELL = -1
 const ECO_CELL = PLATE_CELLS - 1
 
 /** A plate in eight cells with the keyboard that types it; the last cell is for new-energy cars. */
-export function PlateNumberInput({ defaultNumber = '', cellStyle, onSubmit, onKeyboard }: PlateNumberInputProps) {
+export function PlateNumberInput({
+  defaultNumber = '',
+  closesAtEnd,
+  cellStyle,
+  onSubmit,
+  onKeyboard,
+}: PlateNumberInputProps) {
   const [cells, setCells] = useState(START_CELLS)
   const [filledWith, setFilledWith] = useState('')
   const [focus, setFocus] = useState(NO_CELL)
@@ -28,7 +37,8 @@ export function PlateNumberInput({ defaultNumber = '', cellStyle, onSubmit, onKe
 
   if (defaultNumber !== filledWith) {
     setFilledWith(defaultNumber)
-    if (defaultNumber) setCells(cellsOf(defaultNumber))
+    // one that arrives late doesn't mix with what the driver is typing
+    if (defaultNumber && focus === NO_CELL) setCells(cellsOf(defaultNumber))
   }
 
   function open(cell: number) {
@@ -37,14 +47,18 @@ export function PlateNumberInput({ defaultNumber = '', cellStyle, onSubmit, onKe
   }
 
   function write(value: string) {
-    setCells(cells.with(focus, value))
-    setFocus(nextCell(focus, !value))
+    const written = cells.with(focus, value)
+    setCells(written)
+    const isAtEnd = focus === (value ? ECO_CELL : 0)
+    if (!closesAtEnd || !isAtEnd) return setFocus(nextCell(focus, !value))
+    close(written)
+    if (value && !plateOf(written)) showToast(NO_PLATE)
   }
 
-  function close() {
+  function close(held = cells) {
     setFocus(NO_CELL)
     onKeyboard?.(false)
-    onSubmit(plateOf(cells) ?? '')
+    onSubmit(plateOf(held) ?? '')
   }
 
   /** Another cell takes the focus; any other place lets the keyboard go. */
@@ -77,7 +91,7 @@ export function PlateNumberInput({ defaultNumber = '', cellStyle, onSubmit, onKe
           keyboard={keyboardFor(focus, cells[0])}
           bindclick={write}
           binddelete={() => write('')}
-          onHide={() => (plateOf(cells) ? close() : showToast('请输入正确车牌号'))}
+          onHide={() => (plateOf(cells) ? close() : showToast(NO_PLATE))}
           onLeave={close}
           onTapAbove={tapAbove}
         />

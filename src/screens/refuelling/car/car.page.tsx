@@ -20,7 +20,7 @@ export default function CarInfoPage() {
       />
       <section className={styles.plate}>
         <h2>车牌号码</h2>
-        <PlateNumberInput defaultNumber={car.plate} onSubmit={car.type} />
+        <PlateNumberInput defaultNumber={car.plate} closesAtEnd onSubmit={car.type} />
       </section>
       <div className={styles.foot}>
         <Button busy={car.busy} onClick={car.save}>
