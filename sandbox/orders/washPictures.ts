@@ -65,11 +65,15 @@ const parked = `<g transform="translate(81 42) scale(1.680)">${car(shapes.sedan,
 const arm = (jet: string) =>
   `<g>${slide('86 0;244 0;86 0', 6)}<rect x="-13" y="10" width="26" height="16" rx="4" fill="#4b5563"/><rect x="-3" y="24" width="6" height="14" fill="#6b7280"/><path d="M-9 38H9L6 45H-6Z" fill="#374151"/><g transform="translate(0 47)">${jet}</g></g>`
 
+const shine = ['110 62', '232 74', '176 50']
+  .map(at => `<path transform="translate(${at})" d="M0-9 2-2 9 0 2 2 0 9-2 2-9 0-2-2Z" fill="#fff"/>`)
+  .join('')
+
 const stages: Record<string, string> = {
   rinse: parked + rail + arm(jets.rinse),
   foam: parked + rail + arm(jets.foam),
   dry: parked + rail + arm(jets.dry),
-  leave: `${rail}<g>${slide('0 0;0 0;260 0', 3)}${parked}</g>`,
+  done: rail + parked + shine,
 }
 
 const bodyOnly = `<clipPath id="body"><path transform="translate(81 42) scale(1.680)" d="${shapes.sedan.body}"/></clipPath>`
@@ -77,9 +81,6 @@ const dirt = each(26, index => {
   const [x, y] = [90 + ((index * 47) % 170), 78 + ((index * 29) % 36)]
   return `<ellipse cx="${x}" cy="${y}" rx="${3 + (index % 4) * 2}" ry="${2 + (index % 3)}" fill="#8a6f4d" opacity=".55"/>`
 })
-const shine = ['110 62', '232 74', '176 50']
-  .map(at => `<path transform="translate(${at})" d="M0-9 2-2 9 0 2 2 0 9-2 2-9 0-2-2Z" fill="#fff"/>`)
-  .join('')
 
 const photo = (marks: string) => svg(330, 150, `${floor}${parked}${marks}`)
 const photos: Record<string, string> = {

@@ -16,7 +16,7 @@ const codes: Record<string, SentSystemCode[]> = {
     { sysCode: '5', extend1: '预洗', extend2: '泡沫喷洒', extend3: '/wash/stages/foam.svg' },
     { sysCode: '1', extend1: '泡沫', extend2: '高压冲洗', extend3: '/wash/stages/rinse.svg' },
     { sysCode: '2', extend1: '冲洗', extend2: '强力风干', extend3: '/wash/stages/dry.svg' },
-    { sysCode: '6', extend1: '风干', extend2: '洗车完成，请驶离', extend3: '/wash/stages/leave.svg' },
+    { sysCode: '6', extend1: '风干', extend2: '完成', extend3: '/wash/stages/done.svg' },
     { sysCode: '7', extend1: '完成', extend2: '', extend3: '' },
   ],
 }
