@@ -28,6 +28,7 @@ export default defineConfig(({ command, mode, isSsrBuild }) => {
       target: ['ios16.4', 'chrome111'],
       outDir: 'dist/app',
       emptyOutDir: true,
+      license: { fileName: 'licenses.md' },
       assetsInlineLimit: 2048,
       reportCompressedSize: false,
       rolldownOptions: isSsrBuild

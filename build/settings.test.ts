@@ -27,3 +27,8 @@ it.each([
 ])('%s=%s stops the build with its name', (name, value) => {
   expect(() => settingsFromEnvironment({ ...realEnvironment, [name]: value })).toThrow(name)
 })
+
+it('names everything that is to be mended at once', () => {
+  const faulty = { ...realEnvironment, CARWASH_WEB_ORIGIN: 'www', CARWASH_MAP_LOGO: undefined, CARWASH_SAFE_PHONE: '' }
+  expect(() => settingsFromEnvironment(faulty)).toThrow(/WEB_ORIGIN.*MAP_LOGO.*SAFE_PHONE/s)
+})

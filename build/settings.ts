@@ -28,20 +28,22 @@ const kinds: [names: RegExp, what: string, read: (value: string) => string | num
 
 export const variableOf = (name: string) => `CARWASH_${name.replace(/[A-Z]/g, letter => `_${letter}`).toUpperCase()}`
 
-function read(name: string, value: string) {
-  const [, what, readKind] = kinds.find(([names]) => names.test(name)) ?? []
-  const known = readKind ? readKind(value) : value
-  if (known === undefined) throw new Error(`The environment variable ${variableOf(name)} isn't ${what}: ${value}`)
-  return known
-}
-
 /** The settings of a build for the real service: every one comes from its environment variable. */
 export function settingsFromEnvironment(environment: Record<string, string | undefined>) {
-  return Object.fromEntries(
-    Object.entries(sandboxSettings).map(([name, example]) => {
-      const value = environment[variableOf(name)]?.trim()
-      if (!value) throw new Error(`The environment variable ${variableOf(name)} is missing`)
-      return [name, Array.isArray(example) ? value.split(',').map(one => read(name, one.trim())) : read(name, value)]
-    }),
-  ) as unknown as Settings
+  const faults: string[] = []
+  function read(name: string, value: string) {
+    const [, what, readKind] = kinds.find(([names]) => names.test(name)) ?? []
+    const known = readKind ? readKind(value) : value
+    if (known === undefined) faults.push(`${variableOf(name)} isn't ${what}: ${value}`)
+    return known
+  }
+  const settings = Object.entries(sandboxSettings).flatMap(([name, example]) => {
+    const value = environment[variableOf(name)]?.trim()
+    if (value)
+      return [[name, Array.isArray(example) ? value.split(',').map(one => read(name, one.trim())) : read(name, value)]]
+    faults.push(`${variableOf(name)} is missing`)
+    return []
+  })
+  if (faults.length) throw new Error(`The build's environment variables:\n  ${faults.join('\n  ')}`)
+  return Object.fromEntries(settings) as Settings
 }

@@ -72,11 +72,12 @@ afterAll(async () => {
   await fs.rm(folder, { recursive: true })
 })
 
-test('a build for the real service contains nothing of the sandbox', async () => {
+test('a build for the real service contains nothing of the sandbox, and brings the licences of what it ships', async () => {
   const files = (await fs.readdir(folder, { recursive: true })).filter(name => /\.(js|css|html)$/.test(name))
   const text = (await Promise.all(files.map(name => fs.readFile(path.join(folder, name), 'utf8')))).join()
   expect(text.includes(service)).toBe(true)
   expect(['沙盒', '/phone/calls', sandboxSettings.guestOpenId].filter(trace => text.includes(trace))).toEqual([])
+  expect(await fs.readFile(path.join(folder, 'licenses.md'), 'utf8')).toContain('## react-dom')
 })
 
 /** A shell whose wallet pays at once, and which brings nothing else. It also notes the headers that the app sets. */
