@@ -52,7 +52,8 @@ export function askFirst(origin: string, guest: Guest, screen = '') {
       cache: 'no-store',
       signal: AbortSignal.timeout(60_000),
     })
-    return { driver, status: response.status, ok: response.ok, text: await response.text() }
+    const lead = Date.now() - Date.parse(response.headers.get('date') ?? '')
+    return { driver, status: response.status, ok: response.ok, lead, text: await response.text() }
   }
   async function dataOf<Data>(path: string, values: object, body?: string): Promise<Data> {
     // until then the app finds nothing to wait for: it may hold a session, and asks itself

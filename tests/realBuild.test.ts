@@ -28,6 +28,7 @@ async function listen(answer: http.RequestListener) {
   return `http://localhost:${(server.address() as AddressInfo).port}`
 }
 
+const position = { geolocation: { latitude: 30.2092, longitude: 120.2121 }, permissions: ['geolocation'] }
 const allowed = ['accesstoken', 'authorization', 'content-type']
 
 /** The service as an operator sets it up for an app on another address. */
@@ -35,6 +36,7 @@ const answerApp: http.RequestListener = (request, response) => {
   response.setHeader('access-control-allow-origin', app)
   response.setHeader('access-control-allow-credentials', 'true')
   response.setHeader('access-control-allow-headers', allowed.join())
+  response.setHeader('access-control-expose-headers', 'date')
   if (request.method === 'OPTIONS') response.end()
   else sandbox.answer(request, response)
 }
@@ -99,7 +101,7 @@ function bringShell({ uuid, service }: { uuid: string; service: string }) {
 }
 
 test('app, service and web pages stand on addresses of their own, and a shell brings the wallet', async () => {
-  const phone = await openPhone('about:blank', { permissions: ['geolocation'] })
+  const phone = await openPhone('about:blank', { minutesAhead: 35, ...position })
   const missing: string[] = []
   phone.on('response', answer => {
     if (answer.status() >= 400) missing.push(answer.url())
@@ -114,6 +116,11 @@ test('app, service and web pages stand on addresses of their own, and a shell br
   await phone.getByRole('button', { name: '支付 ¥25' }).tap()
   await phone.getByRole('radio', { name: '微信支付' }).tap()
   await phone.getByText('启动全智能洗车').waitFor()
+
+  await phone.goto(`${app}/#/subPackageKestro/pages/selfWashConfirm/selfWashConfirm?stationId=3501`)
+  await phone.getByRole('button', { name: '同意《服务协议》' }).tap()
+  await phone.getByRole('button', { name: '开始使用' }).tap()
+  await phone.getByText(/^00:(29|30):/).waitFor()
   const headers = await phone.evaluate(() => [...(window as unknown as { headers: Set<string> }).headers])
   expect(headers).toContain('accesstoken')
   expect(allowed).toEqual(expect.arrayContaining(headers))

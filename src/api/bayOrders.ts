@@ -1,6 +1,7 @@
 import type { BayOrderState, BayWallet, RentedTime } from '@/constants/bays'
 import { get, post, QUIET } from './endpoint'
-import { asSent, fen, flag, list, maybe, moment, number, reading, record, type Sent, text, textCode } from './readers'
+import { phoneMoment } from './phoneTime'
+import { asSent, fen, flag, list, maybe, number, reading, record, type Sent, text, textCode } from './readers'
 import type { Id, SourcePosition } from './records'
 import { sharedOnItsWay } from './sharedOnItsWay'
 
@@ -31,9 +32,9 @@ const bayOrder = record({
   washOrderStatus: textCode<BayOrderState>(),
   /** Its name is in the dictionary "wash_order_status_vo". */
   washOrderStatusVo: textCode<BayOrderState>(),
-  serviceStartTime: moment,
+  serviceStartTime: phoneMoment,
   /** The end of the time paid for. */
-  serviceEndTime: moment,
+  serviceEndTime: phoneMoment,
   orderDetailQueryList: list(bayPurchase),
   /** "1": not rated yet. */
   orderEvaluationStatus: text,

@@ -3,7 +3,7 @@ import { settings } from '@/constants/settings'
 import { setStorage } from '@/platform/storage'
 import { type EarlyAnswers, takeEarlyAnswer } from './earlyAnswers'
 
-const reply = { status: 200, ok: true, text: '{}' }
+const reply = { status: 200, ok: true, text: '{}', lead: 0 }
 const ask = (answer: ReturnType<EarlyAnswers['get']>) => {
   window.earlyAnswers = new Map([['/price', answer]])
   return takeEarlyAnswer('/price')

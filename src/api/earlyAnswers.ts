@@ -6,6 +6,8 @@ export interface Reply {
   status: number
   ok: boolean
   text: string
+  /** Milliseconds by which the phone's clock was ahead of the `Date` header; NaN without one. */
+  lead: number
 }
 
 /** By address and body; nothing once the app has asked. `driver` is whose session asked; a login had none. */

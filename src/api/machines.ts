@@ -1,5 +1,6 @@
 import { get, post, postForm, QUIET } from './endpoint'
-import { asSent, flag, json, list, moment, number, reading, record, type Sent, text } from './readers'
+import { phoneMoment } from './phoneTime'
+import { asSent, flag, json, list, number, reading, record, type Sent, text } from './readers'
 import type { Id, Numeric } from './records'
 import { withFixed } from './withFixed'
 
@@ -53,7 +54,7 @@ const machineState = record({
   /** 1 and 2: a car is about to drive in. */
   status: number,
   /** When the box last told of itself. */
-  triggerTime: moment,
+  triggerTime: phoneMoment,
 })
 export const getMachineStateAPI = reading(
   withFixed<{ boxId: string }, Sent<typeof machineState> | null>(get('/device/deviceNew/state/get'), BOX),

@@ -5,6 +5,7 @@ import { type Answer, lacksPermission, loginExpired, messageOf } from './answer'
 import { type Reply, takeEarlyAnswer } from './earlyAnswers'
 import { createExpiryWindows } from './expiryWindows'
 import { failureLog } from './failureLog'
+import { compareClocks } from './phoneTime'
 import {
   beginSession,
   collectSession,
@@ -106,11 +107,14 @@ async function send(url: string, data: object, method: Method, headers: Record<s
       cache: 'no-store',
       signal: AbortSignal.timeout(TIMEOUT),
     })
-    return { status: response.status, ok: response.ok, text: await response.text() }
+    const lead = Date.now() - Date.parse(response.headers.get('date') ?? '')
+    return { status: response.status, ok: response.ok, lead, text: await response.text() }
   }
   try {
     const early = takeEarlyAnswer(address + (body ?? ''))
-    return (early && (await early)) ?? (await ask())
+    const reply = (early && (await early)) ?? (await ask())
+    if (isOperators(url)) compareClocks(reply.lead)
+    return reply
   } catch (error) {
     const { name, message } = error as Error
     throw { errMsg: name === 'TimeoutError' ? 'request:fail timeout' : `request:fail ${message}` }

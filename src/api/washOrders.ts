@@ -1,7 +1,8 @@
 import type { enum_micro_order_status } from '@/constants/orders'
 import { get, post, QUIET } from './endpoint'
 import { orderContent } from './orderContent'
-import { asSent, code, flag, list, maybe, moment, number, reading, record, type Sent, text } from './readers'
+import { phoneMoment } from './phoneTime'
+import { asSent, code, flag, list, maybe, number, reading, record, type Sent, text } from './readers'
 import type { Id, Numeric } from './records'
 
 const washOrder = record({
@@ -11,9 +12,9 @@ const washOrder = record({
   /** The wash mode's name. */
   orderTitle: text,
   orderContent,
-  createDate: moment,
-  serviceStartTime: moment,
-  serviceEndTime: moment,
+  createDate: phoneMoment,
+  serviceStartTime: phoneMoment,
+  serviceEndTime: phoneMoment,
   /** Seconds in which a paid order may still start. */
   timeLeft: number,
   factoryId: asSent<Id>,
@@ -38,7 +39,7 @@ const washOrderListItem = record({
   factoryNo: text,
   factoryName: text,
   factoryAddress: text,
-  createDate: moment,
+  createDate: phoneMoment,
   /** As in "[333]". */
   goodsSkuIds: text,
   carNo: text,
@@ -58,7 +59,7 @@ const microOrder = record({
   factoryId: asSent<Id>,
   price: number,
   payPrice: number,
-  orderDetailsVO: maybe(record({ content: text, createTime: moment })),
+  orderDetailsVO: maybe(record({ content: text, createTime: phoneMoment })),
 })
 export type SentMicroOrder = Sent<typeof microOrder>
 export type MicroOrderDetail = ReturnType<typeof microOrder>
@@ -85,15 +86,15 @@ const orderBaseInfo = record({
   /** Keys of the photos. */
   washCarBeforePic: text,
   washCarAfterPic: text,
-  serviceStartTime: moment,
-  serviceEndTime: moment,
+  serviceStartTime: phoneMoment,
+  serviceEndTime: phoneMoment,
 })
 export type OrderBaseInfo = ReturnType<typeof orderBaseInfo>
 
 const washReceipt = record({
   orderBaseInfo,
   /** What each kind of payment covered. */
-  orderPayDetailVOList: list(record({ payType: number, discountPrice: number, createTime: moment })),
+  orderPayDetailVOList: list(record({ payType: number, discountPrice: number, createTime: phoneMoment })),
 })
 export type SentWashReceipt = Sent<typeof washReceipt>
 export type WashOrderDetailV2 = ReturnType<typeof washReceipt>

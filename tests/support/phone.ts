@@ -72,6 +72,8 @@ interface PhoneOptions extends BrowserContextOptions {
   userId?: number
   /** Its time can be put forward. */
   ownClock?: boolean
+  /** How far its clock is from the service's. */
+  minutesAhead?: number
 }
 
 /**
@@ -113,7 +115,10 @@ export function preparePhones(launchArguments: string[] = []) {
     },
   }
 
-  async function openPhone(address = '/', { userId, ownClock, ...options }: PhoneOptions = {}): Promise<Phone> {
+  async function openPhone(
+    address = '/',
+    { userId, ownClock, minutesAhead = 0, ...options }: PhoneOptions = {},
+  ): Promise<Phone> {
     const context = await browser.newContext({
       viewport: { width: 375, height: 720 },
       hasTouch: true,
@@ -126,7 +131,7 @@ export function preparePhones(launchArguments: string[] = []) {
     })
     // the oldest phones that the app promises to run on lack it
     await context.addInitScript(() => Reflect.deleteProperty(URL, 'canParse'))
-    if (ownClock) await context.clock.install()
+    if (ownClock || minutesAhead) await context.clock.install({ time: Date.now() + minutesAhead * 60_000 })
     const page = await context.newPage()
     opened.push(page)
     page.setDefaultTimeout(15_000)

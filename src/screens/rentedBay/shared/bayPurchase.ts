@@ -2,6 +2,7 @@ import { type Answer, dataOf, listOf } from '@/api/answer'
 import {
   getStationSubscribeClientListApi,
   getUserOrderDetailApi,
+  type IBayOrder,
   saveUserOrderInfoApi,
   updateUserOrderPayApi,
 } from '@/api/bayOrders'
@@ -87,6 +88,9 @@ export const bayPurchase = purchaseKind({
   },
 })
 
+/** Milliseconds from the order's start to the end of the time paid for: setting the phone's clock doesn't change them. */
+const paidTime = (order?: IBayOrder | null) => endOf(order) - (order?.serviceStartTime ?? 0)
+
 /** More time for a running order. */
 export const bayTimePurchase = purchaseKind({
   name: 'bayTime',
@@ -95,9 +99,9 @@ export const bayTimePurchase = purchaseKind({
     const { stationId = '', orderId = '' } = facts
     const order = await readOrder(orderId)
     if (!order) return undefined
-    if (endOf(order) > (before?.end ?? 0))
+    if (paidTime(order) > (before?.paid ?? Number.POSITIVE_INFINITY))
       return { end: 'begun', address: pages.rentedBay.inUse({ stationId, orderId }) }
     return hasRentalEnded(order) ? { end: 'undelivered' } : 'unpaid'
   },
-  count: async ({ orderId = '' }) => ({ end: endOf(await readOrder(orderId)) }),
+  count: async ({ orderId = '' }) => ({ paid: paidTime(await readOrder(orderId)) }),
 })

@@ -1,0 +1,51 @@
+import { expect, test } from 'vitest'
+import { payByWallet } from './support/gantryOrder'
+import { type Phone, preparePhones } from './support/phone'
+
+const openPhone = preparePhones()
+
+const DRIVER = 20001
+const GANTRY = { deviceNo: '3301' }
+
+// the sandbox puts a phone that is far from the city beside the machine that it has scanned
+const somewhere = { geolocation: { latitude: 39.9, longitude: 116.4 }, permissions: ['geolocation'] }
+const tap = (phone: Phone, name: string | RegExp) => phone.getByRole('button', { name }).tap()
+
+test('a machine that is about to start hasn’t failed, though the phone’s clock says that its time is over', async () => {
+  await openPhone.turn('machines', 'set', { ...GANTRY, option: 'parking', value: 'parked' })
+  const phone = await openPhone('/#/subPackageNormalWash/pages/washSure/index?factoryId=3301&modeId=329', {
+    userId: DRIVER,
+    minutesAhead: 9,
+    ...somewhere,
+  })
+  await payByWallet(phone)
+  expect(await phone.getByText(/^(洗车机启动中|启动失败)$/).innerText()).toBe('洗车机启动中')
+  await phone.turn('clock', 'forward', { seconds: 20 })
+  await phone.waitForURL('**/subPackageOrder/pages/index?**')
+})
+
+test.each([35, -35])(
+  'a phone that is %i minutes ahead counts down the time that its driver has rented',
+  async minutesAhead => {
+    const phone = await openPhone('/#/subPackageKestro/pages/selfWashConfirm/selfWashConfirm?stationId=3501', {
+      userId: DRIVER,
+      minutesAhead,
+      ...somewhere,
+    })
+    await tap(phone, '同意《服务协议》')
+    await tap(phone, '开始使用')
+    await tap(phone, '确认支付')
+    await phone.getByText(/^00:(29|30):/).waitFor()
+  },
+)
+
+test('a scan finds the wash that runs, and its alarm shows, on a phone that is an hour ahead', async () => {
+  const phone = await openPhone('/', { userId: DRIVER, minutesAhead: 60, ...somewhere })
+  await openPhone.turn('machines', 'set', { ...GANTRY, option: 'driver', value: 'me' })
+  await phone.goto('/#/subPackageAutowash/pages/index?factoryId=3401')
+  await phone.reload()
+  await phone.waitForURL('**/subPackageOrder/pages/index?**')
+  await phone.turn('runningWashes', 'alarm', { recovers: 'staff' })
+  await phone.turn('clock', 'forward', { seconds: 6 })
+  await phone.getByRole('dialog', { name: '洗车机碰撞报警' }).waitFor()
+})
