@@ -7,6 +7,7 @@ import { designUnits } from './build/designUnits.ts'
 import { firstPage } from './build/firstPage.ts'
 import { settingsFromEnvironment } from './build/settings.ts'
 import { singleIcons } from './build/singleIcons.ts'
+import { wholeFiles } from './build/wholeFiles.ts'
 import manifest from './package.json' with { type: 'json' }
 import { sandboxSettings } from './sandbox/settings.ts'
 
@@ -15,7 +16,7 @@ export default defineConfig(({ command, mode, isSsrBuild }) => {
   const real = command === 'build' && mode === 'production'
   const settings = real ? settingsFromEnvironment(process.env) : sandboxSettings
   return {
-    plugins: [singleIcons(), react(), firstPage(settings)],
+    plugins: [singleIcons(), react(), firstPage(settings), command === 'build' && !isSsrBuild && wholeFiles()],
     resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
     css: { postcss: { plugins: [designUnits()] } },
     define: {

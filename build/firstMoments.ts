@@ -42,19 +42,31 @@ export function openFirstPage(
   { app, session, mainPage, scannedPages }: FirstFiles,
   load: (file: string) => Promise<unknown>,
   ask: (screen?: string) => void,
+  openAnew: () => Promise<void>,
 ) {
   const isMain = !document.documentElement.classList.contains('elsewhere')
   const path = location.hash.replace(/^#\/?/, '/').split('?')[0]
   const scanned = scannedPages.find(({ paths }) => paths.includes(path))
 
+  const own = document.currentScript
+  const place = own?.parentElement
   /** The app can't be fetched: nothing would ever take the outline's place. */
   function offerRetry() {
-    const place = document.getElementById('app')
-    if (!place) return
+    // the app may have come after all
+    if (!place || !own.isConnected) return
     place.innerHTML =
       '<p style="margin: 30vh 24px; font: 16px/3 sans-serif; text-align: center">网络异常，请重试<br><button style="padding: 0 32px; border-radius: 8px; background: #fde02f">重试</button></p>'
-    place.onclick = () => location.reload()
-    addEventListener('online', () => location.reload())
+    const button = place.querySelector('button') as HTMLButtonElement
+    async function tryAgain() {
+      if (!button.isConnected) return
+      button.textContent = '加载中…'
+      await openAnew().catch(() => undefined)
+      button.textContent = '重试'
+    }
+    button.onclick = tryAgain
+    addEventListener('online', tryAgain)
+    // what isn't lost may be broken, and no better the next time
+    if (window.startAnew) setInterval(tryAgain, 4000)
   }
   /** The main page has loaded without the app. For any other, a script element holds the load event back until then. */
   function run(src: string) {
@@ -68,7 +80,10 @@ export function openFirstPage(
     run(session)
     for (const href of [...app, ...(isMain ? mainPage : (scanned?.files ?? []))]) {
       const kind = href.endsWith('.css') ? { rel: 'preload', as: 'style' } : { rel: 'modulepreload' }
-      document.head.append(Object.assign(document.createElement('link'), { ...kind, crossOrigin: '', href }))
+      const onerror = () => {
+        window.startAnew = offerRetry
+      }
+      document.head.append(Object.assign(document.createElement('link'), { ...kind, crossOrigin: '', href, onerror }))
     }
   }
   function start() {
@@ -76,10 +91,12 @@ export function openFirstPage(
     const runApp = () => run(app[0] as string)
     if (!styles) return runApp()
     styles.onload = runApp
-    styles.onerror = runApp
+    // without them all pages would lie over each other
+    styles.onerror = offerRetry
     styles.disabled = false
   }
 
+  setTimeout(offerRetry, 20_000)
   if (!isMain) fetchFiles()
   if (scanned) document.currentScript?.insertAdjacentHTML('afterend', scanned.outline)
   addEventListener('DOMContentLoaded', () => {

@@ -2,6 +2,7 @@ import path from 'node:path'
 import { pathToFileURL } from 'node:url'
 import { build, type Plugin, type ResolvedConfig, type Rolldown } from 'vite'
 import type { Settings } from '../src/constants/settings'
+import { openAnew } from '../src/platform/openAnew.ts'
 import { fileOf, firstChunks } from './chunks.ts'
 import { openFirstPage, receiveDriver, type ScannedPage } from './firstMoments.ts'
 import { askFirst } from './firstQuestions.ts'
@@ -87,7 +88,7 @@ export function firstPage({ serviceOrigin, guestOpenId, guestUserId }: Settings)
         const receive = `(${receiveDriver})("${guestUserId}")`
         const guest = { openId: guestOpenId, userId: guestUserId }
         const ask = `screen => (${askFirst})("${serviceOrigin}", ${JSON.stringify(guest)}, screen)`
-        const open = `(${openFirstPage})(${JSON.stringify(files)}, file => import(file), ${ask})`
+        const open = `(${openFirstPage})(${JSON.stringify(files)}, file => import(file), ${ask}, ${openAnew})`
 
         const firstFiles = [...app, ...files.mainPage, ...files.scannedPages.flatMap(one => one.files)]
         const sheets = new Set(firstFiles.filter(file => file.endsWith('.css')))

@@ -12,4 +12,4 @@ provideNative(__SANDBOX__ ? sandboxPhone() : window.carwashShell)
 const place = document.getElementById('app')
 // inside itself it would show anybody's page under a title of the operator's
 if (window.frameElement) parent.location.hash = location.hash
-else if (place) startApp().then(app => createRoot(place).render(app))
+else if (place) startApp().then(app => app && createRoot(place).render(app))

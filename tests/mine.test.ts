@@ -114,7 +114,10 @@ test('without the network nothing on the page waits for ever', async () => {
   await shows(driver, '加载失败，下拉重试')
 
   const unknown = await openPhone('/')
-  await unknown.route('**/*', route => (route.request().resourceType() === 'fetch' ? route.abort() : route.continue()))
+  await unknown.route(
+    ({ pathname }) => !pathname.startsWith('/assets/'),
+    route => (route.request().resourceType() === 'fetch' ? route.abort() : route.continue()),
+  )
   await unknown.reload()
   await tap(unknown, '我的')
   await tap(unknown, '登录注册')

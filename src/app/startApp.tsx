@@ -2,6 +2,7 @@ import { connectKinds } from '@/buying/payment/PurchaseWatch'
 import { recallPurchases } from '@/buying/payment/purchases'
 import { getDispatch } from '@/models/storeFactory'
 import { startDevice } from '@/platform/device'
+import { tellIfGone } from '@/platform/newVersion'
 import { startPageStack, topPage } from '@/platform/pageStack'
 import { AppRoot } from './AppRoot'
 import { initApp } from './initApp'
@@ -10,19 +11,26 @@ import { presentAddress } from './pageTable'
 import { reportPages } from './reportPages'
 import './global.css'
 
-/** Completes with the first page at hand. */
+/** Completes with the first page at hand; with nothing where the app has to be loaded anew. */
 export async function startApp() {
   startDevice()
   initApp().catch(() => undefined)
   const dispatch = getDispatch()
   dispatch({ type: 'settingModel/readStored' })
-  connectKinds(() => import('./purchaseKinds'))
+  connectKinds(() => import('./purchaseKinds').catch(tellIfGone))
   recallPurchases()
   startPageStack(presentAddress)
   const firstPage = findPage(topPage()?.path ?? '')?.load?.()
   reportPages()
   dispatch({ type: 'systemInfoModel/getCustomerConfig' }).catch(() => undefined)
-  // the page says itself that it can't be fetched
-  await firstPage?.catch(() => undefined)
+  try {
+    await firstPage
+  } catch {
+    // what the page's own HTML has asked for in vain can't be imported any more; any other page says so itself
+    if (window.startAnew) {
+      window.startAnew()
+      return null
+    }
+  }
   return <AppRoot />
 }

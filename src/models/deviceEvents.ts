@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { type BrokerLogin, getConnectInfoApi } from '@/api/deviceEvents'
 import type { Id } from '@/api/records'
 import { settings } from '@/constants/settings'
+import { tellIfGone } from '@/platform/newVersion'
 import { useLatest, usePageInFront, usePageShown } from '@/platform/page'
 
 const topics = { kestro: 'RX_POINT_CHANGE', halvo: 'HV_POINT_CHANGE' } as const
@@ -43,7 +44,7 @@ async function askForLogin(): Promise<BrokerLogin | 'offline' | undefined> {
 async function holdConnection(login: BrokerLogin, subscription: Subscription, signal: AbortSignal) {
   const { host, clientId, username, password } = login
   const { service, stationId, handleMessageFn, onSubscribed } = subscription
-  const { connect } = await import('mqtt')
+  const { connect } = await import('mqtt').catch(tellIfGone)
   if (signal.aborted) return 0
   const scheme = settings.serviceOrigin.startsWith('http:') ? 'ws' : 'wss'
   return new Promise<number>(resolve => {

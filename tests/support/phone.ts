@@ -86,7 +86,9 @@ export function preparePhones(launchArguments: string[] = []) {
   const opened: Page[] = []
 
   beforeAll(async () => {
-    browser = await chromium.launch({ executablePath, args: launchArguments })
+    // most phones never ask again for a script that they have failed to import
+    const args = ['--disable-features=ModuleMapDoNotCacheFailedFetch', ...launchArguments]
+    browser = await chromium.launch({ executablePath, args })
   })
   afterAll(() => browser?.close())
   beforeEach(async () => {

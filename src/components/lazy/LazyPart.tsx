@@ -1,21 +1,11 @@
-import { useCallback, useEffect, useState } from 'react'
+import { useFile } from '@/loading/useFile'
 import { CrashGuard } from './CrashGuard'
 import type { LazyModule } from './lazyModule'
 import { PageNotice } from './PageNotice'
 
 /** Shows a module's component; says that it is on its way, can't be fetched, or has crashed. */
 export function LazyPart({ module }: { module: LazyModule }) {
-  const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading')
-  const fetchIt = useCallback(() => {
-    if (module.component) return
-    setState('loading')
-    module.load?.().then(
-      () => setState('ready'),
-      () => setState('failed'),
-    )
-  }, [module])
-  useEffect(fetchIt, [fetchIt])
-
+  const { loss } = useFile(async () => module.load?.(), !module.component)
   const { component: Component } = module
   if (Component)
     return (
@@ -23,6 +13,6 @@ export function LazyPart({ module }: { module: LazyModule }) {
         <Component />
       </CrashGuard>
     )
-  if (state === 'failed') return <PageNotice cause="offline" title="网络异常" retry={fetchIt} />
+  if (loss) return <PageNotice {...loss} />
   return <div className="ring" role="progressbar" aria-label="加载中" />
 }

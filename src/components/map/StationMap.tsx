@@ -1,9 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import type { LatLng } from '@/api/records'
-import { useLoad } from '@/loading/useLoad'
-import { useRetry } from '@/loading/useRetry'
+import { useFile } from '@/loading/useFile'
 import { useLatest } from '@/platform/page'
-import { tryPicturesAgain } from '@/platform/pictureTries'
 import type { IFactoryMarker } from '../station/stationMarkers'
 import { MapNotice } from './MapNotice'
 import styles from './map.module.css'
@@ -30,13 +28,12 @@ interface StationMapProps {
 
 /** The ground with the stations on it. The library that draws it is fetched here. */
 export function StationMap(props: StationMapProps) {
-  const { data, failed, reload } = useLoad('map', () => import('./mapEngine'))
-  useRetry(failed, reload)
-  if (data) return <Canvas {...props} create={data.createMap} />
+  const { module, loss } = useFile(() => import('./mapEngine'))
+  if (module) return <Canvas {...props} create={module.createMap} />
   return (
     <div className={styles.free} style={{ bottom: props.covered }}>
-      {failed ? (
-        <MapNotice text="地图加载失败" action={{ text: '重试', run: tryPicturesAgain }} />
+      {loss ? (
+        <MapNotice text={loss.cause === 'offline' ? '地图加载失败' : loss.title} action={loss.action} />
       ) : (
         <div className="ring" role="progressbar" aria-label="地图加载中" />
       )}

@@ -4,6 +4,7 @@ import {
   IconCloudOff,
   IconHandStop,
   IconMoodEmpty,
+  IconRefresh,
   IconSearchOff,
   IconTool,
   type Icon as IconType,
@@ -23,6 +24,8 @@ const icons = {
   notFound: IconSearchOff,
   /** Not at this hour. */
   closed: IconClockPause,
+  /** There is a newer version of it. */
+  replaced: IconRefresh,
   /** Something is out of order. */
   broken: IconTool,
   /** For drivers who have signed in. */

@@ -1,4 +1,5 @@
-import { useLoad } from '@/loading/useLoad'
+import { useFile } from '@/loading/useFile'
+import { StateView } from '../parts/StateView'
 
 interface QrCodeProps {
   text: string
@@ -19,8 +20,10 @@ function pathOf(cells: boolean[][]) {
 
 /** A code for somebody else's scanner. */
 export function QrCode({ text, label }: QrCodeProps) {
-  const { data: cells } = useLoad(text, async () => (await import('qr')).encodeQR(text, 'raw', { border: 1 }))
-  if (!cells) return <div role="progressbar" aria-label="加载中" />
+  const { module, loss } = useFile(() => import('qr'))
+  if (loss) return <StateView {...loss} isPart />
+  if (!module) return <div role="progressbar" aria-label="加载中" />
+  const cells = module.encodeQR(text, 'raw', { border: 1 })
   return (
     <svg
       viewBox={`0 0 ${cells.length} ${cells.length}`}

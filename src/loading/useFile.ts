@@ -1,0 +1,33 @@
+import { useState } from 'react'
+import { FileGone } from '@/platform/appFiles'
+import { newVersion } from '@/platform/newVersion'
+import { tryPicturesAgain } from '@/platform/pictureTries'
+import { usePoll } from '@/platform/timing'
+import { useRetry } from './useRetry'
+
+/** Milliseconds. The end of a short gap in the network brings no event. */
+const AGAIN = 4000
+
+/**
+ * A part of the app whose files are fetched when it is first needed, and again until they have come. Until then `loss`
+ * says what has happened and offers the way on.
+ */
+export function useFile<Module>(fetchIt: () => Promise<Module>, isNeeded = true) {
+  const [{ module, failure }, settle] = useState<{ module?: Module; failure?: unknown }>({})
+  const isGone = failure instanceof FileGone
+  const isLost = !!failure && !isGone
+  const attempt = () =>
+    fetchIt().then(
+      module => settle({ module }),
+      failure => settle({ failure }),
+    )
+  usePoll(attempt, isNeeded && !module && !isGone ? AGAIN : null)
+  useRetry(isLost, attempt)
+  function retry() {
+    settle({})
+    tryPicturesAgain()
+  }
+  if (isGone) return { loss: { cause: 'replaced', ...newVersion } as const }
+  if (isLost) return { loss: { cause: 'offline', title: '网络异常', action: { text: '重试', run: retry } } as const }
+  return { module }
+}

@@ -1,0 +1,43 @@
+/** The server has a newer version of the app, and no longer this file. */
+export class FileGone extends Error {}
+
+/** Milliseconds. Whoever waits for a file that hangs has to hear of it. */
+const PATIENCE = 15_000
+
+async function fetchFile(name: string) {
+  const response = await fetch(`/${name}`, { signal: AbortSignal.timeout(PATIENCE) })
+  // many servers answer with the start page in place of a file that they don't have
+  const isPage = response.headers.get('content-type')?.startsWith('text/html')
+  if (response.status === 404 || (response.ok && isPage)) throw new FileGone(name)
+  if (!response.ok) throw new Error(`${name}: ${response.status}`)
+  return response.text()
+}
+
+async function applySheet(name: string) {
+  // it came with the app's own page
+  if (document.querySelector(`link[rel=stylesheet][href="/${name}"]`)) return
+  // sheets apply in the order in which they were first asked for, however late they come
+  const sheet = document.getElementById(name) ?? Object.assign(document.createElement('style'), { id: name })
+  if (!sheet.isConnected) document.head.append(sheet)
+  sheet.textContent = await fetchFile(name)
+}
+
+const files = new Map<string, Promise<unknown>>()
+
+function comeOnce(name: string) {
+  const known = files.get(name)
+  if (known) return known
+  const arrival = name.endsWith('.css') ? applySheet(name) : fetchFile(name)
+  files.set(name, arrival)
+  arrival.catch(() => files.delete(name))
+  return arrival
+}
+
+/**
+ * Stands in for every `import()` of a build. Most browsers never ask again for a script that they have failed to import:
+ * so it is imported once all files that it needs have come, and finds them in the browser's cache.
+ */
+export async function importWhole<Module>(importIt: () => Promise<Module>, names: string[] = []) {
+  await Promise.all(names.map(comeOnce))
+  return importIt()
+}

@@ -1,0 +1,22 @@
+import { FileGone } from './appFiles'
+import { showModal, showToast } from './dialogs'
+import { openAnew } from './openAnew'
+
+/** What a page says in place of a part whose file has gone. */
+export const newVersion = {
+  title: '应用已更新',
+  action: { text: '重新打开', run: () => void openAnew().catch(() => showToast('网络异常，请重试')) },
+}
+
+let isTold = false
+
+/** For a file that works behind the pages: none of them has a place to say that it has gone. */
+export function tellIfGone(failure: unknown): never {
+  if (failure instanceof FileGone && !isTold) {
+    isTold = true
+    const { title: content, action } = newVersion
+    const success = ({ confirm }: { confirm: boolean }) => confirm && action.run()
+    showModal({ content, confirmText: action.text, cancelText: '关闭', passes: true, success })
+  }
+  throw failure
+}

@@ -1,0 +1,86 @@
+import { expect, test } from 'vitest'
+import { type Phone, preparePhones } from './support/phone'
+
+const openPhone = preparePhones()
+
+const ROBOT = '/subPackageAutowash/pages/washA0/index?deviceNo=3001'
+
+const tap = (phone: Phone, name: string | RegExp) => phone.getByRole('button', { name }).tap()
+
+/** A gap this short brings no event that tells of its end. */
+async function loseNetwork(phone: Phone, milliseconds: number) {
+  await phone.evaluate(() => addEventListener('online', event => event.stopImmediatePropagation(), { capture: true }))
+  await phone.context().setOffline(true)
+  await phone.waitForTimeout(milliseconds)
+  await phone.context().setOffline(false)
+}
+
+test('a robot that was paid after a moment without network can be paused', async () => {
+  const phone = await openPhone(`/#${ROBOT}`, { userId: 20001 })
+  await phone.getByRole('button', { name: '支付 ¥25' }).waitFor()
+  await phone.waitForTimeout(2900)
+  await loseNetwork(phone, 300)
+
+  await tap(phone, '支付 ¥25')
+  await phone.getByRole('radio', { name: '微信支付' }).tap()
+  await tap(phone, '确认支付')
+  await phone.turn('clock', 'forward', { seconds: 6 })
+  await tap(phone, '启动全智能洗车')
+  await tap(phone, '好的')
+  await phone.getByText('扫描中').waitFor()
+  await phone.turn('clock', 'forward', { seconds: 70 })
+  await tap(phone, '暂停')
+  await phone.getByRole('button', { name: '继续' }).waitFor()
+})
+
+const GUIDE = '/subPackageOrder/pages/washAttention'
+const openGuide = (phone: Phone) =>
+  phone.evaluate(address => {
+    location.hash = address
+  }, GUIDE)
+
+test('a page whose files a short gap has cost comes by itself, and nothing that was typed is lost', async () => {
+  const phone = await openPhone('/#/pages/feedback/index', { userId: 20001 })
+  await phone.getByRole('textbox').first().fill('泡沫没有冲干净')
+  await phone.route(/attention\.page/, route => route.abort(), { times: 2 })
+  await openGuide(phone)
+  await phone.getByRole('heading', { name: '网络异常' }).waitFor()
+  await phone.getByText('查看更多帮助').waitFor()
+  await phone.goBack()
+  expect(await phone.getByRole('textbox').first().inputValue()).toBe('泡沫没有冲干净')
+})
+
+test.each([
+  ['a script that the main page needs', '/', /\/home-.*\.js/, '目的地洗车'],
+  ['the styles of all pages', '/', /\/index-.*\.css/, '目的地洗车'],
+  ['the app itself', '/', /\/index-.*\.js/, '目的地洗车'],
+  ["a script that a machine's page needs", `/#${ROBOT}`, /\/bay-.*\.js/, '单次洗车20分钟'],
+])('a start that has lost %s begins anew', async (_, address, file, content) => {
+  const phone = await openPhone('about:blank')
+  await phone.route(file, route => route.abort())
+  await phone.goto(address)
+  await phone.getByText('网络异常').waitFor()
+  await phone.unroute(file)
+  await phone.getByRole('button', { name: '重试' }).tap()
+  await phone.locator('#app > section').getByText(content).first().waitFor()
+})
+
+test.each([
+  ['isn’t there any more', { status: 404 }, '应用已更新', '重新打开'],
+  [
+    'has become the start page',
+    { status: 200, contentType: 'text/html', body: '<!doctype html>' },
+    '应用已更新',
+    '重新打开',
+  ],
+  ['can’t be had for the moment', { status: 503 }, '网络异常', '重试'],
+])('a page whose file %s says so', async (_, answer, title, way) => {
+  const phone = await openPhone('/')
+  await phone.route(/attention\.page/, route => route.fulfill(answer))
+  await openGuide(phone)
+  await phone.getByRole('heading', { name: title }).waitFor()
+  await phone.unroute(/attention\.page/)
+  await phone.getByRole('button', { name: way }).tap()
+  await phone.getByText('查看更多帮助').waitFor()
+  expect(new URL(phone.url()).hash).toBe(`#${GUIDE}`)
+})
