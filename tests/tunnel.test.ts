@@ -101,6 +101,26 @@ test('an order that never starts is paid back, and the next tap buys a new one',
   await phone.waitForURL(ORDER)
 })
 
+test('who has paid nothing reads of no refund when the machine never starts', async () => {
+  await set('price', 'free')
+  await set('start', 99)
+  const phone = await driveIn(DRIVER)
+  await phone.getByRole('button', { name: '下一步' }).tap()
+  await startButton(phone).tap()
+  await phone.getByRole('heading', { name: '启动失败' }).waitFor()
+  await phone.getByText('您可以选择重新启动。').waitFor()
+  expect(await phone.locator('body').innerText()).not.toMatch(/退[款还]/)
+  await phone.turn('clock', 'forward', { seconds: 480 })
+  await phone.getByText('洗车机启动失败，请重新扫码尝试。').waitFor()
+  await phone.getByRole('button', { name: '确定' }).tap()
+  await phone.goto('/404')
+  await phone.goto('/')
+  await phone.getByRole('button', { name: '订单', exact: true }).tap()
+  await phone.getByText('已取消').first().tap()
+  await phone.getByText('洗车机启动失败，请重新扫码尝试。').waitFor()
+  expect(await phone.locator('body').innerText()).not.toMatch(/退[款还]/)
+})
+
 test('points of the fuel company pay with their password only, and giving up cancels the order', async () => {
   await openPhone.turn('partnerPoints', 'set', { userId: OTHER_DRIVER, points: 450, password: '123456' })
   const phone = await driveIn(OTHER_DRIVER)

@@ -4,6 +4,7 @@ import { enum_micro_order_status, MICRO_ORDER_STATUS_TITLE } from '@/constants/o
 import { enum_wash_sku } from '@/constants/products'
 import { priceText, round2 } from '@/utils/money'
 import { A0Variant } from './inBay'
+import { isCalledOff } from './washProgress'
 
 /** The thousands of a pay type. */
 const Kind = { coupon: 2, points: 3, rights: 6 }
@@ -26,8 +27,13 @@ type Status = Pick<OrderBaseInfo, 'orderStatus'>
 export const isComplete = ({ orderStatus }: Status) => orderStatus === enum_micro_order_status.ORDER_COMPLETE
 
 /** Lists tell a driver to evaluate a complete order; elsewhere it is simply done. */
-export const statusText = (order: Status) =>
-  isComplete(order) ? '已完成' : ((order.orderStatus && MICRO_ORDER_STATUS_TITLE[order.orderStatus]) ?? '--')
+export function statusText(order: Status & Pick<OrderBaseInfo, 'payPrice'>) {
+  if (isComplete(order)) return '已完成'
+  // nobody gets money back for an order that cost nothing
+  const hasNoRefund = isCalledOff(order) && order.payPrice === 0
+  const status = hasNoRefund ? enum_micro_order_status.ORDER_CLOSE : order.orderStatus
+  return (status && MICRO_ORDER_STATUS_TITLE[status]) ?? '--'
+}
 
 /** An amount as it reads in lists and receipts; nobody owes less than nothing. */
 export const amountText = (price?: number) => priceText(price && Math.max(0, price))

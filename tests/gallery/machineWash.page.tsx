@@ -31,7 +31,7 @@ const screens = {
       onRestart={() => {}}
     />
   ),
-  等待退款: <StartFailPanel restartsUntil={0} machine={{}} onRestart={() => {}} />,
+  等待退款: <StartFailPanel restartsUntil={0} isPaid machine={{}} onRestart={() => {}} />,
   超长: <OversizeNotice statusCode={MACHINE_CODE.CODE_LONGER} />,
   超高: <OversizeNotice statusCode={MACHINE_CODE.CODE_HIGHER} />,
 }

@@ -16,6 +16,8 @@ const clock = (seconds: number) => `${Math.floor(seconds / 60)}:${String(seconds
 
 interface StartFailPanelProps {
   restartsUntil: number
+  /** There is money to give back. */
+  isPaid?: boolean
   machine: MachineStatus
   /** Shows what the machine says in place of the time that is left. */
   showsMachine?: boolean
@@ -24,10 +26,13 @@ interface StartFailPanelProps {
 }
 
 /** Stands in place of the order while its machine hasn't started: restart it, or wait for the money. */
-export function StartFailPanel({ restartsUntil, machine, showsMachine, station, onRestart }: StartFailPanelProps) {
+export function StartFailPanel({ restartsUntil, isPaid, machine, showsMachine, ...props }: StartFailPanelProps) {
+  const { station, onRestart } = props
   const secondsLeft = useCountdown(restartsUntil)
   const actions = { scan: () => scan({ permissionDesc }), call: () => callStation(station), restart: onRestart }
-  const left = `启动失败后${GLOBAL_BUSINESS.ORDER_RRSTART_TIME}分钟内可以重新启动，您还有${clock(secondsLeft)}可以选择重新启动，否则将为您退款`
+  const left = `启动失败后${GLOBAL_BUSINESS.ORDER_RRSTART_TIME}分钟内可以重新启动，您还有${clock(secondsLeft)}可以选择重新启动${isPaid ? '，否则将为您退款' : ''}`
+  const restart = `您可以选择重新启动${isPaid ? '，或者等待退款' : ''}。`
+  const over = isPaid ? '我们会于10~20分钟内为您退款' : '请重新扫码尝试。'
   const hint = showsMachine && machine.statusTitle
   const button = failedStartButton({ machine, secondsLeft })
   return (
@@ -35,11 +40,7 @@ export function StartFailPanel({ restartsUntil, machine, showsMachine, station, 
       <div className={`scrolls ${styles.body}`}>
         <img src={picture} alt="" />
         <h2>启动失败</h2>
-        <p>
-          {secondsLeft > 0
-            ? '您上一次启动失败，您可以选择重新启动，或者等待退款。'
-            : '您上一次启动失败，我们会于10~20分钟内为您退款'}
-        </p>
+        <p>您上一次启动失败，{secondsLeft > 0 ? restart : over}</p>
       </div>
       <StatusBubble>{secondsLeft > 0 && (hint || left)}</StatusBubble>
       <PayBar button={hint ? { ...button, reason: undefined } : button} onPress={action => actions[action]()} />

@@ -3,10 +3,13 @@ import { type Answer, succeeded } from '@/api/answer'
 import type { Id } from '@/api/records'
 import type { CreateWashOrderRequest } from '@/api/washOrders'
 import { findLostWash } from '@/buying/payment/lostWash'
+import { orderOf } from '@/buying/payment/purchases'
 import { useOrderAndPay } from '@/buying/payment/useOrderAndPay'
 import type { WayToPay } from '@/buying/payment/waysToPay'
+import { useLoad } from '@/loading/useLoad'
 import { useLatest, useWhenOnTop } from '@/platform/page'
 import { useCountdown } from '@/platform/timing'
+import { costMoney } from '@/running/costMoney'
 import { createWash, findPaidHere } from './lastOrder'
 import { restartWash } from './restartWash'
 import { washPurchase, washSubject } from './washPurchase'
@@ -59,6 +62,8 @@ export function useMachinePurchase({ deviceNo, userId, onStarted, onOutdated }: 
     showsWaiting: true,
   })
   const secondsLeft = useCountdown(start?.startsBy)
+  const failedId = start?.hasFailed && subject ? orderOf(subject)?.orderId : undefined
+  const { data: isPaid } = useLoad(failedId, () => costMoney(failedId as Id))
 
   const isWaiting = !isPending && (start ? start.stage !== 'failed' : !!note)
   return {
@@ -69,7 +74,7 @@ export function useMachinePurchase({ deviceNo, userId, onStarted, onOutdated }: 
       isWaiting || hasStarted ? { text: note ?? '洗车机启动中', secondsLeft: secondsLeft || undefined } : undefined,
     hasStarted,
     /** A start that failed, also while another one is under way. */
-    failure: start?.hasFailed ? { restartsUntil: start.restartsUntil } : undefined,
+    failure: start?.hasFailed ? { restartsUntil: start.restartsUntil, isPaid } : undefined,
     restart: () => subject && restartWash(subject),
     isIdle: () => isIdle() && !hasStarted,
     buy(request: CreateWashOrderRequest, pay: WayToPay, { onCreated, onRefused }: OrderListener = {}) {

@@ -7,7 +7,9 @@ import { followed, purchases, release, turn } from '@/buying/payment/purchases'
 import { purchaseTexts } from '@/buying/payment/purchaseTexts'
 import { enum_micro_order_status as Status } from '@/constants/orders'
 import { pages } from '@/constants/pages'
+import { costMoney } from '@/running/costMoney'
 import { type A0Variant, inBayServiceAddress } from '@/running/inBay'
+import { isCalledOff } from '@/running/washProgress'
 import { START_WINDOW } from './lastOrder'
 
 /** A paid in-bay machine that stands still for longer has failed to start. */
@@ -48,7 +50,9 @@ export const washPurchase = purchaseKind<WashOrderDetail>({
   texts: purchaseTexts.wash,
   async ask(purchase) {
     const order = await dataOf(getWashorderDetailAPI({ orderId: purchase.orderId }))
-    return order ? washProgress(order, purchase) : undefined
+    if (!order) return undefined
+    const hasNoRefund = isCalledOff(order) && !(await costMoney(order.orderId))
+    return hasNoRefund ? { end: 'undelivered' } : washProgress(order, purchase)
   },
   abandon: orderId => dataOf(cancelWashorderAPI({ orderId })),
 })

@@ -4,12 +4,14 @@ import { getWashorderDetailAPI, restartWashorderAPI } from '@/api/washOrders'
 import { StateView } from '@/components/parts/StateView'
 import { enum_micro_order_status } from '@/constants/orders'
 import { pages } from '@/constants/pages'
+import { useLoad } from '@/loading/useLoad'
 import picture from '@/machine/order/startFail.svg'
 import { gotoHomePage } from '@/models/homePage'
 import { showModal } from '@/platform/dialogs'
 import { redirectTo, reLaunch } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 import { useCountdown, usePoll } from '@/platform/timing'
+import { costMoney } from '@/running/costMoney'
 import { inBayServiceAddress } from '@/running/inBay'
 import { failureView, waitsForStart } from './failureView'
 
@@ -25,7 +27,8 @@ export default function WashA0ErrorPage() {
   const left = useCountdown(end)
   const [asked, setAsked] = useState(false)
   const [status, setStatus] = useState<number | null>()
-  const { title, line, action } = failureView({ left, asked, status })
+  const { data: isPaid } = useLoad(orderId || undefined, () => costMoney(orderId))
+  const { title, line, action } = failureView({ left, asked, status, isPaid })
 
   usePoll(
     async gone => {

@@ -8,8 +8,14 @@ const refunds: Record<number, string | undefined> = {
   [Status.ORDER_PART_REFUNDED]: PAID_BACK,
 }
 
-/** How a wash at a timed bay has ended: well, or as the driver is told; nothing while it runs. */
-export function timedEnd(status?: number) {
+/**
+ * How a wash at a timed bay has ended: well, or as the driver is told; nothing while it runs, or before it is known
+ * whether there is money to give back.
+ */
+export function timedEnd(status?: number, isPaid?: boolean) {
   if (!status || underWay.includes(status)) return undefined
-  return status === Status.ORDER_COMPLETE ? 'complete' : (refunds[status] ?? '洗车机启动异常')
+  if (status === Status.ORDER_COMPLETE) return 'complete'
+  const refund = refunds[status]
+  if (!refund) return '洗车机启动异常'
+  return isPaid === false ? '洗车机启动失败，请重新扫码尝试' : isPaid && refund
 }

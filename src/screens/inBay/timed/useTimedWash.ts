@@ -2,10 +2,13 @@ import { useEffect } from 'react'
 import { dataOf } from '@/api/answer'
 import { getWashorderDetailAPI } from '@/api/washOrders'
 import { pages } from '@/constants/pages'
+import { useLoad } from '@/loading/useLoad'
 import { useReading } from '@/loading/useReading'
 import { redirectTo } from '@/platform/navigation'
 import { useClosePage, usePageModal, usePageShown, useWhenOnTop } from '@/platform/page'
 import { usePoll } from '@/platform/timing'
+import { costMoney } from '@/running/costMoney'
+import { isCalledOff } from '@/running/washProgress'
 import { usePaidTime } from '../shared/usePaidTime'
 import { timedEnd } from './timedEnd'
 
@@ -14,7 +17,9 @@ const EVERY = 3000
 /** Follows a wash by hand until its time is over, and leads on then. */
 export function useTimedWash(orderId: string) {
   const order = useReading(() => dataOf(getWashorderDetailAPI({ orderId })))
-  const end = timedEnd(order.data?.orderStatus)
+  const isOff = !!order.data && isCalledOff(order.data)
+  const { data: isPaid } = useLoad(isOff ? orderId : undefined, () => costMoney(orderId))
+  const end = timedEnd(order.data?.orderStatus, isPaid)
   usePoll(order.read, end ? null : EVERY)
   const time = usePaidTime(orderId, !!end)
 

@@ -2,6 +2,7 @@ import type { OrderBaseInfo } from '@/api/washOrders'
 import { enum_micro_order_status as Status } from '@/constants/orders'
 import { A0Variant } from '@/running/inBay'
 import { amountText, type ModePrice, modePrice } from '@/running/receipt'
+import { isCalledOff } from '@/running/washProgress'
 
 const outcomes: Record<number, string | undefined> = {
   [Status.ORDER_COMPLETE_NO_PAY]: '洗车已结束，费用尚未支付，请联系客服处理。',
@@ -12,8 +13,13 @@ const outcomes: Record<number, string | undefined> = {
   [Status.ORDER_CLOSE]: '订单已取消。如果已经付款，费用会原路退回您的账户。',
 }
 
-/** What has become of the money. */
-export const outcomeOf = ({ orderStatus }: Pick<OrderBaseInfo, 'orderStatus'>) => orderStatus && outcomes[orderStatus]
+/** What has become of the wash, and of the money if it cost any. */
+export function outcomeOf(order: Pick<OrderBaseInfo, 'orderStatus' | 'payPrice' | 'serviceStartTime'>) {
+  const { orderStatus, payPrice, serviceStartTime } = order
+  if (payPrice !== 0) return orderStatus && outcomes[orderStatus]
+  if (orderStatus === Status.ORDER_PAYED) return '等待洗车机启动。'
+  return isCalledOff(order) && !serviceStartTime ? '洗车机启动失败，请重新扫码尝试。' : undefined
+}
 
 /** What was to be paid for the wash; a robot's extensions stand by themselves. */
 export function cancelledPrice(order: OrderBaseInfo, variant?: A0Variant): ModePrice {

@@ -29,7 +29,7 @@ interface OrderInfoBlockProps {
 export function OrderInfoBlock({ station, orderDetail, washorderDetail }: OrderInfoBlockProps) {
   const { price, payPrice, orderDetailsVO } = orderDetail ?? {}
   const saved = (price ?? 0) - (payPrice ?? price ?? 0)
-  const refundNote = refundNotes[washorderDetail?.orderStatus ?? 0] ?? ''
+  const refundNote = (payPrice && refundNotes[washorderDetail?.orderStatus ?? 0]) || ''
   const title = orderDetail?.orderTitle || washorderDetail?.orderTitle
   const isKnown = !!orderDetail || !!washorderDetail
   return (
