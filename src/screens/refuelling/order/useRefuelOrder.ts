@@ -59,7 +59,7 @@ export function useRefuelOrder(stationId: string, userId?: Id) {
     const answer = await inShortTime(placed).catch((failure?: Answer<null>) => failure)
     const { id } = answer?.data ?? {}
     if (id) return { code: 200, data: { orderId: id } }
-    // whatever the service says, the robot may have begun: a failure without a code has its order looked for
+    // the robot may have begun all the same: only after a failure without a code is its order looked for
     throw { message: succeeded(answer) ? '下单失败，请重试' : messageOf(answer) }
   }
   return { busy, order: (request: NewRefuelOrder) => buy(() => create(request), paidWithOrder) }
