@@ -6,6 +6,7 @@ import { updateWashOrderStatusApi } from '@/api/bayOrders'
 import { ArmWork } from '@/constants/machine'
 import { showLoading, showToast } from '@/platform/dialogs'
 import { useIsOnTop } from '@/platform/page'
+import { inShortTime, inTime } from '@/utils/inTime'
 import type { NoticeActions, NoticeKind } from './BayNotice'
 
 interface NoticesOf {
@@ -47,7 +48,7 @@ export function useBayNotices(options: NoticesOf) {
     isEnding.current = true
     const endLoading = showLoading('正在结束订单...')
     await prepare?.()
-    const refusal = await dataOf(updateWashOrderStatusApi({ orderId, abnormalEndStatus })).then(
+    const refusal = await inTime(dataOf(updateWashOrderStatusApi({ orderId, abnormalEndStatus }))).then(
       () => undefined,
       failureText,
     )
@@ -60,7 +61,7 @@ export function useBayNotices(options: NoticesOf) {
   }
 
   async function resetIfHalted() {
-    const device = await dataOf(getDeviceInfoClientApi({ stationId })).catch(() => undefined)
+    const device = await inShortTime(dataOf(getDeviceInfoClientApi({ stationId }))).catch(() => undefined)
     const work = device?.workStatus
     if (work === ArmWork.stopped || work === ArmWork.paused) await reset('4')
   }

@@ -6,6 +6,16 @@ import { useReset } from './useReset'
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
+it('asks again after a reset whose answer got lost', async () => {
+  const send = vi.fn(() => new Promise<never>(() => {}))
+  const { result } = renderHook(() => useReset(ArmWork.stopped, send))
+  const first = result.current.reset('3')
+  await act(() => vi.advanceTimersByTimeAsync(10_000))
+  expect(await first).toBe(false)
+  result.current.reset('3')
+  expect(send).toHaveBeenCalledTimes(2)
+})
+
 it.each([
   { of: 'a paused machine that does nothing', work: ArmWork.paused, seconds: 12 },
   { of: 'a machine that may be on its way home', work: ArmWork.stopped, seconds: 62 },

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { type Answer, dataOf, failureText } from '@/api/answer'
 import { ArmWork } from '@/constants/machine'
 import { showToast } from '@/platform/dialogs'
+import { inTime } from '@/utils/inTime'
 
 /** By then a machine that does as it is told has begun. */
 const TIME_TO_BEGIN = 10_000
@@ -32,7 +33,7 @@ export function useReset(workStatus: string | undefined, send: (code: string) =>
     if (isAsking.current) return false
     isAsking.current = true
     setStage(isAway(workStatus) ? 'moving' : 'asked')
-    const refusal = await dataOf(send(code)).then(() => undefined, failureText)
+    const refusal = await inTime(dataOf(send(code)), TIME_TO_BEGIN).then(() => undefined, failureText)
     isAsking.current = false
     if (!refusal) return true
     setStage(undefined)
