@@ -88,6 +88,19 @@ test('the main page leads back to a machine on its way home, although nobody ans
   await phone.getByText('洗车机复位中').waitFor({ state: 'detached' })
 })
 
+test('a wash that began after the machine was sent home keeps its emergency stop on the main page', async () => {
+  const phone = await standBeside()
+  await tap(phone, '立即复位')
+  await phone.getByRole('dialog', { name: '洗车机复位中' }).waitFor()
+  await phone.route('**/getLatestValueByDeviceId?*', route => route.abort())
+  await phone.goto('/404')
+  await phone.goto('/')
+  await phone.getByText('洗车机复位中').waitFor()
+  await set('driver', 'me')
+  await phone.reload()
+  await tap(phone, '紧急停止')
+})
+
 test('a machine whose box falls silent on its way keeps its stop button', async () => {
   const phone = await standBeside()
   const last = await (await phone.waitForResponse('**/getLatestValueByDeviceId?*')).json()

@@ -30,7 +30,7 @@ export function judgeHoming({
 export const isEmpty = ({ stopAData, stopBData, carBodyData, carWheelData }: Points) =>
   [stopAData, stopBData, carBodyData, carWheelData].every(seen => seen === 0)
 
-interface Homing {
+export interface Homing {
   station: MachineStation
   /** The page that can stop the machine. */
   address: string

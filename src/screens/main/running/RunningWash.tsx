@@ -6,7 +6,7 @@ import { pages } from '@/constants/pages'
 import { enum_wash_model, enum_wash_sku } from '@/constants/products'
 import { useReading } from '@/loading/useReading'
 import { followWash, mayStart } from '@/machine/order/washPurchase'
-import { checkHoming, knownHoming } from '@/machine/state/homing'
+import { checkHoming, type Homing, knownHoming } from '@/machine/state/homing'
 import { useSelector } from '@/models/useSelector'
 import { navigateTo } from '@/platform/navigation'
 import { usePoll } from '@/platform/timing'
@@ -32,26 +32,25 @@ const modes: Record<string, keyof typeof SERVICE_TIME | undefined> = {
 /** The machine that works right now, above the tab bar; another driver never meets the wash. */
 export function RunningWash() {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
-  const stopPage = useHoming()
-  if (stopPage) return <WayBack text="洗车机复位中" address={stopPage} />
-  return userId ? <LatestWash key={userId} /> : null
+  const homing = useHoming()
+  return userId ? <LatestWash key={userId} homing={homing} /> : homing && <HomingMachine {...homing} />
 }
 
-const stopPageOfHoming = () => knownHoming()?.address
-
-/** Where a machine can be stopped that is on its way to its place; nothing once it has said that it stands still. */
+/** The machine that this phone has sent to its place, until it has said that it stands still. */
 function useHoming() {
-  const [address, setAddress] = useState(stopPageOfHoming)
+  const [homing, setHoming] = useState(knownHoming)
   usePoll(
     async left => {
-      setAddress(stopPageOfHoming())
+      setHoming(knownHoming())
       await checkHoming().catch(() => undefined)
-      if (!left()) setAddress(stopPageOfHoming())
+      if (!left()) setHoming(knownHoming())
     },
-    address ? HOMING : Number.POSITIVE_INFINITY,
+    homing ? HOMING : Number.POSITIVE_INFINITY,
   )
-  return address
+  return homing
 }
+
+const HomingMachine = ({ address }: Homing) => <WayBack text="洗车机复位中" address={address} />
 
 /** A wash that was running is followed to its end, also when its driver has ordered something else meanwhile. */
 async function findWash(known?: WashOrderDetail) {
@@ -61,12 +60,15 @@ async function findWash(known?: WashOrderDetail) {
   return dataOf(getWashorderDetailAPI({ orderId: known.orderId }))
 }
 
-function LatestWash() {
+function LatestWash({ homing }: { homing?: Homing }) {
   const { order, look } = useWashWatch(findWash, {
     pace: (known, failure) =>
       failure || (known && (isServing(known) || mayStart(known))) ? EVERY : Number.POSITIVE_INFINITY,
   })
-  if (!order || !isServing(order)) return <OtherMachine />
+  const isServed = !!order && isServing(order)
+  // a wash that began later has a stop button of its own
+  if (homing && !(isServed && (order.createDate ?? 0) > homing.since)) return <HomingMachine {...homing} />
+  if (!isServed) return <OtherMachine />
   if (order.orderContent?.skuId !== enum_wash_sku.SKU_A0SELF) return <MachineWash order={order} onStopped={look} />
   const address = inBayServiceAddress(order, order.factoryNo)
   return address ? <WayBack address={address} /> : null
