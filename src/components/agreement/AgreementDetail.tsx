@@ -1,7 +1,7 @@
 import styles from './agreement.module.css'
 import { chapters, preamble } from './agreementText'
 
-/** Every second piece between the marks is emphasised. */
+/** Text between two "*" is emphasised: after the split that is every second piece. */
 const emphasise = (text: string) =>
   text.split('*').map((piece, index) => (index % 2 ? <strong key={piece}>{piece}</strong> : piece))
 
@@ -14,7 +14,6 @@ const Blocks = ({ blocks }: { blocks: string[][] }) =>
     </div>
   ))
 
-/** The user service agreement. Among the agreements signed for an order it has a heading of its own. */
 export const AgreementDetail = ({ from = '' }: { from?: string }) => (
   <article className={styles.agreement}>
     {from === 'agreementSign' && (

@@ -1,6 +1,6 @@
 import { settings } from '@/constants/settings'
 
-/** A block is a paragraph, or a lead-in with its items. What stands between two "*" is emphasised. */
+/** A paragraph, or a first line and the items of its list. Text between two "*" is emphasised. */
 type Block = string[]
 
 interface Chapter {

@@ -11,19 +11,16 @@ import { useClaim } from './useClaim'
 interface ActCouponPopupProps {
   show: boolean
   actCouponInfo?: Campaign
-  /** Closes the popup; "byUser" when the driver dismissed it. */
   toggleShow: (reason?: 'byUser') => void
-  /** The event that analytics knows this popup by. */
   trackName: string
 }
 
-/** A campaign's picture over the page. A tap takes its coupons and follows its link. */
 export function ActCouponPopup({ show, actCouponInfo: campaign, toggleShow, trackName }: ActCouponPopupProps) {
   const report = useLatest((action: string, more?: object) =>
     reportAction(trackName, action, { id: campaign?.resourceId, name: campaign?.name }, more),
   )
   const claim = useClaim(campaign, toggleShow, report)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another event name is another showing
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a popup that gets another event name counts as shown again
   useEffect(() => {
     if (show) report('show')
   }, [show, trackName, report])

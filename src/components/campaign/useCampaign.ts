@@ -12,17 +12,13 @@ import { usePageInFront } from '@/platform/page'
 import { useReturn } from '@/platform/useReturn'
 
 interface CampaignFor {
-  /** The screen that asks. */
   position: enum_position
-  /** How the search for the driver has ended; until then it is too early to ask. */
+  /** How the search for the driver's position has ended; the campaign depends on that position. */
   search?: string
-  /** Where the driver is, if anybody knows. */
   place?: Position
-  /** How analytics knows the popup. */
   trackName: string
 }
 
-/** The campaign that a screen greets the driver with: asked for until there is an answer, and shown once. */
 export function useCampaign({ position, search, place = { lat: 0, lng: 0 }, trackName }: CampaignFor) {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
   const [campaign, setCampaign] = useState<Campaign | null>()
@@ -42,7 +38,7 @@ export function useCampaign({ position, search, place = { lat: 0, lng: 0 }, trac
   })
   useReturn(usePageInFront(), () => failed && reload())
 
-  // whoever had to log in for the coupons comes back to them
+  // a driver who left to log in for the coupons finds the popup again on return
   const leftToLogIn = useRef(false)
   useEffect(() => {
     const reopen = () => {

@@ -12,7 +12,6 @@ import { openBanner } from '../list/openBanner'
 const SOURCE = 4903
 const OFFLINE = '网络异常'
 
-/** Takes a campaign's coupons once, however often the picture is tapped, and follows the campaign's link. */
 export function useClaim(
   campaign: Campaign | undefined,
   close: () => void,

@@ -6,20 +6,15 @@ import styles from './controls.module.css'
 interface PopupContainerProps {
   show: boolean
   title?: string
-  /**
-   * Called with false by the close button, the mask and the back key; the page takes the panel away. Without it the
-   * driver can't leave the panel that way.
-   */
+  /** Called by the close button, the mask and the back key. Without this function they don't close the panel. */
   handleClose?: (show: false) => void
-  /** Only its buttons take it away. */
+  /** The mask and the back key don't close the panel. */
   isFirm?: boolean
   style?: CSSProperties
-  /** Stays below the scrolling body. */
   foot?: ReactNode
   children?: ReactNode
 }
 
-/** A panel from the bottom edge whose body scrolls. */
 export function PopupContainer({
   show,
   title = 'Vandrel智能',

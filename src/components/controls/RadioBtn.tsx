@@ -4,21 +4,17 @@ import styles from './controls.module.css'
 
 interface Look {
   active?: boolean
-  /** It can't be chosen. */
   disabled?: boolean
-  /** Of the circle. */
   pStyle?: CSSProperties
-  /** Of the tick. */
   cStyle?: CSSProperties
 }
 
 interface Action {
-  /** What is ticked, for those who can't see it. */
   label: string
   onClick: () => void
 }
 
-/** The round tick of choices and agreements. Without an action it is a mark in a row that is itself what one taps. */
+/** Without an action this is only a mark: the row around it takes the tap. */
 export function RadioBtn({
   active = false,
   disabled = false,

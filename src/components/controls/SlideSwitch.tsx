@@ -1,10 +1,8 @@
 import styles from './controls.module.css'
 
 interface SlideSwitchProps {
-  /** What is switched, for those who can't see it. */
   label: string
   status: boolean
-  /** What it switches is on its way; further taps do nothing. */
   busy?: boolean
   switchHandle?: (status: boolean) => void
 }

@@ -8,21 +8,16 @@ import { openCouponLink } from './openCouponLink'
 
 interface CouponCardProps {
   coupon: Coupon
-  /** Where the coupon can be used: a web address or a page. */
   linkAddress?: string
-  /** The driver chose the coupon. */
   click?: () => void
-  /** For choosing: the card shows whether it is the current coupon. */
   isCheckType?: boolean
   currentCoupon?: Coupon
-  /** Shows the code that a merchant takes the coupon with. */
   onUnline?: () => void
 }
 
 const { unused, used, invalid, expired } = enum_ticket_status
 const stamps = { [unused]: undefined, [used]: '已使用', [invalid]: '已失效', [expired]: '已过期' }
 
-/** A coupon in the driver's list, or one to choose from for an order. */
 export function CouponCard({ coupon, linkAddress, click, isCheckType, currentCoupon, onUnline }: CouponCardProps) {
   const info = genarateCouponInfo(coupon)
   const unusable = isUnusable(coupon, isCheckType)

@@ -2,17 +2,14 @@ import type { Coupon } from '@/api/coupons'
 import { enum_ticket_status, enum_wash_channel, enum_wash_model } from '@/constants/products'
 import { priceText } from '@/utils/money'
 
-/** What every screen says of a coupon. */
 export interface ICouponDisplayInfo {
-  /** The big value with its unit and, perhaps, a label: 5 元 立减. */
+  /** The value, its unit and a label, such as 5, 元, 立减. */
   cvalue: string
   cunit: string
   cdesc: string
-  /** Where and how the coupon can be used. */
   tags: string[]
-  /** The wash modes it is limited to; empty when all are allowed. */
+  /** The wash modes that the coupon is limited to; empty when it is good for all of them. */
   washError: string
-  /** It is about to expire, and hasn't yet. */
   isExpired: boolean
 }
 
@@ -42,7 +39,7 @@ const yuan = (amount: number | undefined, cdesc: string): Worth => ({
   cdesc,
 })
 
-/** Tenths of the price that are left to pay. */
+/** The Chinese way to name a discount: a share of 0.2 off is "8折", eight tenths of the price. */
 export const tenthsOf = (share = 0) => priceText(10 * (1 - share))
 
 function worthText({ worth, isPartners }: Coupon): Worth {

@@ -8,7 +8,6 @@ import { getServiceName } from '@/utils/serviceName'
 const { franchise, own } = enum_factory_type
 const ownership = { [franchise]: 'Vandrel加盟', [own]: 'Vandrel直营' }
 
-/** A partner's coupons have no ids, only codes. */
 export const idOf = ({ ticketId, qrCode }: Coupon) => ticketId ?? qrCode
 
 export const isChosen = (coupon: Coupon, current?: Coupon) =>
@@ -16,11 +15,10 @@ export const isChosen = (coupon: Coupon, current?: Coupon) =>
     ? !!current.qrCode && coupon.qrCode === current.qrCode
     : sameId(coupon.ticketId, current?.ticketId)
 
-/** For an order the service alone decides; in the driver's own list a used or expired coupon is over. */
+/** For an order only the service decides; in the driver's own list, used and expired coupons are unusable. */
 export const isUnusable = ({ isUsable, ticketStatus }: Coupon, choosing?: boolean) =>
   isUsable === false || (!choosing && ticketStatus !== enum_ticket_status.unused)
 
-/** Why an unused coupon can't be used now. */
 export function reasonOf({ obstacles, screenType, factoryType, factoryName, modes }: Coupon, washError: string) {
   if (obstacles.length) return obstacles.join()
   if (washError) return washError

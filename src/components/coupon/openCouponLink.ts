@@ -4,14 +4,13 @@ import { reportAction } from '@/models/reportAction'
 import { navigateTo, navigateToWeb, redirectTo } from '@/platform/navigation'
 
 interface CouponLink {
-  /** A web address; any page stands for the map of the stations that take the coupon. */
+  /** A web address, or any page of the app: that one means the map of the stations that take the coupon. */
   linkAddress?: string
-  /** While choosing, the map replaces the order's page. */
+  /** The driver is choosing a coupon for an order: the map then takes the place of the order's page. */
   choosing?: boolean
   onUnline?: () => void
 }
 
-/** Leads to where a coupon can be used. */
 export function openCouponLink({ ticketId, isOffline }: Coupon, { linkAddress = '', choosing, onUnline }: CouponLink) {
   if (isOffline) onUnline?.()
   else if (/https?:\/\//.test(linkAddress)) navigateToWeb(linkAddress)

@@ -4,13 +4,12 @@ import { DialogFooter } from './DialogFooter'
 import { DialogModel } from './DialogModel'
 import styles from './dialog.module.css'
 
-/** Of every dialog that has no reason for another. */
 const DIALOG_WIDTH = 310
 
 interface AppDialogProps {
   show: boolean
   title?: string
-  /** Units of the drawing, or a share of the screen such as "80%". */
+  /** A length in px of the design, or a share of the screen such as "80%". */
   width?: number | string
   noFooter?: boolean
   noCancel?: boolean
@@ -21,12 +20,11 @@ interface AppDialogProps {
   cancelTextColor?: string
   onOk?: () => void
   onCancel?: () => void
-  /** Back was pressed; without it the dialog stays. */
   onRequestClose?: () => void
   children?: ReactNode
 }
 
-/** The standard confirmation. Only the page takes it away. */
+/** A button doesn't close the dialog by itself: the page sets `show` to false. */
 export function AppDialog({ show, title, width = DIALOG_WIDTH, onRequestClose, children, ...rest }: AppDialogProps) {
   const { okText = '确定', cancelText = '取消', okTextBold, okTextColor, cancelTextColor, onOk, onCancel } = rest
   const wide = String(width).includes('%') ? width : drawnLength(Number(width))

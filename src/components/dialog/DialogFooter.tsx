@@ -2,14 +2,12 @@ import styles from './dialog.module.css'
 
 interface DialogButton {
   text: string
-  /** Address of a small picture before the text. */
   icon?: string
   color?: string
   bold?: boolean
   onClick: () => void
 }
 
-/** The row of one or two buttons at the foot of a dialog's card. */
 export function DialogFooter({ buttons }: { buttons: DialogButton[] }) {
   return (
     <div className={styles.footer}>

@@ -6,20 +6,18 @@ import { useTopLayer } from './useTopLayer'
 
 interface DialogModelProps {
   show: boolean
-  /** The mask was tapped; the page decides whether the layer goes away. */
   toggleShow?: () => void
-  /** Back was pressed. A layer without it ignores the press. */
+  /** The back key. Without this function the key does nothing while the layer is open. */
   onRequestClose?: () => void
   zIndex?: number
   position?: 'top' | 'center' | 'bottom'
   bodyStyle?: CSSProperties
   maskColor?: string
-  /** What a screen reader calls the layer. */
   label?: string
   children?: ReactNode
 }
 
-/** The base of every pop-up: a dimmed layer over its page, or over all of them, with one body. */
+/** The base of every pop-up. Used on a page, it covers that page only; used outside, it covers all pages. */
 export function DialogModel(props: DialogModelProps) {
   const page = usePage()
   if (!props.show) return null

@@ -7,10 +7,8 @@ import styles from './dialog.module.css'
 
 interface ModalCardProps {
   show: boolean
-  /** A text is drawn as the title; other content as it comes. */
   title?: ReactNode
   img?: string
-  /** Without it the picture keeps its proportions. */
   imgHeight?: number
   info?: string
   cancel?: boolean
@@ -18,18 +16,17 @@ interface ModalCardProps {
   btnText?: string
   btnIcon?: string
   confirmFn?: () => void
-  /** For the cancel button and the back key. */
+  /** Called by the cancel button and the back key. */
   hideFn?: () => void
-  /** No buttons: only the page takes the card away. */
+  /** The card has no buttons; only the page closes it. */
   noClose?: boolean
-  /** The mask was tapped. */
   onToggle?: () => void
 }
 
-/** A notice with a picture. A button without a handler closes it until the page shows it anew. */
+/** A button without a handler closes the card until the page sets `show` again. */
 export function ModalCard({ show, title, img, imgHeight, info, cancel, confirmFn, hideFn, ...rest }: ModalCardProps) {
   const [closed, setClosed] = useState(false)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the page's wish counts anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the card opens again whenever the page changes `show`
   useEffect(() => setClosed(false), [show])
   const height = imgHeight && drawnLength(imgHeight)
   const close = () => setClosed(true)

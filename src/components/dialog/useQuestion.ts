@@ -5,7 +5,7 @@ interface Question<Subject, Reply> {
   give: (reply?: Reply) => void
 }
 
-/** Lets a step wait for the driver: `ask` completes with what a dialog answers, or with nothing when it is given up. */
+/** `ask` opens a dialog and resolves with the driver's answer, or with undefined when the driver gives no answer. */
 export function useQuestion<Reply, Subject = undefined>() {
   const [question, setQuestion] = useState<Question<Subject, Reply>>()
   return {

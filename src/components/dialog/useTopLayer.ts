@@ -6,7 +6,6 @@ function* elementsBelow(layer: Element) {
       if (below instanceof HTMLElement && !below.inert) yield below
 }
 
-/** Keeps keys and screen readers in a layer while it stands; what opened it gets the focus back. */
 export function useTopLayer() {
   const ref = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => {
@@ -15,11 +14,11 @@ export function useTopLayer() {
     const opener = document.activeElement
     const covered = [...elementsBelow(layer)]
     for (const element of covered) element.inert = true
-    // closes the phone's keyboard, and a key can't press the button below a second time
+    // this closes the phone's keyboard, and Enter can't press the button below the layer a second time
     if (!layer.contains(opener)) layer.focus({ preventScroll: true })
     return () => {
       for (const element of covered) element.inert = false
-      // an input would bring the phone's keyboard back
+      // only buttons get the focus back, since an input would open the phone's keyboard again
       if (opener instanceof HTMLButtonElement) opener.focus({ preventScroll: true })
     }
   }, [])

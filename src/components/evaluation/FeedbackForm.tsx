@@ -28,13 +28,13 @@ export function FeedbackForm({ items, onSaved, ...order }: FeedbackFormProps) {
   const graded = items.filter(({ gradeId }) => opinions[gradeId])
 
   async function submit() {
-    // a photo that is still being prepared belongs to the evaluation
+    // an overlay is open while a photo is still being prepared, and the evaluation waits for that photo
     if (dialogs.getState().overlays.length > 0) return
     if (graded.length < items.length) return showToast('还差一步！请先评分再提交')
     setSending(true)
     const endLoading = showLoading('正在提交...')
     try {
-      // the service wants them by their ids
+      // the service expects the grades in the order of their ids
       const sent = items.toSorted((one, other) => one.gradeId.localeCompare(other.gradeId))
       const { evaluation, evaluationId } = await sendFeedback({ ...order, items: sent, opinions, content, photos })
       endLoading()
@@ -71,7 +71,7 @@ interface GradesProps {
   onChange: (opinions: Record<string, Opinion>) => void
 }
 
-/** All stars stand together: remarks that come between them would push the next ones from under the thumb. */
+/** All stars stand together. With remarks between them, the next stars would move away from under the thumb. */
 function Grades({ items, opinions, onChange }: GradesProps) {
   const change = (gradeId: string, opinion: Opinion) => onChange({ ...opinions, [gradeId]: opinion })
   return (

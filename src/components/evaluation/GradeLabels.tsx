@@ -16,12 +16,10 @@ interface GradeLabelsProps {
   item: GradeItem
   value: number
   chosen: LabelConfigItem[]
-  /** How many of a group may be chosen. */
   most?: number
   onChange: (chosen: LabelConfigItem[]) => void
 }
 
-/** Remarks to choose from that go with the stars of one item. */
 export function GradeLabels({ item, value, chosen, most = MOST_LABELS, onChange }: GradeLabelsProps) {
   const known = useRef<Record<number, LabelGroup[]>>({})
   const { data, settled, failed, reload } = useLoad(value, async () => {
@@ -29,7 +27,7 @@ export function GradeLabels({ item, value, chosen, most = MOST_LABELS, onChange 
     return known.current[value]
   })
   const latest = useRef<LabelGroup[]>([])
-  // the old ones keep their place until the new ones are there
+  // the old labels stay visible until the new ones have arrived, so that the page doesn't jump
   if (settled) latest.current = data ?? []
 
   function tap(label: LabelConfigItem, group: LabelGroup) {

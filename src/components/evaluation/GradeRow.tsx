@@ -6,13 +6,11 @@ const ranks = ['非常差', '差', '较差', '一般', '非常好'].map((text, i
 
 interface GradeRowProps {
   name: string
-  /** 1 to 5; 0 before there is a grade. */
+  /** From 1 to 5; 0 while there is no grade yet. */
   value: number
-  /** Without it, the grade only shows. */
   onGrade?: (value: number) => void
 }
 
-/** One thing that is graded with up to five stars. */
 export function GradeRow({ name, value, onGrade }: GradeRowProps) {
   const { text, Face } = ranks[value - 1] ?? {}
   return (
@@ -20,7 +18,7 @@ export function GradeRow({ name, value, onGrade }: GradeRowProps) {
       <h3>{name}</h3>
       <div className={styles.stars} role="radiogroup" aria-label={name}>
         {ranks.map((rank, index) => (
-          // biome-ignore lint/a11y/useSemanticElements: a star is drawn, and all up to the chosen one are lit
+          // biome-ignore lint/a11y/useSemanticElements: a radio input can't be drawn as a star that lights all stars before it
           <button
             key={rank.text}
             type="button"

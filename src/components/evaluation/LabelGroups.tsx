@@ -6,11 +6,9 @@ import { type LabelGroup, labelText } from './labels'
 interface LabelGroupsProps {
   item: GradeItem
   groups: LabelGroup[]
-  /** All of them without it. */
+  /** Without this list every label counts as chosen. */
   chosen?: LabelConfigItem[]
-  /** Others are on their way. */
   busy?: boolean
-  /** How many of a group may be chosen. */
   most?: number
   onTap?: (label: LabelConfigItem, group: LabelGroup) => void
 }

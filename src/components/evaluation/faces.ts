@@ -6,7 +6,6 @@ import {
   IconMoodSmileFilled,
 } from '@tabler/icons-react'
 
-/** From the worst to the best. */
 export const faces = [
   IconMoodSad2Filled,
   IconMoodSadFilled,

@@ -1,7 +1,6 @@
 import type { LabelConfigItem } from '@/api/evaluation'
 
 export interface LabelGroup {
-  /** Empty for the labels that belong to no group. */
   name: string
   labels: LabelConfigItem[]
 }
@@ -11,7 +10,6 @@ export const labelText = ({ name, labelName }: LabelConfigItem) => name || label
 const NO_GROUP = 'default'
 const groupOf = ({ groupName }: LabelConfigItem) => groupName || NO_GROUP
 
-/** Groups stand in the order in which they came; labels without one come last. */
 export function groupLabels(labels: LabelConfigItem[]): LabelGroup[] {
   const names = [...new Set(labels.map(groupOf))].sort((one, other) => +(one === NO_GROUP) - +(other === NO_GROUP))
   return names.map(name => ({
@@ -22,7 +20,6 @@ export function groupLabels(labels: LabelConfigItem[]): LabelGroup[] {
 
 export const MOST_LABELS = 3
 
-/** Takes a label in or out; nothing when its group is full. */
 export function switchLabel(
   chosen: LabelConfigItem[],
   { labels }: LabelGroup,

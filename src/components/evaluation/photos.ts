@@ -2,5 +2,4 @@ import { device } from '@/platform/device'
 
 export const MOST_PHOTOS = 9
 
-/** Evaluations carry photos on iPhones only. */
 export const takesPhotos = () => device.platform === 'ios'

@@ -14,14 +14,12 @@ export interface Opinion {
 interface Feedback {
   orderId: string
   factoryId: Id
-  /** One for each item, by its id. */
   opinions: Record<string, Opinion>
   items: GradeItem[]
   content: string
   photos: { url: string }[]
 }
 
-/** Uploads the photos and saves the evaluation; completes with it as the service now knows it. */
 export async function sendFeedback({ orderId, factoryId, opinions, items, content, photos }: Feedback) {
   const annexUrls = (await Promise.all(photos.map(({ url }) => uploadImg(url)))).map(uploaded)
   const graded = items.flatMap(item => {
@@ -43,7 +41,7 @@ export async function sendFeedback({ orderId, factoryId, opinions, items, conten
     const grades = graded.map(({ name, value }) => ({ name, value }))
     return { evaluation: { grades, labels, content, annexUrls }, evaluationId: saved?.evaluationId }
   } catch (failure) {
-    // it may have been saved although the answer was lost
+    // the service may have saved the evaluation although its answer got lost
     const evaluation = await inTime(dataOf(queryEvaluation2Api({ orderId }))).catch(() => null)
     if (!evaluation) throw failure
     return { evaluation }

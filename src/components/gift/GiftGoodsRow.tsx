@@ -7,12 +7,11 @@ interface GiftLine {
   id: Id
   productName: string
   pictureUrl: string
-  /** Yuan for one piece. */
   cash?: number
   count?: number
 }
 
-/** Goods in a gift; whoever gets it needn't know their price. */
+/** The receiver of a gift doesn't see its price. */
 export const GiftGoodsRow = ({ goods, withPrice = true }: { goods: GiftLine; withPrice?: boolean }) => (
   <li className={styles.goods}>
     <AppImage src={goods.pictureUrl} />

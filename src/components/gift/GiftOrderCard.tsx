@@ -14,7 +14,6 @@ const states: Record<NonNullable<GiftState>, string> = {
   received: '已领取',
 }
 
-/** The gift that an order is for: its card and greeting, whether somebody has it, and what is in it. */
 export function GiftOrderCard({ order }: { order: IProductOrderItem }) {
   const gift = order.giftInfoVO
   const state = giftState(order.orderStatus, gift?.collectionStatus)

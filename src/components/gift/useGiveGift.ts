@@ -3,7 +3,6 @@ import type { IGiftInfo } from '@/api/gifts'
 import { useShareCard } from '@/models/useShareCard'
 import { giftAddress } from './giftAddress'
 
-/** For a button that gives a gift away in a chat; `busy` from the tap until the chat opens. */
 export function useGiveGift() {
   const [busy, setBusy] = useState(false)
   const give = useShareCard(async ({ orderId, picUrl }: Pick<IGiftInfo, 'orderId' | 'picUrl'>) => {

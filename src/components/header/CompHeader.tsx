@@ -5,11 +5,10 @@ import styles from './header.module.css'
 interface CompHeaderProps {
   middle?: string
   ifTransparent?: boolean
-  /** White text on a dark bar. */
   ifBlack?: boolean
 }
 
-/** A title bar in the flow of its page: light, dark or transparent. */
+/** Scrolls with the page, unlike `PageHeader`. */
 export function CompHeader({ middle, ifTransparent, ifBlack }: CompHeaderProps) {
   const background = ifTransparent ? 'transparent' : ifBlack ? '#1e1e1e' : '#f5f5f5'
   return (

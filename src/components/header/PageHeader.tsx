@@ -9,14 +9,13 @@ import styles from './header.module.css'
 interface PageHeaderProps {
   title?: ReactNode
   titleStyle?: CSSProperties
-  /** Of a sheet that looks like a page: takes it away. */
+  /** For a sheet that looks like a page: closes the sheet. Without this function the button leaves the page. */
   onBack?: () => void
   rightContent?: ReactNode
   className?: string
   style?: CSSProperties
 }
 
-/** The title bar of a page that draws its own; it stays on top while the page scrolls. */
 export function PageHeader({ title, titleStyle, onBack, rightContent, className = '', style }: PageHeaderProps) {
   return (
     <header className={`${styles.bar} ${className}`} style={style}>
@@ -31,7 +30,6 @@ export function PageHeader({ title, titleStyle, onBack, rightContent, className 
   )
 }
 
-/** Leads home from a page with nothing below it. */
 function BackButton({ onBack }: Pick<PageHeaderProps, 'onBack'>) {
   const alone = useStore(pageStack, ({ pages }) => pages.length === 1) && !onBack
   const Icon = alone ? IconHome : IconChevronLeft

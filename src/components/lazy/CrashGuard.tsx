@@ -1,7 +1,7 @@
 import { Component, type ReactNode } from 'react'
 import { PageNotice } from './PageNotice'
 
-/** A page that crashes shows a notice; the pages below it go on. */
+/** When one page crashes, it shows a notice, and the pages below it still work. */
 export class CrashGuard extends Component<{ children: ReactNode }, { crashed: boolean }> {
   override state = { crashed: false }
 

@@ -3,7 +3,6 @@ import { CrashGuard } from './CrashGuard'
 import type { LazyModule } from './lazyModule'
 import { PageNotice } from './PageNotice'
 
-/** Shows a module's component; says that it is on its way, can't be fetched, or has crashed. */
 export function LazyPart({ module }: { module: LazyModule }) {
   const { loss } = useFile(async () => module.load?.(), !module.component)
   const { component: Component } = module

@@ -7,7 +7,6 @@ type PageNoticeProps = Pick<StateViewProps, 'cause' | 'title' | 'detail' | 'acti
 
 const goBack = () => (getCurrentPages().length > 1 ? navigateBack() : redirectTo(pages.main()))
 
-/** Stands in for a page that has nothing to show. */
 export const PageNotice = (notice: PageNoticeProps) => (
   <StateView {...notice} back={topPage()?.path === pages.main() ? undefined : { text: '返回', run: goBack }} />
 )

@@ -1,9 +1,7 @@
 import type { ComponentType } from 'react'
 import { FileGone } from '@/platform/appFiles'
 
-/** A screen, or a large part of one, whose module is fetched when it is first needed. */
 export interface LazyModule {
-  /** There once the module has been fetched. */
   component?: ComponentType
   load?: () => Promise<ComponentType>
 }
@@ -18,21 +16,21 @@ export function lazyModule(fetchModule: () => Promise<{ default: ComponentType }
   return lazy
 }
 
-/** Milliseconds. */
+/** In milliseconds. */
 const HANGS = 3000
 const REST = 10_000
 
 const pause = (time: number) => new Promise<void>(resolve => setTimeout(resolve, time))
 
-/** Fetches what the first screen didn't need, one after the other, so that it opens at once. */
+/** Fetches the other screens one after the other, so that they open at once when the driver needs them. */
 export async function loadInBackground(modules: readonly LazyModule[]) {
   const waiting = [...modules]
   for (const module of waiting) {
     try {
-      // a file that hangs holds up no other
+      // a file that never arrives must not hold up the next ones
       await Promise.race([module.load?.(), pause(HANGS)])
     } catch (failure) {
-      // the others will have gone, too
+      // the app was replaced on the server, so the other files are gone, too
       if (failure instanceof FileGone) return
       waiting.push(module)
       await pause(REST)

@@ -5,24 +5,20 @@ import { stepOf, useAutoplay, useCarousel } from './useCarousel'
 
 interface CarouselProps {
   slides: ReactNode[]
-  /** The slide to show; another one is jumped to. */
+  /** The slide to show. When this changes, the carousel jumps there without sliding. */
   index?: number
-  /** Width of a slide as a share of the carousel's. */
+  /** The width of a slide, as a share of the carousel's width. */
   share?: number
-  /** Size of the slides beside the one in the middle. */
   sideScale?: number
   loop?: boolean
-  /** Milliseconds until the next slide comes by itself. */
+  /** Milliseconds until the next slide follows by itself. */
   autoplay?: number
-  /** A swipe, or time, has brought another slide to the middle. */
   onSettle?: (index: number) => void
   className?: string
   style?: CSSProperties
-  /** Draws what lies under or over the slides, such as dots. */
   children?: (active: number) => ReactNode
 }
 
-/** Slides that snap to the middle, one per swipe. */
 export function Carousel({
   slides,
   index = 0,
@@ -45,7 +41,7 @@ export function Carousel({
   const isCopy = (place: number) => place < 0 || place >= count
   return (
     <div className={`${styles.carousel} ${rest.className ?? ''}`} style={rest.style}>
-      {/* biome-ignore lint/a11y/noStaticElementInteractions: the row only follows the thumb; its slides hold what can be pressed */}
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: the row only scrolls with the thumb; the buttons are in its slides */}
       <div
         ref={row}
         className={styles.row}

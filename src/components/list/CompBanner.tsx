@@ -6,13 +6,11 @@ import styles from './carousel.module.css'
 const STAY = 5000
 
 interface CompBannerProps {
-  /** One slide each. */
   children?: ReactNode
   height?: number
   swipeHandler?: (index: number) => void
 }
 
-/** A strip of banners that goes round by itself. */
 export function CompBanner({ children, height = 82, swipeHandler }: CompBannerProps) {
   const slides = Children.toArray(children)
   return (

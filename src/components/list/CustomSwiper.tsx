@@ -11,11 +11,9 @@ interface CustomSwiperProps<Item> {
   circular?: boolean
   indicatorDots?: boolean
   indicatorActiveColor?: string
-  /** Space above and below the dots. */
   previousMargin?: number
 }
 
-/** Cards that show their neighbours at both sides. */
 export function CustomSwiper<Item>({
   dataSource = [],
   renderItem,

@@ -11,16 +11,15 @@ interface ListFootProps {
   endText?: ReactNode
 }
 
-/** Says how a list stands, and asks for its next page when it comes into sight. */
 export function ListFoot({ list, view, threshold = 50, empty = '暂无数据', endText = '没有更多了' }: ListFootProps) {
   const foot = useRef<HTMLDivElement>(null)
   const { items, status, loadNext } = list
   const { length } = items
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a page too short to push the foot away is followed by the next
+  // biome-ignore lint/correctness/useExhaustiveDependencies: after a page too short to fill the screen the next one is loaded at once
   useEffect(() => {
     if (!foot.current || (status !== 'more' && status !== 'failed')) return
-    // a page that just failed waits until the driver comes back to it
+    // after a failed page the list tries again only when the driver has scrolled away and back
     let waits = status === 'failed'
     const observer = new IntersectionObserver(
       entries => {

@@ -10,29 +10,28 @@ import {
 } from 'react'
 import styles from './list.module.css'
 
-/** The scrolling view that a list stands in. */
 export const ScrollingView = createContext<RefObject<HTMLElement | null>>({ current: null })
 
 const TOGETHER = 5
 
-/** Draws only the cards near the screen. The others keep the place that they took, whatever their height. */
+/** Draws only the cards near the screen. An empty box as high as the other cards keeps their place. */
 export const LongList = ({ children }: { children: ReactElement[] }) =>
   Array.from({ length: Math.ceil(children.length / TOGETHER) }, (_, index) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: a new card at the head moves the others on by one
+    // biome-ignore lint/suspicious/noArrayIndexKey: the groups have no identity; a new first card moves all others on by one
     <Cards key={index}>{children.slice(index * TOGETHER, (index + 1) * TOGETHER)}</Cards>
   ))
 
 function Cards({ children }: { children: ReactNode }) {
   const view = useContext(ScrollingView)
   const place = useRef<HTMLDivElement>(null)
-  /** Width by height of cards that aren't drawn. */
+  /** The width and height of cards that aren't drawn, as a CSS `aspect-ratio`. */
   const [shape, setShape] = useState<string>()
   useEffect(() => {
     if (!place.current) return
     const observer = new IntersectionObserver(
       entries => {
         const { isIntersecting, boundingClientRect: taken } = entries[entries.length - 1] as IntersectionObserverEntry
-        // on a tab that isn't shown nothing takes any place
+        // on a hidden tab every element measures 0
         if (taken.width > 0) setShape(isIntersecting ? undefined : `${taken.width} / ${taken.height}`)
       },
       { root: view.current, rootMargin: '100% 0px' },

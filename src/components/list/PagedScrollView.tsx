@@ -12,15 +12,14 @@ interface ScrollReport {
 }
 
 interface PagedScrollViewProps {
-  /** From `usePagedList`; without one the view doesn't page. */
+  /** Without a list the view only scrolls and refreshes. */
   list?: PagedList
-  /** How far before the end the next page is asked for, in px of the screen. */
+  /** In px of the screen, before the end of the list. */
   threshold?: number
-  /** Stands in for an empty list. */
   empty?: ReactNode
   endText?: ReactNode
   refresherEnabled?: boolean
-  /** The spinner shows; a list knows by itself. */
+  /** Shows the spinner. Only needed without `list`, which has its own state. */
   refresherTriggered?: boolean
   refresherRefresh?: () => void
   refresherBackground?: string
@@ -30,10 +29,7 @@ interface PagedScrollViewProps {
   children?: ReactNode
 }
 
-/**
- * The scrolling view of pages with lists: fills its place, can be pulled down, and asks for more near its end. A list
- * without end stands in it as a `LongList`.
- */
+/** A list that can become long belongs into a `LongList` inside this view. */
 export function PagedScrollView({ list, refresherEnabled = false, onScroll, ...rest }: PagedScrollViewProps) {
   const { refresherTriggered = list?.refreshing ?? false, refresherRefresh = list?.refresh } = rest
   const view = useRef<HTMLDivElement>(null)

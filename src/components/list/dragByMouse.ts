@@ -5,7 +5,7 @@ interface Press {
   clientX: number
 }
 
-/** Lets a mouse drag what a finger scrolls: a row that snaps every `step` px, one slide at a time. */
+/** Browsers scroll a row by touch, but not when a mouse drags it. */
 export function dragByMouse(row: HTMLElement, { pointerType, clientX: from }: Press, step: number) {
   if (pointerType !== 'mouse') return
   const start = Math.round(row.scrollLeft / step)
@@ -22,9 +22,9 @@ export function dragByMouse(row: HTMLElement, { pointerType, clientX: from }: Pr
     if (way === 0) return
     const slide = start + (Math.abs(way) > step / 6 ? Math.sign(way) : 0)
     row.scrollTo({ left: slide * step, behavior: 'smooth' })
-    // snapping at once would spare the row its way
+    // snapping again at once would make the row jump instead of glide
     setTimeout(() => row.style.removeProperty('scroll-snap-type'), GLIDE)
-    // a drag is no click
+    // the end of a drag must not count as a click on the slide
     row.addEventListener('click', swallow, { capture: true })
     setTimeout(() => row.removeEventListener('click', swallow, { capture: true }))
   }

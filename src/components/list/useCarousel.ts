@@ -2,14 +2,13 @@ import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 're
 import { useLatest, usePageShown } from '@/platform/page'
 import { widthOf } from '@/platform/sizes'
 
-/** No scroll event for so long, and no finger on the row: it stands still. */
+/** The row counts as standing still after so many milliseconds without a scroll event or a finger on it. */
 const STILL = 120
 
 interface CarouselOptions {
   count: number
-  /** Copies of slides before the first and after the last one, which let the row go round. */
+  /** How many copies of slides stand before the first slide and after the last one, so that the row can go round. */
   copies: number
-  /** The slide to show; another one is jumped to. */
   index: number
   onSettle?: (index: number) => void
 }
@@ -17,7 +16,6 @@ interface CarouselOptions {
 export const stepOf = (row: HTMLElement) => widthOf(row.firstElementChild)
 const positionOf = (row: HTMLElement) => Math.round(row.scrollLeft / stepOf(row))
 
-/** Follows a row of slides that snap to the middle of its view: which one it rests on, and what the row has to tell. */
 export function useCarousel(row: RefObject<HTMLElement | null>, { count, copies, index, onSettle }: CarouselOptions) {
   const [active, setActive] = useState(index)
   const resting = useRef(index)
@@ -33,7 +31,7 @@ export function useCarousel(row: RefObject<HTMLElement | null>, { count, copies,
     setActive(index)
     if (!row.current || count === 0) return
     stand(index)
-    // the row may get its width only later
+    // the row may get its width only later, for example when its page is shown
     const resized = new ResizeObserver(() => stand(resting.current))
     resized.observe(row.current)
     return () => resized.disconnect()
@@ -45,7 +43,7 @@ export function useCarousel(row: RefObject<HTMLElement | null>, { count, copies,
     if (!row.current || touched.current || stepOf(row.current) === 0) return
     const position = positionOf(row.current)
     const settled = (position - copies + count) % count
-    // from a copy to the slide itself, which looks the same
+    // the row jumps from the copy of a slide to the slide itself, which looks the same
     if (position !== settled + copies) stand(settled)
     if (settled === resting.current) return
     resting.current = settled
@@ -68,16 +66,14 @@ export function useCarousel(row: RefObject<HTMLElement | null>, { count, copies,
 }
 
 interface AutoplayOptions {
-  /** Milliseconds that each slide stays; without it the row stands still. */
   every?: number
   active: number
   touched: RefObject<boolean>
 }
 
-/** Brings the next slide by itself, while the page is shown and nobody touches the row. */
 export function useAutoplay(row: RefObject<HTMLElement | null>, { every, active, touched }: AutoplayOptions) {
   const shown = usePageShown()
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each slide stays for the whole time
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the time starts anew with each slide
   useEffect(() => {
     if (!every || !shown) return
     const next = setInterval(() => {

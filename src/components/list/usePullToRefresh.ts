@@ -2,10 +2,10 @@ import { type RefObject, useEffect } from 'react'
 import { pxTransform } from '@/platform/device'
 import { useLatest } from '@/platform/page'
 
-/** How far the thumb pulls until letting go refreshes, in units of the drawing. */
+/** The distance that the driver has to pull, in px of the design. */
 const ENOUGH = 56
 
-/** Opens the refresher, the first child of a scrolling view, while the view is pulled down at its top. */
+/** The refresher has to be the first child of the scrolling view. */
 export function usePullToRefresh(view: RefObject<HTMLElement | null>, active: boolean, refresh: () => void) {
   const latest = useLatest(refresh)
   useEffect(() => {

@@ -5,7 +5,6 @@ interface MapNoticeProps {
   action?: { text: string; run: () => void }
 }
 
-/** Says over the map what couldn't be loaded or found. */
 export const MapNotice = ({ text, action }: MapNoticeProps) => (
   <p className={styles.notice} role="status">
     {text}

@@ -7,26 +7,22 @@ import { MapNotice } from './MapNotice'
 import styles from './map.module.css'
 import type { createMap, Place } from './mapEngine'
 
-/** What the map is to show: a point, or a whole line. */
 export type Sight = LatLng & { zoom?: number; line?: LatLng[] }
 
 interface StationMapProps {
-  /** A new record moves the map, however little it differs. */
+  /** Every new object moves the map there, even one with the same values: the driver may have dragged the map away. */
   sight: Sight
   markers: IFactoryMarker[]
   selected?: IFactoryMarker
   route: LatLng[]
   place?: Place
-  /** How much of its lower part lies under something else, in px of the screen. */
+  /** In px of the screen, from the foot of the map. */
   covered: number
-  /** Where the driver is. */
   me?: LatLng
   onStation: (marker: IFactoryMarker) => void
-  /** A tap beside all pins. */
   onGround: () => void
 }
 
-/** The ground with the stations on it. The library that draws it is fetched here. */
 export function StationMap(props: StationMapProps) {
   const { module, loss } = useFile(() => import('./mapEngine'))
   if (module) return <Canvas {...props} create={module.createMap} />
@@ -59,7 +55,7 @@ function Canvas({ create, sight, ...props }: StationMapProps & { create: typeof 
 
   useEffect(() => map?.cover(covered), [map, covered])
   useEffect(() => {
-    // the map begins at its first point, but not with a whole line
+    // the map was created at this point already, but a point can't show a whole line
     if (!map || (sight === first.current.sight && !sight.line)) return
     if (sight.line?.length) map.fit(sight.line, sight.zoom)
     else map.look(sight, sight.zoom)

@@ -1,6 +1,6 @@
 import type { LatLng } from '@/api/records'
 
-/** Longitude first, as routes take their ends. */
+/** The route service expects the longitude first. */
 export const lngLat = ({ lat, lng }: LatLng) => `${lng},${lat}`
 
 interface Pin extends Partial<Record<'zIndex', number>> {
@@ -12,7 +12,7 @@ const HALF = 20
 const ABOVE = 42
 const BELOW = 8
 
-/** The pin under a finger, which is no pencil: of several the one whose middle is nearest. */
+/** A finger may touch several pins at once; the one whose middle is nearest counts. */
 export function pinAt<Marker extends Pin>(
   markers: Marker[],
   [x = 0, y = 0]: number[],
@@ -36,7 +36,6 @@ interface Far extends Partial<LatLng> {
   distance?: number
 }
 
-/** The place to which the way is shortest. */
 export function nearestOf(places: Far[]): LatLng | undefined {
   const far = ({ distance = Number.POSITIVE_INFINITY }: Far) => distance
   const [nearest] = places.toSorted((one, other) => far(one) - far(other))

@@ -74,7 +74,6 @@ const spot = (coordinate: number[], style: Style | Style[]) => {
   return feature
 }
 
-/** A map in an element that drags, pinches and zooms; it neither turns nor tilts. */
 export function createMap(target: HTMLElement, start: LatLng, covered: number, { onStation, onGround }: Taps) {
   const pins = createPinLayer()
   const route = new VectorSource()
@@ -89,16 +88,16 @@ export function createMap(target: HTMLElement, start: LatLng, covered: number, {
   const map = new OlMap({
     target,
     view,
-    // a third pixel for each point is work that nobody sees while the ground moves
+    // three pixels per point would slow the map down, and nobody would see a difference
     pixelRatio: Math.min(devicePixelRatio, 2),
-    // their pictures share the thread with the finger
+    // decoding more tiles at once would make dragging jerky
     maxTilesLoading: 6,
     controls: [],
     interactions: usualInteractions({ altShiftDragRotate: false, pinchRotate: false, shiftDragZoom: false }),
     layers: [
       new TileLayer({
         source: new ImageTile({ loader: loadTile, maxZoom: 18, transition: 0 }),
-        // a tile takes up to a megabyte, and a dozen fill the screen
+        // a tile takes up to 1 MB of memory, and about 12 tiles fill the screen
         cacheSize: 64,
       }),
       routeLayer,
@@ -118,7 +117,7 @@ export function createMap(target: HTMLElement, start: LatLng, covered: number, {
   }
 
   return {
-    /** Takes away from the lower edge what something else covers. The ground stays where it is. */
+    /** Something covers the lower part of the map: the centre moves up, the ground stays in place. */
     cover(height: number) {
       view.padding = [0, 0, height, 0]
     },
@@ -139,10 +138,9 @@ export function createMap(target: HTMLElement, start: LatLng, covered: number, {
     },
     showMe: (position?: LatLng) => replace(me, position ? [spot(at(position), meStyles)] : []),
     showRoute: (line: LatLng[]) => replace(route, line.length ? [new Feature(new LineString(line.map(at)))] : []),
-    /** Has the whole line in sight. */
     fit(line: LatLng[], maxZoom = 15) {
       view.cancelAnimations()
-      // a map that hasn't been drawn yet doesn't know its size, and nothing fits into none
+      // a new map doesn't know its size yet, and without a size it can't fit the line
       map.updateSize()
       view.fit(new LineString(line.map(at)), { padding: [110, 40, 40, 40], maxZoom, duration: MOVE })
     },

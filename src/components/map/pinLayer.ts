@@ -9,10 +9,7 @@ interface Pin {
   picture: HTMLCanvasElement
 }
 
-/**
- * Draws the pins straight onto the map in every frame. That costs less than the library's own layers, which take a
- * long breath after each drag when there are hundreds.
- */
+/** Draws the pins on the map's canvas itself. With hundreds of pins, the library's own layers pause after each drag. */
 export function createPinLayer() {
   let pins: Pin[] = []
   return {

@@ -1,9 +1,8 @@
 interface Look {
   fill: string
   ink: string
-  /** Lines on a square of 24. */
+  /** SVG paths in a box of 24 by 24. */
   glyph: string
-  /** Stands over the pin while its station is selected. */
   tip?: string
 }
 
@@ -26,7 +25,7 @@ const looks: Record<string, Look> = {
   poi: { fill: '#e0392b', ink: '#fff', glyph: 'M12 8.500A3.500 3.500 0 1 1 11.900 8.500' },
 }
 
-/** As sharp as the screen, and no sharper: what has to be scaled is drawn slowly. */
+/** Pins are drawn at the resolution of the screen, because drawing them scaled in each frame is slow. */
 const RATIO = Math.min(globalThis.devicePixelRatio || 1, 2)
 const WIDTH = 34
 const HEIGHT = 40
@@ -86,7 +85,6 @@ function draw(name: string, big: boolean) {
 
 const drawn = new Map<string, ReturnType<typeof draw>>()
 
-/** The pin of a station's kind; its tip lies at the middle of the lower edge. */
 export function pinOf(name: string, big = false) {
   const key = `${name} ${big}`
   const pin = drawn.get(key) ?? draw(name, big)

@@ -1,6 +1,6 @@
 import { settings } from '@/constants/settings'
 
-/** The address of a tile; a range like {a-d} stands for the hosts that share the work. */
+/** A range such as {a-d} in the template stands for several hosts that share the requests. */
 const tileAddress = (template: string, z: number, x: number, y: number) =>
   template
     .replace(/\{(.)-(.)\}/, (_, first: string, last: string) => {
@@ -15,6 +15,6 @@ export async function loadTile(z: number, x: number, y: number) {
   const picture = new Image()
   picture.src = tileAddress(settings.mapTiles, z, x, y)
   await picture.decode()
-  // a drawing would be drawn anew in every frame of a drag
+  // browsers would render an SVG picture anew in each frame of a drag
   return picture.src.endsWith('.svg') ? createImageBitmap(picture) : picture
 }

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 
-/** How much of the map an element at its foot covers, in px of the screen: the middle of the rest is what one looks at. */
+/** The height that a card covers at the foot of the map, in px of the screen. */
 export function useCovered<Box extends HTMLElement>() {
   const box = useRef<Box>(null)
   const [covered, setCovered] = useState(0)

@@ -5,7 +5,7 @@ import { checkPermission, isGranted } from '@/platform/permissions'
 import { locate } from '@/platform/position'
 import { usePoll } from '@/platform/timing'
 
-/** Follows the driver on the map, once the phone allows it; never asks by itself. */
+/** Only follows the driver if the phone already allows it: this hook never asks for permission. */
 export function useMyPosition() {
   const [me, setMe] = useState<LatLng>()
   const onIos = device.platform === 'ios'

@@ -4,7 +4,7 @@ import type { IFactoryMarker } from '../station/stationMarkers'
 
 const PAUSE = 500
 
-/** Taps on the map. What follows a tap on a pin too quickly was meant for the pin. */
+/** A tap that follows one on a pin within half a second was meant for the pin, too. */
 export function usePinTaps(onStation: (marker: IFactoryMarker) => void, onGround: () => void) {
   const last = useRef(Number.NEGATIVE_INFINITY)
   const latest = useLatest((marker?: IFactoryMarker) => (marker ? onStation(marker) : onGround()))

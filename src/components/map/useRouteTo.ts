@@ -7,7 +7,6 @@ import { lngLat } from './geometry'
 
 const nowhere: LatLng[] = []
 
-/** The drive to a station, once it is known from where. The one to the station before is gone at once. */
 export function useRouteTo(station: IFactoryMarker | undefined, from?: LatLng) {
   const { data, reload } = useLoad(station && from && station.id, async () => {
     const { latitude: lat, longitude: lng } = station as IFactoryMarker

@@ -4,7 +4,7 @@ import type { IFactoryMarker } from '../station/stationMarkers'
 import { usePinTaps } from './usePinTaps'
 import { useRouteTo } from './useRouteTo'
 
-/** The station that was tapped last, and the drive to it, which stays when its card is put away. */
+/** `leave` closes the station's card but keeps the route on the map; `forget` removes both. */
 export function useStationChoice(position: LatLng | undefined, onChoose?: (marker: IFactoryMarker) => void) {
   const [chosen, setChosen] = useState<IFactoryMarker>()
   const [destination, setDestination] = useState<IFactoryMarker>()

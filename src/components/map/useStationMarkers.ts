@@ -10,7 +10,7 @@ import { markersOf, markStations, type StationFilter } from '../station/stationM
 
 const openingSoon = { status: enum_status.notOpen, workStatus: enum_work_status.openingSoon }
 
-/** The open stations and those that open soon; a map without the latter is still a map. */
+/** The map also works without the stations that open soon. */
 async function loadStations(position: LatLng) {
   const [open, soon] = await Promise.all([
     openStations(position),
@@ -24,7 +24,6 @@ interface Filters {
   activity?: StationFilter
 }
 
-/** The pins around a position, loaded anew for each new one; the old ones stay until then. */
 export function useStationMarkers(position: LatLng, { coupon, activity }: Filters = {}) {
   const { data, failed, reload } = useLoad('stations', () => loadStations(position))
   useRetry(failed, reload)

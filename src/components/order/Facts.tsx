@@ -3,7 +3,6 @@ import type { Id } from '@/api/records'
 import { copyText } from '@/platform/clipboard'
 import styles from './facts.module.css'
 
-/** Facts of an order, each under its name; what is undefined is left out. */
 export const Facts = ({ facts }: { facts: Record<string, ReactNode> }) => (
   <dl className={styles.facts}>
     {Object.entries(facts).map(
@@ -18,7 +17,6 @@ export const Facts = ({ facts }: { facts: Record<string, ReactNode> }) => (
   </dl>
 )
 
-/** An order's number, for the driver to hand on. */
 export const OrderNumber = ({ number = '' }: { number?: Id }) => (
   <>
     {number || '--'}

@@ -3,18 +3,15 @@ import { gotoHomePage } from '@/models/homePage'
 import { StateView } from '../parts/StateView'
 
 interface NoOrderProps {
-  /** What there is no sight of. */
   of?: '订单' | '礼物' | '权益'
-  /** What the load failed with; nothing where the service answered without a record. */
+  /** The error of the load; undefined when the service answered without a record. */
   failure?: unknown
-  /** Not needed for what was refused. */
   retry?: () => void
   isPart?: boolean
 }
 
 const home = { text: '返回首页', run: () => gotoHomePage() }
 
-/** Stands in for an order that can't be shown. What the service refuses, it refuses again: that leads home. */
 export const NoOrder = ({ of = '订单', failure, retry, isPart }: NoOrderProps) =>
   failure === undefined || failure === NO_RECORD || wasRefused(failure) ? (
     <StateView

@@ -11,11 +11,11 @@ const STATION_WITH_BANNERS = 21140
 
 interface OrderBannersProps {
   stationId?: Id
-  /** As the operator counts the places for banners: beside a new order, or below a receipt. */
+  /** The service's numbers for the places of banners: 5 beside a new order, 6 below a receipt. */
   position: '5' | '6'
 }
 
-/** What the operator's flagship station shows with the orders of its robots. */
+/** Only the operator's flagship station has these banners. */
 export function OrderBanners({ stationId, position }: OrderBannersProps) {
   const { data } = useLoad(sameId(stationId, STATION_WITH_BANNERS) ? position : undefined, () =>
     dataOf(getHomePageApi({ position, type: '11', lat: 0, lng: 0 })),

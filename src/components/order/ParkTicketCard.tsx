@@ -12,7 +12,6 @@ const LASTS = 2 * 3_600_000
 
 type FinishedOrder = Pick<WashOrderDetail, 'factoryId' | 'orderStatus' | 'serviceEndTime' | 'isEmergency'>
 
-/** Offered for a while after a wash that nobody broke off. */
 export const earnsParkTicket = (order: FinishedOrder) =>
   order.orderStatus === enum_micro_order_status.ORDER_COMPLETE &&
   !order.isEmergency &&
@@ -23,7 +22,6 @@ async function findTicketPage(order: FinishedOrder) {
   return partners?.find(({ uuid }) => uuid === PARKING_PARTNER)?.redirectUrl
 }
 
-/** Leads to the parking ticket of the station's partner, if it has one. */
 export function ParkTicketCard({ washorderDetail }: { washorderDetail: FinishedOrder }) {
   const { data: page } = useLoad(earnsParkTicket(washorderDetail) ? washorderDetail.factoryId : undefined, () =>
     findTicketPage(washorderDetail),

@@ -2,7 +2,6 @@ import { IconHeadset } from '@tabler/icons-react'
 import { onlineService } from '@/models/contact'
 import styles from './orderPage.module.css'
 
-/** Opens the chat with customer service; floats over the page of an order. */
 export const ServiceButton = () => (
   <button type="button" className={styles.service} onClick={() => onlineService('订单详情')}>
     <IconHeadset stroke={1.8} aria-hidden />

@@ -16,10 +16,9 @@ const names: Record<ProductOrderStatus, string> = {
   [older.receiveFailed]: '发放失败',
 }
 
-/** What has become of an order of coupons, cards, rights or gifts. */
 export const stateName = (status?: ProductOrderStatus) => (status && names[status]) ?? '未知'
 
-/** The same where the order didn't bring what was paid for. */
+/** The name of the state, but only if the driver didn't get what the order was for. */
 export function troubleOf(status?: ProductOrderStatus) {
   const name = stateName(status)
   return ['退款中', '已退款', '发放失败'].includes(name) ? name : undefined

@@ -2,11 +2,11 @@ import { IconCirclesFilled } from '@tabler/icons-react'
 import styles from './bubbles.module.css'
 
 interface BubblesProps {
-  /** Unknown without it. */
+  /** '-' stands for an unknown amount. */
   amount?: number | '-'
 }
 
-/** An amount of the club's points, as large as the text around it. */
+/** Bubbles are the points of the club. */
 export const Bubbles = ({ amount = '-' }: BubblesProps) => (
   <span className={styles.bubbles}>
     {amount}

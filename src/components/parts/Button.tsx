@@ -2,15 +2,12 @@ import type { ButtonHTMLAttributes, ReactNode } from 'react'
 import styles from './button.module.css'
 
 interface ButtonProps extends ButtonHTMLAttributes<HTMLButtonElement> {
-  /** The one step forward, another way, or what can't be taken back. */
+  /** `main` is the one step forward, `quiet` any other way, `danger` what can't be undone. */
   look?: 'main' | 'quiet' | 'danger'
-  /** A second line, such as what keeps it from acting. */
   note?: ReactNode
-  /** It has been tapped, and its effect is on the way. */
   busy?: boolean
 }
 
-/** Every button that stands for itself. A screen has one main button at a time. */
 export const Button = ({ look = 'main', note, busy, disabled, className = '', children, ...rest }: ButtonProps) => (
   <button
     type="button"

@@ -3,11 +3,9 @@ import styles from './card.module.css'
 
 interface CardProps extends Omit<HTMLAttributes<HTMLElement>, 'title'> {
   title?: ReactNode
-  /** Stands at the end of the title's line. */
   aside?: ReactNode
 }
 
-/** What belongs together on a page. */
 export const Card = ({ title, aside, className = '', children, ...rest }: CardProps) => (
   <section {...rest} className={`${styles.card} ${className}`}>
     {title && (

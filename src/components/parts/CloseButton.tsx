@@ -4,13 +4,10 @@ import styles from './closeButton.module.css'
 interface CloseButtonProps {
   onClick: () => void
   label?: string
-  /** Where its page or layer puts it. */
   className?: string
-  /** Stands in the dark below the card of a dialog. */
   isBelow?: boolean
 }
 
-/** The cross that takes something away. */
 export const CloseButton = ({ onClick, label = '关闭', className = '', isBelow }: CloseButtonProps) => (
   <button
     type="button"

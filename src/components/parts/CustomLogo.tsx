@@ -1,6 +1,5 @@
 import styles from './customLogo.module.css'
 
-/** The brand at the foot of a page. */
 export const CustomLogo = () => (
   <svg className={styles.logo} viewBox="0 0 118 38" role="img" aria-label="Vandrel洗车">
     <path

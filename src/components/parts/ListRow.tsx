@@ -6,13 +6,11 @@ interface ListRowProps {
   icon?: ReactNode
   label: ReactNode
   value?: ReactNode
-  /** Without it the row only tells. */
   onClick?: () => void
-  /** For one of several to choose from: a tick stands where the arrow would. */
+  /** For a row that is one of several choices: it shows a tick in place of the arrow. */
   chosen?: boolean
 }
 
-/** A line of a list: what it is, what it holds, and an arrow where it leads on. */
 export function ListRow({ icon, label, value, onClick, chosen }: ListRowProps) {
   const content = (
     <>

@@ -2,14 +2,12 @@ import { priceText } from '@/utils/money'
 import styles from './price.module.css'
 
 interface PriceProps {
-  /** Yuan; what is missing reads "--". */
+  /** An unknown price reads "--". */
   yuan: number | undefined
-  /** What it cost before. */
   before?: number
   size?: 'lead' | 'large' | 'huge'
 }
 
-/** An amount to pay. */
 export const Price = ({ yuan, before, size = 'lead' }: PriceProps) => (
   <span className={`${styles.price} ${styles[size]}`}>
     <small>¥</small>

@@ -17,18 +17,12 @@ import { Button } from './Button'
 import styles from './stateView.module.css'
 
 const icons = {
-  /** No answer came. */
   offline: IconCloudOff,
-  /** There is nothing here. */
   empty: IconMoodEmpty,
   notFound: IconSearchOff,
-  /** Not at this hour. */
   closed: IconClockPause,
-  /** There is a newer version of it. */
   replaced: IconRefresh,
-  /** Something is out of order. */
   broken: IconTool,
-  /** For drivers who have signed in. */
   guest: IconUserCircle,
   stopped: IconHandStop,
   noCamera: IconCameraOff,
@@ -42,23 +36,17 @@ interface StateAction {
 
 export interface StateViewProps {
   cause: keyof typeof icons
-  /** Address of a drawing in place of the icon. */
   picture?: string
   title: string
-  /** What the driver can expect or do. */
   detail?: ReactNode
-  /** The way on. */
   action?: StateAction
-  /** The way on is to try again; without an answer that also happens by itself once the network is back. */
+  /** Shows a button "重试". After a failure of the network this also runs by itself once the phone is online again. */
   retry?: () => void
-  /** The way out. */
   back?: StateAction
-  /** Inside a page instead of in its place. */
   isPart?: boolean
   children?: ReactNode
 }
 
-/** Says why there is nothing to see, and what to do about it. */
 export function StateView({ cause, picture, title, detail, retry, back, isPart, children, ...way }: StateViewProps) {
   const Icon = icons[cause]
   const waits = cause === 'offline' && !!retry

@@ -4,11 +4,9 @@ interface TabsProps<Key> {
   tabs: readonly { key: Key; label: string }[]
   chosen?: Key
   onChoose: (key: Key) => void
-  /** Many short ones stand in a row that slides. */
   asChips?: boolean
 }
 
-/** Chooses what the page below shows. */
 export const Tabs = <Key extends string | number>({ tabs, chosen, onChoose, asChips }: TabsProps<Key>) => (
   <div className={asChips ? styles.chips : styles.tabs} role="tablist">
     {tabs.map(({ key, label }) => (

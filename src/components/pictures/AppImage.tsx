@@ -4,7 +4,7 @@ import { useStore } from 'zustand'
 import { pictureTries } from '@/platform/pictureTries'
 import styles from './pictures.module.css'
 
-/** How a picture fills its box; `widthFix` keeps the width and lets the height follow. */
+/** `widthFix` keeps the width, and the height follows from the picture's proportions. */
 type Mode = 'scaleToFill' | 'aspectFit' | 'aspectFill' | 'widthFix'
 
 interface AppImageProps extends Omit<ImgHTMLAttributes<HTMLImageElement>, 'onClick'> {
@@ -19,7 +19,7 @@ const fits: Record<Mode, CSSProperties> = {
   widthFix: { height: 'auto' },
 }
 
-/** A picture that leaves a quiet mark where it can't be loaded, until there is a network again. */
+/** A picture that can't be loaded is loaded again once the phone is online. */
 export function AppImage({ onClick, className, style, ...picture }: AppImageProps) {
   if (!onClick) return <Picture {...picture} className={className} style={style} />
   return (

@@ -1,6 +1,6 @@
 import type { HTMLAttributes } from 'react'
 
-/** The last two colours of a gradient text such as "linear-gradient(90deg, #FFF 0%, #F5F6F8 100%)". */
+/** The operator gives gradients as CSS, such as "linear-gradient(90deg, #FFF 0%, #F5F6F8 100%)". */
 export function gradientColors(text = '') {
   const [, inside] = text.match(/linear-gradient\((.*)\)/s) ?? []
   if (!inside) return ['transparent', 'transparent']
@@ -12,7 +12,7 @@ interface GradientViewProps extends HTMLAttributes<HTMLDivElement> {
   color?: string
 }
 
-/** Runs from top to bottom, whichever way the text says. */
+/** The gradient always runs from top to bottom, whatever its direction in the CSS. */
 export const GradientView = ({ color, style, ...rest }: GradientViewProps) => (
   <div {...rest} style={{ backgroundImage: `linear-gradient(${gradientColors(color)})`, ...style }} />
 )

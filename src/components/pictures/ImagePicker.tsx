@@ -12,12 +12,11 @@ interface ImagePickerProps {
   files?: PickedFile[]
   onChange: (files: PickedFile[]) => void
   showAddBtn?: boolean
-  /** How many more can be picked at once. */
   room?: number
   showDeleteBtn?: boolean
 }
 
-/** The photos of a form. The page keeps them, and uploads them when the form is sent. */
+/** The page keeps the photos and uploads them when its form is sent. */
 export function ImagePicker({
   files = [],
   onChange,

@@ -1,6 +1,5 @@
 import { useEffect } from 'react'
 
-/** Fetches pictures before the screen that shows them opens. */
 export function ImagePreloader({ imgs = [] }: { imgs?: (string | undefined)[] }) {
   const addresses = imgs.filter(Boolean).join('\n')
   useEffect(() => {

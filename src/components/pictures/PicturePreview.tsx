@@ -5,7 +5,6 @@ import { closePreview, previews } from '@/platform/previewImage'
 import { StateView } from '../parts/StateView'
 import styles from './pictures.module.css'
 
-/** Shows what pages ask for with `previewImage`. The viewer is fetched at its first use. */
 export function PicturePreview() {
   const { urls, start } = useStore(previews)
   const open = urls.length > 0

@@ -3,11 +3,10 @@ import { StateView } from '../parts/StateView'
 
 interface QrCodeProps {
   text: string
-  /** What it is for, as a screen reader says it. */
   label: string
 }
 
-/** The dark cells as one path, each row in runs. */
+/** One path for all dark cells: neighbours in a row are drawn as one rectangle. */
 function pathOf(cells: boolean[][]) {
   let path = ''
   cells.forEach((row, y) => {
@@ -18,7 +17,6 @@ function pathOf(cells: boolean[][]) {
   return path
 }
 
-/** A code for somebody else's scanner. */
 export function QrCode({ text, label }: QrCodeProps) {
   const { module, loss } = useFile(() => import('qr'))
   if (loss) return <StateView {...loss} isPart />

@@ -7,15 +7,13 @@ interface PlateKeyboardProps {
   keyboard: PLATE_KEYBOARD
   bindclick: (character: string) => void
   binddelete: () => void
-  /** "完成" was tapped. */
+  /** The driver tapped "完成". */
   onHide: () => void
-  /** Back was pressed. */
   onLeave: () => void
-  /** The page above the keyboard was tapped. */
   onTapAbove: (x: number, y: number) => void
 }
 
-/** Lies at the foot of the screen; the page above it takes no taps. */
+/** The keyboard lies in a layer over the page, which therefore gets no taps itself. */
 export function PlateKeyboard({ keyboard, bindclick, binddelete, onHide, ...rest }: PlateKeyboardProps) {
   const press = ({ value, delete: deletes }: PlateKey) => (deletes ? binddelete() : bindclick(value))
   return (

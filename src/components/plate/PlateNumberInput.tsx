@@ -6,15 +6,13 @@ import styles from './plate.module.css'
 import { useRoomForKeyboard } from './useRoomForKeyboard'
 
 interface PlateNumberInputProps {
-  /** Fills the cells whenever another plate arrives, unless the driver is typing one. */
+  /** A plate that the app knows or recognises. A new value fills the cells, unless the driver is typing. */
   defaultNumber?: string
-  /** Past the last cell, or the first, the keyboard closes; otherwise it goes round. */
+  /** After the last cell the keyboard closes. Without this the first cell follows. */
   closesAtEnd?: boolean
-  /** Over the style of each cell. */
   cellStyle?: CSSProperties
-  /** The keyboard has closed: with the plate in the cells, or the empty text while they hold none. */
+  /** Called when the keyboard closes, with an empty text if no cell is filled. */
   onSubmit: (plate: string) => void
-  /** The keyboard came up or went away. */
   onKeyboard?: (open: boolean) => void
 }
 
@@ -22,7 +20,7 @@ const NO_PLATE = '请输入正确车牌号'
 const NO_CELL = -1
 const ECO_CELL = PLATE_CELLS - 1
 
-/** A plate in eight cells with the keyboard that types it; the last cell is for new-energy cars. */
+/** The last of the eight cells is only for new-energy cars. */
 export function PlateNumberInput({
   defaultNumber = '',
   closesAtEnd,
@@ -37,7 +35,7 @@ export function PlateNumberInput({
 
   if (defaultNumber !== filledWith) {
     setFilledWith(defaultNumber)
-    // one that arrives late doesn't mix with what the driver is typing
+    // a plate that is recognised late must not mix with the one that the driver is typing
     if (defaultNumber && focus === NO_CELL) setCells(cellsOf(defaultNumber))
   }
 
@@ -61,7 +59,6 @@ export function PlateNumberInput({
     onSubmit(plateOf(held) ?? '')
   }
 
-  /** Another cell takes the focus; any other place lets the keyboard go. */
   function tapAbove(x: number, y: number) {
     const cell = [...(row.current?.children ?? [])].findIndex(element => {
       const { left, right, top, bottom } = element.getBoundingClientRect()
@@ -75,7 +72,7 @@ export function PlateNumberInput({
     <div ref={row} className={styles.cells}>
       {cells.map((value, cell) => (
         <button
-          // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: a cell is identified by its position
           key={cell}
           type="button"
           className={`${styles.cell} ${cell === ECO_CELL ? styles.eco : ''} ${cell === focus ? styles.focus : ''}`}

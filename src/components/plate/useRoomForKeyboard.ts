@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react'
 import { usePage } from '@/platform/page'
 
-/** The keyboard with all its rows, and a little air. */
+/** The height of the keyboard plus some space above it, in px of the screen. */
 const KEYBOARD = 390
 
-/** While the keyboard is open, the dialog or page moves up as far as the element would lie under it. */
+/** While the keyboard is open, the page or dialog moves up so that the element stays visible. */
 export function useRoomForKeyboard(open: boolean) {
   const element = useRef<HTMLDivElement>(null)
   const content = usePage()?.layer?.previousElementSibling

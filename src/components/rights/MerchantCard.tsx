@@ -5,13 +5,10 @@ import styles from './merchant.module.css'
 interface MerchantCardProps {
   seller?: string
   product?: string
-  /** How long the right lasts. */
   days?: string
-  /** A line under the name, and whatever else belongs on the card. */
   children?: ReactNode
 }
 
-/** The card of a right that a merchant gives. */
 export const MerchantCard = ({ seller, product, days, children }: MerchantCardProps) => (
   <section className={styles.card}>
     <span className={styles.sign}>

@@ -4,14 +4,11 @@ import styles from './merchantPage.module.css'
 
 interface MerchantPageProps {
   title: string
-  /** Stands there while there is no card to show. */
   placeholder?: ReactNode
-  /** Stays at the foot of the screen. */
   foot?: ReactNode
   children: ReactNode
 }
 
-/** The frame of a page that shows the card of a merchant's right. */
 export const MerchantPage = ({ title, placeholder, foot, children }: MerchantPageProps) => (
   <div className={`column ${placeholder ? '' : styles.ground}`}>
     <PageHeader title={title} style={{ background: 'transparent' }} titleStyle={{ color: 'inherit' }} />

@@ -15,11 +15,9 @@ const gives = [
 interface MerchantTermsProps {
   station?: Pick<NearestStation, 'name' | 'address'> | null
   productCode?: string
-  /** The right is for a single car. */
   isForOneCar?: boolean
 }
 
-/** What a merchant's right gives, and where. */
 export const MerchantTerms = ({ station, productCode, isForOneCar }: MerchantTermsProps) => (
   <>
     <Card title="会员权益">

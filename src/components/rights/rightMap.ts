@@ -1,13 +1,12 @@
 import { pages } from '@/constants/pages'
 import { navigateTo } from '@/platform/navigation'
 
-/** The id of the right that a product gives. */
+/** A product code begins with the id of its right, followed by "-". */
 export const rightOf = (productCode?: string | null) => productCode?.split('-')[0] ?? ''
 
-/** The same as a number: kinds of rights are told apart by their order. */
+/** The id as a number, because the kinds of rights are ranges of ids. */
 export const rightKindOf = (productCode?: string | null) => Number(rightOf(productCode))
 
-/** The map of the stations that take the right. */
 export const rightMap = (productCode?: string) =>
   pages.stations.nearby({ washSmooth: true, smoothId: rightOf(productCode) })
 

@@ -2,12 +2,11 @@ import { drawnLength } from '@/platform/device'
 import styles from './skeleton.module.css'
 
 interface SkeletonProps {
-  /** Units of the drawing; without a width it fills what it lies in. */
+  /** In px of the design. Without a width the skeleton fills its parent. */
   width?: number
   height?: number
 }
 
-/** Keeps the place of what is still loading. */
 export const Skeleton = ({ width, height = 16 }: SkeletonProps) => (
   <span
     className={`${styles.skeleton} ${width ? '' : styles.filling}`}

@@ -1,7 +1,6 @@
 import { Tag } from '../parts/Tag'
 import type { Closure } from './closure'
 
-/** Warns in a list of stations that nobody can wash at this one. */
 export const ClosureTag = ({ kind }: Pick<Closure, 'kind'>) => (
   <Tag tone="accent">{kind === 'soon' ? '即将开业' : '暂停服务'}</Tag>
 )

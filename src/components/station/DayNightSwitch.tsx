@@ -6,7 +6,6 @@ interface DayNightSwitchProps {
   onChange: (isNight: boolean) => void
 }
 
-/** Chooses between the pictures of the day and those of the night; a tap anywhere turns it over. */
 export const DayNightSwitch = ({ isNight, nightText, onChange }: DayNightSwitchProps) => (
   <button
     type="button"

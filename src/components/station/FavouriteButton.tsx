@@ -5,11 +5,10 @@ import { useFavourite } from './useFavourite'
 
 interface FavouriteButtonProps {
   factoryId: Id
-  /** How analytics knows a tap here. */
   event: string
 }
 
-/** Marks a station as a favourite, and tells those who never did what that is good for. */
+/** The hint is for drivers who have never marked a station. */
 export function FavouriteButton({ factoryId, event }: FavouriteButtonProps) {
   const { isFavourite, toggle, hasHint } = useFavourite(factoryId, { event })
   const Heart = isFavourite ? IconHeartFilled : IconHeart

@@ -1,7 +1,6 @@
 import { enum_factory_type } from '@/constants/station'
 import styles from './kindTag.module.css'
 
-/** Whether the operator runs a station itself. */
 export const KindTag = ({ factoryType }: { factoryType?: enum_factory_type }) =>
   factoryType === enum_factory_type.franchise ? (
     <span className={`${styles.tag} ${styles.franchise}`}>加盟</span>

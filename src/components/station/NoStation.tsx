@@ -4,7 +4,7 @@ import { redirectTo } from '@/platform/navigation'
 import { StateView } from '../parts/StateView'
 
 interface NoStationProps {
-  /** What the load failed with; nothing where no station is named or known. */
+  /** The error of the load; undefined when no station was asked for or none was found. */
   failure?: unknown
   retry: () => void
   isPart?: boolean
@@ -12,7 +12,6 @@ interface NoStationProps {
 
 const others = { text: '查看附近站点', run: () => redirectTo(pages.stations.queues()) }
 
-/** Stands in for a station that can't be shown. What the service refuses, it refuses again: other stations help then. */
 export const NoStation = ({ failure, retry, isPart }: NoStationProps) =>
   failure === undefined || wasRefused(failure) ? (
     <StateView cause="notFound" title="没有找到这个站点" action={others} isPart={isPart} />

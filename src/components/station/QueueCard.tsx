@@ -18,16 +18,13 @@ interface QueueCardProps extends Pick<TimeSlotsProps, 'slots' | 'retry'> {
   station: QueueStation
   still?: string
   stillLoading?: boolean
-  /** The station that the driver uses most. */
   isFrequent?: boolean
   showCollect?: boolean
-  /** False leaves the row of the next hours out. */
   showTimeSlot?: boolean
 }
 
 export const openStation = (factoryId: Id) => navigateTo(pages.stations.station({ factoryId }))
 
-/** A station with the picture of its queue, and how busy it will be. */
 export function QueueCard({
   station,
   still,

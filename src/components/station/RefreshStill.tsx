@@ -6,7 +6,6 @@ interface RefreshStillProps {
   onClick: () => void
 }
 
-/** Lies over the picture of a queue, which a tap anywhere takes anew. */
 export const RefreshStill = ({ isRefreshing, onClick }: RefreshStillProps) => (
   <button type="button" className={styles.refresh} onClick={onClick}>
     <span>

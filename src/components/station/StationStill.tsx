@@ -5,19 +5,15 @@ import { pictureTries } from '@/platform/pictureTries'
 import { Skeleton } from '../skeleton/Skeleton'
 import styles from './still.module.css'
 
-/** Stands in for a station without a picture. */
 export const examplePicture = asset('/carwash/v4/factory/factory_camera_demo.png')
 
 interface StationStillProps {
   url?: string
-  /** Nobody knows yet whether there is a picture. */
   loading?: boolean
-  /** Why there is none. */
   missing?: string
   children?: ReactNode
 }
 
-/** The picture of a station's camera. An old one stays until the new one has arrived. */
 export function StationStill({ url, loading, missing = '摄像头休息中，正在加急恢复', children }: StationStillProps) {
   const [shown, setShown] = useState<string>()
   const [broken, setBroken] = useState<string>()

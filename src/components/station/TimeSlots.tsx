@@ -6,11 +6,8 @@ import styles from './timeSlots.module.css'
 const WAITING = Array.from({ length: 8 }, (_, index) => index)
 
 export interface TimeSlotsProps {
-  /** Without them they are still on their way. */
   slots?: TimeSlot[]
-  /** There when they couldn't be loaded. */
   retry?: () => void
-  /** Nobody can wash there for now, and nobody knows for how long. */
   closure?: Closure['kind']
 }
 
@@ -19,7 +16,6 @@ const closed: Partial<Record<Closure['kind'], string>> = {
   soon: '即将开业，开业后显示排队预估',
 }
 
-/** How busy a station will be, hour by hour. */
 export function TimeSlots({ slots, retry, closure }: TimeSlotsProps) {
   const reason = closure && closed[closure]
   if (reason) return <p className={styles.none}>{reason}</p>

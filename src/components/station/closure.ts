@@ -7,10 +7,9 @@ interface StationState {
   workStatus?: enum_work_status
 }
 
-/** Why nobody can wash at a station now: it opens soon, it is out of service, or these aren't its hours. */
+/** `soon` hasn't opened yet, `stopped` is out of service, `resting` is outside its opening hours. */
 export interface Closure {
   kind: 'soon' | 'stopped' | 'resting'
-  /** The operator's own words. */
   tip?: string
 }
 

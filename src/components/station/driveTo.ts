@@ -6,7 +6,7 @@ interface Destination extends Partial<LatLng> {
   name: string
 }
 
-/** Has a map app lead the driver to a station; one without a position would lead them into the sea. */
+/** Without a position the map app would lead the driver to 0°, 0° in the sea. */
 export function driveTo({ lat, lng, name }: Destination) {
   if (lat && lng) openLocation({ latitude: lat, longitude: lng, name })
   else showToast('暂时没有这个站点的位置')

@@ -1,7 +1,7 @@
 const MONTH = 30
 const LONGEST = 6
 
-/** How long ago a station was maintained; nothing where nobody knows, which the service also says with -1. */
+/** The service sends -1 when it doesn't know the day of the maintenance. */
 export function sinceMaintenance(days?: number) {
   if (!days || days === -1) return ''
   if (days > 0 && days <= MONTH) return `${days}天前`

@@ -5,6 +5,5 @@ import { enum_status } from '@/constants/station'
 
 export const anyStation = { isShort: true, f_total_score: 0 } as const
 
-/** Every station that has opened for business, and whether it can serve now. */
 export const openStations = async ({ lat, lng }: LatLng) =>
   (await dataOf(getStoresApi({ ...anyStation, lat, lng, status: enum_status.opening }))) ?? []

@@ -7,21 +7,18 @@ export interface IFactoryMarker {
   longitude: number
   latitude: number
   zIndex: number
-  /** Name of the marker's picture. */
   appIcon: string
 }
 
-/** The stations that a coupon or an activity names. */
 export interface StationFilter {
   factoryScreenData: Id[]
-  /** 1: a coupon names the stations that take it; anything else: those that don't. */
+  /** For coupons: 1 means that the listed stations take the coupon, anything else that all others do. */
   type?: Numeric
 }
 
 const { defend, openingSoon, frost } = enum_work_status
 const idle = new Set<unknown>([defend, openingSoon, frost])
 
-/** Notes at each station whether the coupon or the activity applies there. */
 export function markStations(stations: MapStation[], coupon?: StationFilter, activity?: StationFilter): MapStation[] {
   const names = (filter: StationFilter, id: Id) => filter.factoryScreenData.some(one => sameId(one, id))
   const mark = (holds: boolean) => (holds ? TAKES_PART : TAKES_NO_PART)
@@ -46,7 +43,6 @@ function pictureOf(station: MapStation) {
 const canWash = ({ status, workStatus, distance }: MapStation) =>
   status === enum_status.opening && !idle.has(workStatus) && !!distance
 
-/** The markers of the map. Stations that take no part in an activity have none. */
 export function markersOf(stations: MapStation[]): IFactoryMarker[] {
   const first = stations.findIndex(canWash)
   const layer = ({ status, workStatus }: MapStation, index: number) => {

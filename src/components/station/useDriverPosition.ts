@@ -9,7 +9,6 @@ const permissionDesc = {
   content: '我们访问您的位置信息，为您推荐距您最近的洗车站点和附近的优惠活动',
 }
 
-/** Where a screen about stations looks for them, and how it finds out where the driver is. */
 export function useDriverPosition() {
   const [position, remember, isKnown] = useLocation()
   const [failed, setFailed] = useState(false)
@@ -17,7 +16,6 @@ export function useDriverPosition() {
   const isLocated = isKnown && !failed
   const hadFailed = useLatest(() => isKnown && failed)
 
-  /** Completes with the new position, or with nothing; failures are explained where the driver has asked for it. */
   const locate = useCallback(
     (isShowedTip: boolean) =>
       new Promise<LatLng | undefined>(resolve =>
@@ -44,7 +42,7 @@ export function useDriverPosition() {
     position,
     isKnown,
     isLocated,
-    /** Grows when a position is found that nobody knew: lists for the stand-in are to be loaded anew. */
+    /** Grows when a position is found after there was none: lists that were loaded without one load again. */
     finds: finds + Number(isKnown),
     locate,
   }

@@ -13,17 +13,14 @@ import { getStorage, setStorage } from '@/platform/storage'
 import { useLocation } from '@/platform/useLocation'
 import { useReturn } from '@/platform/useReturn'
 
-/** Once a driver has marked a station anywhere, nobody needs to tell them how. */
 const HAS_MARKED = 'Q_CWMini_FactoryCollect'
 
 interface Options {
-  /** The record of a list that says so itself. */
   known?: { isCollect?: boolean }
-  /** How analytics knows a tap here. */
   event?: string
 }
 
-/** Whether the driver has marked a station. A tap shows at once, and is taken back when the service refuses it. */
+/** A tap shows its effect at once; if the service refuses the change, the heart changes back. */
 export function useFavourite(factoryId: Id | undefined, { known, event }: Options = {}) {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
   const [{ lat, lng }] = useLocation()

@@ -5,7 +5,7 @@ import { lastStill, queryFactoryStationApi, queryFactoryStationPhotoApi } from '
 import { useLoad } from '@/loading/useLoad'
 import { tryPicturesAgain } from '@/platform/pictureTries'
 
-/** The picture of a station's queue: first the last one that the service holds, then a fresh one. */
+/** Shows the service's last picture first, because a new one takes a while. */
 export function useQueueStill(factoryId: Id | undefined) {
   const [still, setStill] = useState<{ of: Id; url?: string }>()
   const { settled, reload } = useLoad(factoryId || undefined, async left => {

@@ -14,14 +14,13 @@ const tagCodes = { [SurveySource.wayToStation]: 'NPS002', [SurveySource.order]: 
 
 interface NpsCardProps {
   source: keyof typeof tagCodes
-  /** The station's or the order's id. */
+  /** The id of the station or of the order. */
   sourceDetail: string
-  /** Whether the page has room for the question now; choices outlast a pause. */
+  /** Whether the card is visible. While it is hidden, it keeps what the driver has chosen. */
   show?: boolean
   style?: CSSProperties
 }
 
-/** Asks a driver who hasn't answered yet whether friends would be told of the service. */
 export function NpsCard({ source, sourceDetail, show = true, style }: NpsCardProps) {
   const { tags, close } = useSurveyOffer(tagCodes[source])
   const shown = show && !!tags

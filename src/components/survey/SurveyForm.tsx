@@ -17,7 +17,6 @@ interface SurveyFormProps {
   onSaved: () => void
 }
 
-/** The answer, what could be better, and why. */
 export function SurveyForm({ place, tags, onSaved }: SurveyFormProps) {
   const form = useSurveyForm(place, tags, onSaved)
   const { isRecommend } = form

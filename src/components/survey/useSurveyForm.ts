@@ -4,12 +4,11 @@ import { Recommends, type SurveyAnswer, type SurveyTag, saveEvaluationNps } from
 import { getState } from '@/models/storeFactory'
 import { showToast } from '@/platform/dialogs'
 
-/** Their choice asks for a reason in words. */
+/** The ids of the tags "other": they ask the driver for a reason in words. */
 const OTHERS = [57, 58, 59]
 
 type Place = Pick<SurveyAnswer, 'source' | 'sourceDetail'>
 
-/** What the driver has chosen so far. */
 export function useSurveyForm(place: Place, tags: SurveyTag[], onSaved: () => void) {
   const [isRecommend, setAnswer] = useState('')
   const [tagIds, setTagIds] = useState<number[]>([])

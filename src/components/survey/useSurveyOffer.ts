@@ -14,7 +14,6 @@ function wasClosedToday() {
   return !!closedAt && dayOf(new Date(closedAt)) === dayOf(new Date())
 }
 
-/** The reasons to choose from; nothing for a driver who has answered before. */
 async function findTags(mobile: string, tagCode: string) {
   const check = await checkEvaluationNps({ mobile })
   if (!succeeded(check) || check.data) return undefined
@@ -22,7 +21,7 @@ async function findTags(mobile: string, tagCode: string) {
   return answer?.data ?? []
 }
 
-/** Asks a signed-in driver at most once a day, until there is an answer. */
+/** Asks a driver at most once a day, and never again after an answer. */
 export function useSurveyOffer(tagCode: string) {
   const { userId, phone } = useSelector(({ userModel }) => userModel.userInfo)
   const [tags, setTags] = useState<SurveyTag[]>()

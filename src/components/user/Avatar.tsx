@@ -5,7 +5,6 @@ import styles from './avatar.module.css'
 
 const nobody = asset('/static-web-new/wechat/images/common/head-image.png')
 
-/** The driver's picture; fills its place. */
 export function Avatar() {
   const photo = useSelector(({ userModel }) => userModel.userInfo.photo)
   return <AppImage className={styles.avatar} src={photo ? uploaded(photo) : nobody} />
