@@ -6,9 +6,7 @@ import type { enum_ticket_status } from '@/constants/products'
 import { defineModel } from './storeFactory'
 
 interface CouponState {
-  /** Absent until it was read. */
   unUsedCouponCount?: number
-  /** The car that a right is to be bound to. */
   carBindNo?: Vehicle
 }
 

@@ -10,7 +10,6 @@ const { server, desk, turn } = prepareService()
 
 const publish = (message: string, device = 7) =>
   turn('broker', 'publish', { topic: `RX_POINT_CHANGE/${device}`, message })
-/** What each open connection follows. */
 const connections = async (): Promise<string[][]> => (await desk('broker')).连接
 const one = [['RX_POINT_CHANGE/7']]
 
@@ -30,7 +29,7 @@ function follow(stationId: number, mqttRef: MqttRef = {}) {
 }
 
 const wait = setTimeout
-/** Longer than the pause after a loss, which is a tenth of what drivers wait. */
+/** The test shortens all pauses to a tenth, so that this is longer than the one after a lost connection. */
 const pass = () => new Promise(resolve => wait(resolve, 300))
 
 beforeEach(() => {
@@ -56,7 +55,6 @@ it('is connected once after a broker that went away, and asks for a read of what
   await subscribed(1)
   await turn('broker', 'stop')
   await publish('missed')
-  // the first new connection fails
   await pass()
   expect(await connections()).toEqual([])
   await turn('broker', 'start')

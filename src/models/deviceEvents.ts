@@ -9,29 +9,27 @@ const topics = { kestro: 'RX_POINT_CHANGE', halvo: 'HV_POINT_CHANGE' } as const
 
 const AFTER_FAILURE = 3000
 const AFTER_LOSS = 1000
-/** Seconds between two signs of life: a phone that drives out of reach gets no word of it. */
+/** In seconds. A phone that leaves the network isn't told: it only notices that the server no longer answers. */
 const KEEPALIVE = 15
 
 interface Subscription {
   service: keyof typeof topics
-  /** The device or station whose events the page follows. */
   stationId: Id
   handleMessageFn: (message: string) => void
-  /** What happened before this moment only a read can tell. */
+  /** Events before this moment were missed, so the page has to read the present state now. */
   onSubscribed?: () => void
-  /** There is no connection, and perhaps a later one. */
+  /** The connection is lost. Another one follows, unless the service refuses it. */
   onLost?: () => void
 }
 
-/** Whether an id may name a live topic: with these signs, one from a code could name other devices' topics too. */
+/** A QR code may hold any text. With "+", "#" or "/" an id would also subscribe to other devices. */
 export const namesTopic = (id: Id | undefined): id is Id => !!id && !/[+#/]/.test(String(id))
 
-/** Where a page keeps its connection. */
 export interface MqttRef {
   current?: AbortController
 }
 
-/** Nothing when the service refuses; a phone without a network may ask again. */
+/** Undefined when the service refuses; 'offline' when there was no answer, so that the phone can ask again. */
 async function askForLogin(): Promise<BrokerLogin | 'offline' | undefined> {
   try {
     return (await getConnectInfoApi()).data ?? undefined
@@ -40,7 +38,7 @@ async function askForLogin(): Promise<BrokerLogin | 'offline' | undefined> {
   }
 }
 
-/** One connection, from its start to its loss; completes with the pause that the next one has to keep. */
+/** Resolves when the connection ends, with the milliseconds to wait before the next one. */
 async function holdConnection(login: BrokerLogin, subscription: Subscription, signal: AbortSignal) {
   const { host, clientId, username, password } = login
   const { service, stationId, handleMessageFn, onSubscribed } = subscription
@@ -82,19 +80,18 @@ async function stayConnected(subscription: Subscription, signal: AbortSignal) {
   }
 }
 
-/** Follows a device until the page clears the connection; lost ones are made again with a new login. */
+/** Reconnects with a new login whenever the connection is lost, until the page calls `clearMqtt`. */
 export function connectMqtt({ mqttRef, ...subscription }: Subscription & { mqttRef: MqttRef }) {
   clearMqtt(mqttRef)
   mqttRef.current = new AbortController()
   stayConnected(subscription, mqttRef.current.signal)
 }
 
-/** Ends the page's connection, also one that is still being made or waited for. */
 export const clearMqtt = (mqttRef: MqttRef) => mqttRef.current?.abort()
 
 /**
- * Follows a device while the driver sees the page, or also while the app is in the background. Without an id it waits.
- * Tells whether the events come; nothing while the first connection is being made.
+ * Follows the device only while the page is shown, unless `inBackground` is set. Returns whether events arrive;
+ * undefined while the first connection is being made.
  */
 export function useDeviceEvents({
   service,

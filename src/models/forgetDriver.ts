@@ -1,10 +1,7 @@
 import { removeStorage } from '@/platform/storage'
 import { getDispatch } from './storeFactory'
 
-/**
- * The invoice form, the car and the wash that the driver filled in last, when an SMS code was last sent, and the WeChat
- * account that has no number yet.
- */
+/** What the driver typed or chose last, the time of the last SMS code, and a WeChat account without a phone number. */
 const KEPT_ON_PHONE = [
   'VDL_Invoice_Data',
   'Q_CAR_INFO',
@@ -13,7 +10,6 @@ const KEPT_ON_PHONE = [
   'Q_CWApp_WechatAccount',
 ]
 
-/** Takes what belongs to the driver out of the store and the phone. Stations and machines of open pages stay. */
 export function forgetDriver() {
   const dispatch = getDispatch()
   dispatch({ type: 'userModel/logoutUserInfo' })

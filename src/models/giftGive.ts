@@ -2,11 +2,9 @@ import type { IPointProduct } from '@/api/mall'
 import type { Id } from '@/api/records'
 import { defineModel } from './storeFactory'
 
-/** A design of the gift card. */
 export interface GiftCover {
   id: Id
   imageUrl: string
-  /** The page behind the card. */
   backgroundUrl: string
 }
 
@@ -14,11 +12,10 @@ export interface GiftGoods extends IPointProduct {
   count: number
 }
 
-/** The service has priced exactly these goods. */
+/** These goods and their total price belong together: the service has calculated the price for exactly these goods. */
 export interface GiftSelection {
   giftActiveList: GiftGoods[]
   giftCount: number
-  /** Yuan. */
   giftTotalPrice: number
 }
 

@@ -7,7 +7,6 @@ import { getDispatch, getState } from './storeFactory'
 const darkOnLight = { frontColor: '#000000', backgroundColor: '#ffffff' }
 const lightOnDark = { frontColor: '#ffffff', backgroundColor: '#000000' }
 
-/** Closes what lies above the main page, or opens it. */
 function closeOthers() {
   const open = getCurrentPages()
   const above = open.length - 1 - open.findIndex(({ path }) => path === pages.main())
@@ -15,7 +14,6 @@ function closeOthers() {
   else if (above) navigateBack({ delta: above })
 }
 
-/** Back to the main page, on the given tab or the current one. */
 export function gotoHomePage(tab?: enum_tab_type) {
   closeOthers()
   const currentTabItem = [...TAB_LIST, ORDER_TAB_ITEM].find(({ value }) => value === tab)

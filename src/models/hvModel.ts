@@ -2,11 +2,8 @@ import type { IVehicleTypeItem } from '@/api/refuelVehicles'
 import { defineModel } from './storeFactory'
 import type { FieldChange } from './storeTypes'
 
-/** What the refuelling pages share. */
 interface HalvoState {
-  /** The plate that the driver typed. */
   modifiedPlate: string
-  /** The car model that the driver chose. */
   selectCar?: Partial<IVehicleTypeItem> & { nameStr: string }
 }
 

@@ -9,9 +9,8 @@ import { mPaaSSetUserId } from './push'
 import { forgetLogins } from './silentLogin'
 import { getDispatch, getState } from './storeFactory'
 
-/** Parts the phone from the driver. The next login makes a new device id. */
 function signOff() {
-  // sent while the session may still count
+  // the service needs the session for this call, so it comes before the session ends
   mPaaSSetUserId('', getState().userModel.userInfo.phone)
   Analytics.profileSignOff()
   forgetLogins()
@@ -22,11 +21,11 @@ function signOff() {
   appEventCenter().trigger('logout')
 }
 
-/** Ends the login at the service, then on the phone. Completes with false, and changes nothing, when the service refuses. */
+/** Returns false and changes nothing on the phone if the service refuses. */
 async function endLogin() {
   const answer = await microLogOutApi({ mobile: getState().userModel.userInfo.phone ?? '' })
   if (!succeeded(answer)) {
-    // the number may have been changed on another phone: the next try knows it
+    // the driver may have changed the number on another phone; the next try then uses the new one
     getDispatch()({ type: 'userModel/getUserInfo' }).catch(() => undefined)
     return false
   }
@@ -36,13 +35,13 @@ async function endLogin() {
 
 export const logOut = () =>
   endLogin().catch(failure => {
-    // the session is over, and the service lets this phone begin no other: nothing is left to end there
+    // the session is over and the service starts no new one, so there is nothing left to end at the service
     if (!wasRefused(failure)) throw failure
     signOff()
     return true
   })
 
-/** Where the driver was last seen, and what they have read about cars that can't be washed, with their id. */
+/** These also go when an account is closed: the driver's last position and notices that the driver has read. */
 const TRACES = [
   'w_userlat',
   'w_userlng',
@@ -51,7 +50,7 @@ const TRACES = [
   'Q_CWMini_SupportWashVehicleUserId',
 ]
 
-/** Applies for the end of the account, which the service takes a log-out for. */
+/** The service closes an account when its driver logs out. */
 export async function closeAccount() {
   const isClosing = await endLogin()
   if (isClosing) for (const key of TRACES) removeStorage(key)

@@ -3,11 +3,10 @@ import { getMicroFactoryInfoAPI, getMicroFactoryThirdCompanyAPI, type MachineSta
 import { remembered } from '@/api/remembered'
 
 export interface StationOfMachine extends MachineStation {
-  /** The partners whose payments it takes, a letter each. */
+  /** The partners whose payments the station takes, one letter for each. */
   thirdPay?: string[]
 }
 
-/** Finds the station behind a machine's number. Without both answers there is no record. */
 export const findStation = remembered(async (query: { deviceNo: string }): Promise<StationOfMachine> => {
   const partners = getMicroFactoryThirdCompanyAPI(query).catch(() => undefined)
   const station = await recordOf(getMicroFactoryInfoAPI(query))

@@ -5,6 +5,5 @@ export const updateUserVipModels = () => void getDispatch()({ type: 'vipModel/ge
 
 export const updateVipListModels = () => void getDispatch()({ type: 'vipModel/getVipInfoList' })
 
-/** Completes with the number of unused coupons. */
 export const updateCouponCountModel = () =>
   getDispatch()({ type: 'couponModel/getUnUsedCouponCount', payload: { type: 1, status: enum_ticket_status.unused } })

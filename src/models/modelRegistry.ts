@@ -12,13 +12,11 @@ import { thirdUserModel } from './thirdUserModel'
 import { userModel } from './userModel'
 import { vipModel } from './vipModel'
 
-// Subjects of the store that no page fills.
 const remindModel = defineModel({ namespace: 'remindModel', state: { remindList: [] } })
 const orderModel = defineModel({ namespace: 'orderModel', state: { userLastOrderInfo: {}, userOrderList: [] } })
 const autowashOrderModel = defineModel({ namespace: 'autowashOrderModel', state: {} })
 const thirdPayCouponsModel = defineModel({ namespace: 'thirdPayCouponsModel', state: { thirdPayCouponsList: [] } })
 
-/** The store's fields come in this order. */
 export const modelRegistry = [
   bottomTabModel,
   userModel,

@@ -2,7 +2,7 @@ import type { NetworkState } from '@/platform/network'
 import { defineModel } from './storeFactory'
 
 interface NetinfoState extends NetworkState {
-  /** The network was there when the main page started; unknown after the first change. */
+  /** Whether the phone was online when the main page started; undefined after the first change. */
   online?: boolean
 }
 

@@ -1,6 +1,6 @@
 /**
- * Tells the answer to the newest request from late answers to earlier ones. Called with each request;
- * what it returns says whether no other call has followed.
+ * Finds answers that come too late. Call the result for each request; it returns a function that says whether this
+ * request is still the newest one.
  */
 export function newestOnly() {
   let newest = 0

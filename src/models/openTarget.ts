@@ -9,7 +9,6 @@ import { reportScan } from './reportScan'
 import { getDispatch, getState } from './storeFactory'
 import { withDriver } from './withDriver'
 
-/** Tabs that a guest sees only after a login. */
 export const forDrivers: readonly number[] = [enum_tab_type.order, enum_tab_type.vip]
 
 const SCAN_GUARD = 1200
@@ -24,13 +23,13 @@ function openScanner() {
   })
 }
 
-/** Shows a tab of the main page, which closes what lies above it; the middle one opens the scanner instead. */
+/** The tab in the middle isn't a page: it opens the scanner. */
 export function openTab(currentTabItem: TabItem) {
   if (currentTabItem.value === enum_tab_type.scan) return openScanner()
   const shown = () => getState().bottomTabModel.currentTabItem
   const before = shown()
   const show = () => {
-    // the driver may have chosen another one while this one waited
+    // the driver may have chosen another tab while this one waited for the login
     if (shown() !== before) return
     gotoHomePage()
     getDispatch()({ type: 'bottomTabModel/changeTab', payload: { currentTabItem } })
@@ -39,11 +38,10 @@ export function openTab(currentTabItem: TabItem) {
   else show()
 }
 
-/** The main page, also under the name that the operator's older links call it by. */
+/** Older links of the operator call the main page '/pages/home/index'. */
 export const namesMainPage = (target: string) =>
   [pages.main(), '/pages/home/index'].some(path => target.includes(path.slice(1)))
 
-/** Opens what a message, a banner or a notification names: a web page, a tab of the main page or a page. */
 export function openTarget(uri?: string, params?: string) {
   if (!uri) return
   const target = params ? `${uri}${uri.includes('?') ? '&' : '?'}${params}` : uri

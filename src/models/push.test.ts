@@ -8,7 +8,6 @@ import { createApp, getState } from './storeFactory'
 const MAIN = '/pages/index/index'
 const below = [MAIN, '/below']
 
-/** Opens a notification on a phone that shows a page above the main one. */
 function open(data: PushEvent['data'], notificationType = 'ManualMessage') {
   vi.spyOn(native.push, 'listen').mockImplementation(receive => {
     receive({ notificationType, data })

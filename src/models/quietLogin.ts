@@ -19,8 +19,8 @@ async function logIn() {
 let running: Promise<void> | undefined
 
 /**
- * Logs in the phone's own user, or the shared guest when the service knows none. Pages that start together share it, but
- * not for longer than an answer may take: a lost one must not hold up the next try.
+ * Logs in the phone's own user, or the shared guest if the service doesn't know the phone. Pages that start together
+ * share one login. The time limit lets the next page try again when an answer got lost.
  */
 export function logInQuietly() {
   running ??= inTime(logIn()).finally(() => {
@@ -31,12 +31,11 @@ export function logInQuietly() {
 
 const PATIENCE = 6000
 
-/** For a driver who waits for it: nobody has to stand in front of a machine for longer. */
 export const logInSoon = () => inTime(logInQuietly(), PATIENCE)
 
 /**
- * For a session that has expired, or never begun: then nobody knows yet that this phone's user is a guest. A login that
- * is under way serves as well.
+ * For a session that has expired or never began. A phone without a stored user may still belong to a driver, so it
+ * doesn't log in as the guest.
  */
 export const renewSession = (): Promise<unknown> =>
   running || !getStorage('w_userid') ? logInQuietly() : inTime(relogin())

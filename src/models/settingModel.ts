@@ -5,7 +5,6 @@ export const settingModel = defineModel({
   namespace: 'settingModel',
   state: { adSetting: false, contentSetting: false },
   reducers: {
-    /** What the driver chose at an earlier start. */
     readStored: () => ({
       adSetting: getStorage('Q_CWMini_AdStatus') === 'true',
       contentSetting: getStorage('Q_CWMini_ContentStatus') === 'true',

@@ -5,10 +5,7 @@ import { type MiniProgramCard, native } from '@/platform/native'
 export type Card = Pick<MiniProgramCard, 'title' | 'description' | 'thumbImageUrl' | 'path'> &
   Partial<Pick<MiniProgramCard, 'webpageUrl' | 'miniProgramType'>>
 
-/**
- * Shares a card that opens the operator's mini program into a WeChat chat; says so where that fails. Completes with
- * whether WeChat reports the card as sent.
- */
+/** Returns whether WeChat says that the card was sent. Failures are shown to the driver here. */
 export async function shareWeChatMiniProgram(card: Card) {
   const { isInstalled, shareMiniProgram } = native.wechat
   const always = { userName: settings.miniProgramId, scene: 0 }

@@ -13,7 +13,6 @@ function later() {
   return { promise, resolve }
 }
 
-/** The service's answer to a silent login; a promise comes late. */
 const answerLogin = (answer: unknown) => answerCalls({ getInfoByUUID: () => answer })
 
 const guest = 15949

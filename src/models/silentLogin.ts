@@ -10,16 +10,15 @@ import { forgetDriver } from './forgetDriver'
 import { getDispatch } from './storeFactory'
 
 interface SilentLoginOptions {
-  /** Logs in as this identity in place of the phone's. */
   openId?: string
 }
 
 interface AcceptOptions {
-  /** The driver asked for this login; it outdates whatever runs in the background. */
+  /** The driver has asked for this login, so it replaces all logins that run in the background. */
   byDriver?: boolean
 }
 
-/** Logins are numbered as they begin. Answers up to `outdated` change nothing any more. */
+/** Logins are numbered in the order in which they begin. An answer to a login up to number `outdated` is ignored. */
 let begun = 0
 let outdated = 0
 let latest: LoginResult | undefined
@@ -31,7 +30,7 @@ function changeDriver(userId: Id) {
   if (former && !sameId(former, settings.guestUserId)) forgetDriver()
 }
 
-/** Every login starts here, so that a slow one can't replace the user of a newer one. */
+/** Every login has to start here, so that the answer to an older one can't replace the user of a newer one. */
 export function beginLogin() {
   const number = ++begun
   return {
@@ -51,13 +50,12 @@ export function beginLogin() {
   }
 }
 
-/** After a log-out no login that is still under way may bring the user back. */
+/** Logins that are still running must not bring the user back after a log-out. */
 export function forgetLogins() {
   outdated = begun
   latest = undefined
 }
 
-/** The id by which the service knows this phone; made on first use. */
 export function keepDeviceId() {
   const known = getOpenId()
   if (known) return known
@@ -66,7 +64,7 @@ export function keepDeviceId() {
   return made
 }
 
-/** Logs in without asking the driver anything. Fails with the service's answer or with the request's failure. */
+/** Throws the service's answer if the service refuses. */
 export async function getOpenidAndLogin({ openId }: SilentLoginOptions = {}) {
   const login = beginLogin()
   const answer = await microGetInfoByUUIDApi({ uuid: openId || keepDeviceId() })
@@ -74,7 +72,6 @@ export async function getOpenidAndLogin({ openId }: SilentLoginOptions = {}) {
   return login.accept(answer.data)
 }
 
-/** Renews an expired session for whoever is signed in now. */
 export async function relogin() {
   const userId = getStorage<Id>('w_userid')
   const guest = !userId || sameId(userId, settings.guestUserId)

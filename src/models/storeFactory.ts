@@ -5,9 +5,7 @@ import type { LoadingState, RootState, StoreAction, StoreDispatch } from './stor
 type AnyAction = any
 
 interface EffectContext {
-  /** Runs an asynchronous function and waits for it. */
   call: <Values extends unknown[], Result>(run: (...values: Values) => Result, ...values: Values) => Result
-  /** Dispatches an action; a type without "/" names one of the same model. */
   put: (action: StoreAction) => void
   select: <Result>(selector: (state: RootState) => Result) => Result
   all: typeof Promise.all
@@ -23,7 +21,7 @@ export interface Model<State = unknown> {
 type Reducers<State> = Record<string, (state: State, action: AnyAction) => State>
 type Effects = Record<string, (action: AnyAction, context: EffectContext) => Promise<unknown>>
 
-/** Keeps what a model says about its actions, so that a dispatch is checked against it. */
+/** Keeps the types of a model's actions, so that TypeScript can check each dispatch. */
 export const defineModel = <
   const Namespace extends string,
   State,
@@ -34,7 +32,7 @@ export const defineModel = <
 >(model: {
   namespace: Namespace
   state: State
-  // the second half types the parameters, the first one keeps the names
+  // `Reducers` gives the parameters their types, and `Own` keeps the names of the reducers
   reducers?: Own & Reducers<NoInfer<State>>
   effects?: OwnEffects & Effects
 }): { namespace: Namespace; state: State; reducers?: Own; effects?: OwnEffects } => model
@@ -43,7 +41,6 @@ interface AppOptions {
   initialState?: Partial<RootState>
   // biome-ignore lint/suspicious/noExplicitAny: models of every state
   models: readonly Model<any>[]
-  /** Told of every effect that fails, before its caller is. */
   onError?: (error: unknown) => void
 }
 
@@ -61,7 +58,6 @@ function markBusy(loading: LoadingState, type: string, running: Map<string, numb
   }
 }
 
-/** Makes the one store of the app out of its models. */
 export function createApp({ initialState, models, onError }: AppOptions) {
   const states = Object.fromEntries(models.map(({ namespace, state }) => [namespace, state]))
   const store = createStore<RootState>(() => ({ ...states, loading: idle, ...initialState }) as unknown as RootState)
@@ -101,7 +97,7 @@ export function createApp({ initialState, models, onError }: AppOptions) {
     }
     if (model?.effects?.[name]) {
       const run = runEffect(model, name, action)
-      // a failure has been reported, whether or not anybody waits for the outcome
+      // `onError` has reported the failure already; without this line the browser would report it again as unhandled
       run.catch(() => undefined)
       return run
     }
@@ -112,7 +108,6 @@ export function createApp({ initialState, models, onError }: AppOptions) {
   return { getStore: () => store, dispatch: current.dispatch }
 }
 
-/** For code that isn't part of a view. */
 export const getDispatch = () => current.dispatch
 export const getState = () => current.store.getState()
 export const getStore = () => current.store

@@ -20,7 +20,6 @@ export const systemInfoModel = defineModel({
     async getCustomerConfig(_action, { call, put }) {
       const { data } = await call(getSysConfigApi, { sysType: 'customer', serviceName: 'docking' })
       if (!data?.length) return
-      // a number that the list lacks stays the built-in one
       const customerConfig = { officialPhone, safePhone }
       for (const { sysCode, sysContent } of data) {
         const field = fieldOf[sysCode]

@@ -3,5 +3,5 @@ import { defineModel } from './storeFactory'
 
 const { STORAGE_KEY, WEB_UUID } = THIRD_SOURCE_VALUE
 
-/** The partner that the driver came from; no partner sends drivers to this app yet. */
+/** The partner whose app sent the driver here. No partner does that yet. */
 export const thirdInfo = defineModel({ namespace: 'thirdInfo', state: { [STORAGE_KEY]: '', [WEB_UUID]: '' } })

@@ -4,7 +4,7 @@ import { type Id, sameId } from '@/api/records'
 import { settings } from '@/constants/settings'
 import { defineModel } from './storeFactory'
 
-/** What a partner's page tells of its user; only the service can read it. */
+/** An encrypted message from a partner's page about its user; only the service can decrypt it. */
 interface PartnerMessage {
   biz_content: string
   uuid: string
@@ -13,7 +13,6 @@ interface PartnerMessage {
 
 export const thirdUserModel = defineModel({
   namespace: 'thirdUserModel',
-  // the driver's id at the partner
   state: { thirdUserId: '' },
   reducers: {
     updateThirdUserId: (_state, { payload }: { payload: { thirdUserId: string } }) => payload,
@@ -27,7 +26,7 @@ export const thirdUserModel = defineModel({
       put({ type: 'updateThirdUserId', payload: { thirdUserId } })
       if (thirdUserId && userId) await call(thirdUserSaveApi, { thirdUserId, userId, uuid })
     },
-    /** For a driver who signed in after the partner's message. */
+    /** For a driver who logged in only after the partner's message had come. */
     async savethirdUser({ payload }: { payload: { uuid: string; userId?: Id } }, { call, select }) {
       const { uuid, userId } = payload
       const { thirdUserId } = select(({ thirdUserModel }) => thirdUserModel)

@@ -3,7 +3,6 @@ import { type TrackEvent, trackEventApi } from '@/api/track'
 import { getDateFormat } from '@/utils/dates'
 import { getState } from './storeFactory'
 
-/** Tells the track service what the driver did; nobody waits for its answer. */
 export function trackEvent(event: Pick<TrackEvent, 'pointNameEn' | 'pointNameCn' | 'extend1'>) {
   const happenTime = getDateFormat(0, 'Y-M-D H:I:S')
   const userId = getState().userModel.userInfo.userId || 0

@@ -2,7 +2,7 @@ import { useLoad } from '@/loading/useLoad'
 import { logInSoon } from './quietLogin'
 import { useSelector } from './useSelector'
 
-/** Who holds the phone. */
+/** `userId` is undefined for guests, too; `isKnown` tells them from a phone whose user isn't known yet. */
 export function useDriver() {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
   const login = useLoad(userId === undefined ? 'login' : undefined, logInSoon)
@@ -10,7 +10,7 @@ export function useDriver() {
   return {
     userId: userId || undefined,
     isKnown,
-    /** Until then nobody knows whether the driver has to sign in. */
+    /** Before this the page can't know whether the driver has to log in. */
     isSettled: isKnown || login.failed,
     login,
   }

@@ -11,7 +11,7 @@ function isBusy({ global, models, effects }: LoadingState, name?: string) {
   return !!(name.indexOf('/') > 0 ? effects : models)[name]
 }
 
-/** Whether effects run: a single one such as "userModel/getUserInfo", those of a model, or any. Short gaps don't show. */
+/** Of an effect such as "userModel/getUserInfo", or of a model. Short pauses between effects are ignored. */
 export function useLoading(name?: string) {
   const running = useSelector(({ loading }) => isBusy(loading, name))
   const [busy, setBusy] = useState(running)
@@ -23,7 +23,6 @@ export function useLoading(name?: string) {
   return running || busy
 }
 
-/** True until the effects that run while a view first loads have ended. */
 export function useFirstLoading() {
   const [first, setFirst] = useState(true)
   const busy = useLoading()

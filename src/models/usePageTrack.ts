@@ -8,7 +8,7 @@ const now = () => getDateFormat(0, 'Y-M-D H:I:S')
 
 type PageVisit = Pick<TrackPage, 'pointNameEn' | 'pointNameCn' | 'sourcePageNameEn' | 'extend3' | 'userId'>
 
-/** Reports how long the page was open, under the user of the moment when it closes. */
+/** The user may log in while the page is open, so the report names the user of the moment when the page closes. */
 export function usePageTrack(page: PageVisit) {
   const [opened] = useState(page)
   const userId = useLatest(() => page.userId || undefined)

@@ -3,7 +3,7 @@ import { shallow } from 'zustand/shallow'
 import { getStore } from './storeFactory'
 import type { RootState } from './storeTypes'
 
-/** Draws the view again when what it selects changes. Selecting a fresh object each time is fine. */
+/** The selector may return a new object each time: the component renders again only if the content differs. */
 export function useSelector<Selected>(selector: (state: RootState) => Selected) {
   const store = getStore()
   const kept = useRef<Selected>(undefined)

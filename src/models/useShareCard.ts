@@ -5,9 +5,8 @@ import { useIsOnTop } from '@/platform/page'
 import { type Card, shareWeChatMiniProgram } from './shareCard'
 
 /**
- * Puts something into a chat of the driver's choice, whose card the service has to help with: once for several taps, and
- * not over another page. Completes with whether WeChat reports it as sent, which it keeps to itself when the driver stays
- * in the chat.
+ * The service makes the card first, which takes a moment: further taps are ignored, and nothing opens if the driver has
+ * left the page. Returns whether WeChat says that the card was sent; it doesn't say so if the driver stays in WeChat.
  */
 export function useShareCard<Subject>(makeCard: (subject: Subject) => Promise<Card>) {
   const isMaking = useRef(false)

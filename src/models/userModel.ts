@@ -84,7 +84,7 @@ export const userModel = defineModel({
       const { data } = answer
       if (data && sameDriver()) {
         const known: IUserInfo = select(({ userModel }) => userModel.userInfo)
-        // the profile knows less than a login
+        // a login brings fields that the profile lacks, so they are kept
         const kept = sameId(known.userId, data.userInfo.userId) ? known : {}
         put({ type: 'updateUserInfo', payload: { userInfo: { ...kept, ...data.userInfo } } })
       }

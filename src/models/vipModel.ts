@@ -32,7 +32,7 @@ const firstLevel: IVipLevelInfo = {
 
 const state = {
   userVipInfo: initialMember,
-  /** False while the record above is only the one that everybody starts with. */
+  /** False as long as `userVipInfo` is only the start value. */
   isMemberKnown: false,
   vipInfoList: [firstLevel],
 }
@@ -50,7 +50,7 @@ export const vipModel = defineModel({
     }),
     updateVipInfoList: (state, { payload }: { payload: IVipLevelInfo[] }) => ({ ...state, vipInfoList: payload }),
     logoutVipInfo() {
-      // answers on their way belong to the driver who left
+      // answers that are still on their way belong to the driver who has logged out
       requestMember()
       requestLevels()
       return state

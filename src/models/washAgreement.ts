@@ -3,7 +3,7 @@ import type { IUserInfo } from '@/api/login'
 import { microSaveOrUpdateUserKeyValueApi } from '@/api/user'
 import { showModal, showToast } from '@/platform/dialogs'
 
-/** Remembers whether the driver accepts the terms of machine washes; a given consent stays. */
+/** A consent that the driver has given once is never taken back here. */
 export async function microUpdateAgreement({ userId, attentionStatus }: IUserInfo, agreed: boolean) {
   if (!userId || attentionStatus) return
   const consent = { keyName: 'f_attention_status', keyValue: agreed ? 1 : 0 } as const

@@ -9,19 +9,19 @@ import { getState } from './storeFactory'
 const driver = () => getState().userModel.userInfo.userId
 const tap = newestOnly()
 
-/** Goes on when the login leads back to the page; whoever comes back as a guest has changed their mind. */
+/** Runs after the login has led back to the page, unless the driver came back without logging in. */
 function goOnAfterLogin(page: number | undefined, run: () => void) {
   const stop = pageStack.subscribe(({ pages: open }) => {
     if (open.at(-1)?.key !== page && open.some(({ key }) => key === page)) return
     stop()
-    // by then the page knows its driver
+    // the page gets to know its driver only after this change
     setTimeout(() => topPage()?.key === page && driver() && run())
   })
 }
 
 /**
- * Does what only a driver can do; a guest logs in first. Just after the start nobody knows yet who holds the
- * phone: then it waits for that, unless another page is opened or something else is tapped meanwhile.
+ * Runs something that only drivers can do; guests log in first. Just after the start the app doesn't know yet whether
+ * there is a driver. It waits for that, and gives up if the driver opens another page or taps something else meanwhile.
  */
 export async function withDriver(run: () => void) {
   const isNewest = tap()
