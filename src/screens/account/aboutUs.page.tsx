@@ -16,7 +16,6 @@ const rows: [label: string, open: () => void][] = [
   ['了解我们', () => navigateToWeb(`${settings.companyOrigin}/index.html`)],
 ]
 
-/** Who runs the service, and under which terms. */
 export default function AboutPage() {
   return (
     <>

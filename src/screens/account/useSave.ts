@@ -4,15 +4,13 @@ import { showLoading, showToast } from '@/platform/dialogs'
 import { useClosePage } from '@/platform/page'
 
 interface SaveOptions {
-  /** Text of the overlay; without it there is none. */
   loading?: string
-  /** What the overlay still waits for on the page below. */
+  /** Reads the changed data for the page below, while the overlay is still shown. */
   refresh?: () => Promise<unknown>
-  /** The page stays open. */
   stay?: boolean
 }
 
-/** Runs a change, then closes the page. What went wrong is told, and the driver may try again. */
+/** Closes the page after a successful change, unless `stay` is set. After a failure the driver can try again. */
 export function useSave() {
   const [saving, setSaving] = useState(false)
   const closePage = useClosePage()

@@ -28,7 +28,7 @@ async function loadBanners() {
   }
 }
 
-/** Campaigns near the driver; without one, what the washes are like. */
+/** Shows the operator's campaigns near the driver, or some general pictures if there are none. */
 export function CouponBanners() {
   const { data: banners } = useLoad('banners', loadBanners)
   useEffect(() => {

@@ -18,7 +18,6 @@ import { linkOf } from './couponLink'
 import styles from './coupons.module.css'
 import { VerifyQrcodeModal } from './VerifyQrcodeModal'
 
-/** The coupons in one state. */
 export function UserTicketList({ ticketStatus }: { ticketStatus: enum_ticket_status }) {
   const { source } = usePageParams()
   const [verified, verify] = useState<Coupon>()
@@ -36,7 +35,7 @@ export function UserTicketList({ ticketStatus }: { ticketStatus: enum_ticket_sta
   )
   useReturn(usePageInFront(), list.reread)
 
-  // the merchant may have taken the coupon meanwhile
+  // a merchant may have taken the coupon while its code was open
   function closeCode() {
     verify(undefined)
     list.reread()

@@ -5,12 +5,10 @@ import { QrCode } from '@/components/pictures/QrCode'
 import styles from './coupons.module.css'
 
 interface VerifyQrcodeModalProps {
-  /** Without one there is nothing to show. */
   couponId?: Id
   onClose: () => void
 }
 
-/** The code with which a merchant takes a coupon. */
 export const VerifyQrcodeModal = ({ couponId, onClose }: VerifyQrcodeModalProps) => (
   <AppDialog show={!!couponId} title="请出示给商家核销" width="100%" noFooter>
     <CloseButton className={styles.close} onClick={onClose} />

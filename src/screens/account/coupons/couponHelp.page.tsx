@@ -22,7 +22,6 @@ const blocks = [
   },
 ]
 
-/** How coupons are obtained and used. */
 export default function CouponsInstructionsPage() {
   return (
     <div className={styles.page}>

@@ -21,7 +21,6 @@ function openExchange() {
   Analytics.onEventObject('coupon_redemption_click')
 }
 
-/** The driver's coupons by their state. */
 export default function MyCouponsPage() {
   const [status, setStatus] = useState<enum_ticket_status>(unused)
   return (

@@ -13,7 +13,7 @@ const permissionDesc = {
 
 const isRefused = async () => (await checkPermission('ACCESS_FINE_LOCATION')) !== 'granted'
 
-/** Where the driver is, for what isn't worth a second question: who has refused is left in peace for two days. */
+/** This page works without a position, so a driver who has refused it isn't asked again for two days. */
 export async function findPosition() {
   if (device.platform !== 'ios' && positionFailure.isWithin(HOURS_IN_PEACE) && (await isRefused())) return NOWHERE
   return new Promise<typeof NOWHERE>(resolve => {

@@ -19,7 +19,6 @@ const steps = [
   { title: '下载并登录', text: '安装后用同一个手机号登录，优惠券和会员权益都在。' },
 ]
 
-/** How to get the app, with the code to keep. */
 export default function DownloadAppHelpPage() {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
   usePageTrack({ pointNameEn: 'downloadAppHelp', pointNameCn: '下载APP教程页', userId })

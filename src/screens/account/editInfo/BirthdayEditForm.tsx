@@ -12,7 +12,7 @@ import styles from './editInfo.module.css'
 
 const picture = asset('/static-web-new/wechat/images/mycenter/birthday_20210705.png')
 
-/** A birthday is set once; from then on the form only shows it. */
+/** The service accepts a birthday only once, so the form then only shows it. */
 export function BirthdayEditForm() {
   const birthday = useSelector(({ userModel }) => userModel.userInfo.birthday)
   const [date, setDate] = useState('')

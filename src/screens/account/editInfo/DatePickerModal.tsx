@@ -6,7 +6,7 @@ import { Wheel } from './Wheel'
 
 interface DatePickerModalProps {
   show: boolean
-  /** YYYY-MM-DD, or empty for today. */
+  /** As YYYY-MM-DD. An empty text means today. */
   date: string
   onClose: () => void
   onSubmit: (date: string) => void
@@ -16,7 +16,6 @@ const FIRST_YEAR = 1920
 
 const upTo = (last: number, first = 1) => Array.from({ length: last - first + 1 }, (_, index) => first + index)
 
-/** Year, month and day. */
 type Day = [number, number, number]
 
 function readDay(date: string): Day {
@@ -26,7 +25,6 @@ function readDay(date: string): Day {
 
 const toText = (parts: Day) => parts.map(part => String(part).padStart(2, '0')).join('-')
 
-/** Chooses a day from 1920 to today. Only the owner takes it away. */
 export const DatePickerModal = ({ show, date, onClose, onSubmit }: DatePickerModalProps) => (
   <DialogModel show={show} position="bottom" toggleShow={onClose} onRequestClose={onClose} label="选择日期">
     <Picker date={date} onClose={onClose} onSubmit={onSubmit} />

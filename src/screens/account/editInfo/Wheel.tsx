@@ -9,10 +9,9 @@ interface WheelProps {
   onChange: (value: number) => void
 }
 
-/** Long enough for a wheel that glides or snaps to have come to rest. */
+/** The milliseconds without a scroll event after which the wheel counts as standing still. */
 const REST = 120
 
-/** A column that snaps; the value in its middle is the chosen one. */
 export function Wheel({ unit, values, value, onChange }: WheelProps) {
   const list = useRef<HTMLDivElement>(null)
   const resting = useRef<ReturnType<typeof setTimeout>>(undefined)
@@ -20,7 +19,7 @@ export function Wheel({ unit, values, value, onChange }: WheelProps) {
 
   const row = () => heightOf(list.current?.querySelector('button'))
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a column that has become shorter moves its rows
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when the wheel gets fewer values, the browser scrolls it
   useLayoutEffect(() => {
     list.current?.scrollTo({ top: index * row() })
     return () => clearTimeout(resting.current)

@@ -14,7 +14,7 @@ const titles: Record<string, string> = {
   phone: '修改手机号',
 }
 
-/** Changes one field of the profile. */
+/** The address says which field of the profile this page changes. */
 export default function ProfileEditPage() {
   const { type = '' } = usePageParams()
   usePageTitle(ownValue(titles, type))

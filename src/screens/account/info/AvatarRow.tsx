@@ -7,7 +7,6 @@ import { chooseImage } from '@/platform/pictures'
 import { useSave } from '../useSave'
 import styles from './info.module.css'
 
-/** Only an iPhone's driver can change the picture. */
 export function AvatarRow() {
   const { save } = useSave()
 

@@ -5,7 +5,6 @@ import { updateUserInfo } from '@/models/updateUserInfo'
 import { useSelector } from '@/models/useSelector'
 import { useSave } from '../useSave'
 
-/** By the number that the service keeps. */
 export const salutations = [
   { sex: enum_sex.man, name: '先生' },
   { sex: enum_sex.woman, name: '女士' },

@@ -13,7 +13,6 @@ import { AvatarRow } from './AvatarRow'
 import styles from './info.module.css'
 import { SalutationSheet, salutations } from './SalutationSheet'
 
-/** The driver's own record: what can be changed, and the ways out. */
 export default function ProfilePage() {
   const { nickname, realname, birthday, sex, phone } = useSelector(({ userModel }) => userModel.userInfo)
   const [choosing, setChoosing] = useState(false)

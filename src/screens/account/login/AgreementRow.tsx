@@ -5,12 +5,10 @@ import styles from './login.module.css'
 
 interface AgreementRowProps {
   agreed: boolean
-  /** The login waits for the tick. */
   isMissing: boolean
   onToggle: () => void
 }
 
-/** Only the tick itself changes the choice; the texts open what the driver agrees to. */
 export const AgreementRow = ({ agreed, isMissing, onToggle }: AgreementRowProps) => (
   <div className={`${styles.agreement} ${isMissing ? styles.missing : ''}`}>
     <RadioBtn

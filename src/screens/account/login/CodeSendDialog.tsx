@@ -10,11 +10,11 @@ import styles from './codeSendDialog.module.css'
 
 interface CodeSendDialogProps {
   phone: string
-  /** Ends the dialog; true once a code was sent. */
+  /** Closes the dialog; called with true after a code was sent. */
   cancel: (sent?: true) => void
 }
 
-/** The one way to an SMS login code: the driver types what a picture shows. */
+/** The service sends an SMS code only to a driver who has typed the characters in a picture. */
 export function CodeSendDialog({ phone, cancel }: CodeSendDialogProps) {
   const [typed, setTyped] = useState('')
   const [error, setError] = useState('')
@@ -33,7 +33,7 @@ export function CodeSendDialog({ phone, cancel }: CodeSendDialogProps) {
     setSending(true)
     try {
       const answer = await microSendCodeApi({ mobile: phone, imageCode: typed })
-      // the driver has given up meanwhile, and may ask for another number already
+      // the driver may have closed the dialog meanwhile, and typed another number
       if (!box.current) return
       if (!succeeded(answer)) return setError(messageOf(answer) || '发送失败，请重试')
       showToast('发送成功')
@@ -65,7 +65,7 @@ export function CodeSendDialog({ phone, cancel }: CodeSendDialogProps) {
           autoCapitalize="characters"
           spellCheck={false}
           enterKeyHint="send"
-          // biome-ignore lint/a11y/noAutofocus: the dialog opens to be typed in
+          // biome-ignore lint/a11y/noAutofocus: typing is the only thing to do in this dialog
           autoFocus
         />
         <div className={styles.picture}>

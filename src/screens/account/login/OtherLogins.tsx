@@ -4,7 +4,6 @@ import { device } from '@/platform/device'
 import { native } from '@/platform/native'
 import styles from './login.module.css'
 
-/** An iPhone without WeChat offers no other login. */
 export function OtherLogins({ onWechat }: { onWechat: () => void }) {
   const [isWXInstalled, setInstalled] = useState(false)
   const ios = device.platform === 'ios'

@@ -12,7 +12,7 @@ import { CodeSendDialog } from './CodeSendDialog'
 import { useCodeLock } from './useCodeLock'
 import { useWechatAccount } from './wechatAccount'
 
-/** Asks for the number of a driver who comes with a new WeChat account. */
+/** For a driver who has logged in with WeChat for the first time. */
 export default function PhoneBindPage() {
   const { loginType } = usePageParams()
   const unionId = useWechatAccount()

@@ -15,7 +15,7 @@ import { logInByCode, refuse } from './loginHandle'
 import { useCodeLock } from './useCodeLock'
 import { useWechatAccount } from './wechatAccount'
 
-/** Takes the code that was sent to the number, and with it binds the number to the WeChat account. */
+/** The SMS code proves that the number is the driver's. The page then binds the number to the WeChat account. */
 export default function SmsVerificationPage() {
   const { phone = '', loginType } = usePageParams()
   const unionId = useWechatAccount()

@@ -4,7 +4,7 @@ import { getCurrentPages, type Page } from '@/platform/pageStack'
 
 const isLoginPage = ({ path }: Page) => path.startsWith('/pages/login/')
 
-/** Closes the login pages, unless the driver has left them already; the page below goes on, or the named one opens. */
+/** Does nothing if the driver has left the login pages already. */
 export function leaveLogin(backPath?: string) {
   const open = getCurrentPages()
   const last = open.findLastIndex(isLoginPage)

@@ -15,7 +15,6 @@ import { useLoginForm } from './useLoginForm'
 
 const banner = asset('/static-web-new/wechat/images/login/login_bg.png')
 
-/** Signs the driver in by phone number and SMS code, or by WeChat. */
 export default function LoginPage() {
   const form = useLoginForm()
   const [codeModal, setCodeModal] = useState(false)
@@ -30,7 +29,7 @@ export default function LoginPage() {
   }
 
   function closeCodeModal(sent?: boolean) {
-    // the field takes no cursor while the dialog stands
+    // an input can't get the focus while a dialog covers it, so the dialog has to be gone first
     flushSync(() => setCodeModal(false))
     if (!sent) return
     lock()

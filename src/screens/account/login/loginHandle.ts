@@ -10,7 +10,7 @@ import { showLoading, showToast } from '@/platform/dialogs'
 import { appEventCenter } from '@/platform/eventCenter'
 import { forgetWechatAccount } from './wechatAccount'
 
-/** What the page that asked for the login waits for. */
+/** The event that the page which asked for the login waits for. */
 const events: Record<number, string> = {
   [LOGIN_TYPE.LOGIN_WASH]: 'reloadAccountInfo',
   [LOGIN_TYPE.LOGIN_RECHARGE]: 'getUserAccountInfo',
@@ -23,16 +23,14 @@ const events: Record<number, string> = {
 export const reportFailure = (reason: string, more: Record<string, unknown> = {}) =>
   Analytics.onEventObject('login_info', { status: 'fail', reason, ...more })
 
-/** Says why the form can't be sent yet. */
 export function refuse(text: string, reason = text) {
   showToast(text)
   reportFailure(reason)
 }
 
-/** JSON text of what went wrong; an error object would give none. */
+/** JSON.stringify turns an error object into "{}", so its message is used. */
 export const reasonOf = (failure: unknown) => JSON.stringify(failure instanceof Error ? failure.message : failure)
 
-/** What follows every login that the driver asked for. */
 export function loginHandle(login: ReturnType<typeof beginLogin>, data: LoginResult, loginType?: string) {
   const { userId, phone } = data.userInfo
   login.accept(data, { byDriver: true })
@@ -48,12 +46,12 @@ export function loginHandle(login: ReturnType<typeof beginLogin>, data: LoginRes
 interface Attempt {
   ask: () => Promise<Answer<LoginResult | null>>
   loginType?: string
-  /** What analytics may know of the request: neither number nor code. */
+  /** Details for analytics; phone number and code must not be among them. */
   additional: object
   loading?: string
 }
 
-/** Logs in with an SMS code. Completes with false once the driver knows why it failed. */
+/** Resolves with false after a failure. The driver has been told the reason by then. */
 export async function logInByCode({ ask, loginType, additional, loading }: Attempt) {
   const login = beginLogin()
   const fail = (text: string, reason: unknown) => {

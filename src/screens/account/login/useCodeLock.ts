@@ -8,7 +8,7 @@ const SECONDS = 60
 
 const readSentAt = () => getStorage<number>(KEY)
 
-/** The seconds until another SMS code can be asked for. They outlive the page, and all login pages share them. */
+/** The seconds until the driver can ask for another SMS code. All login pages share them, also after a reload. */
 export function useCodeLock() {
   const [sentAt, setSentAt] = useState(readSentAt)
   usePageShow(() => setSentAt(readSentAt()))
@@ -17,6 +17,6 @@ export function useCodeLock() {
     setStorage(KEY, Math.floor(Date.now() / 1000))
     setSentAt(readSentAt())
   }
-  // a clock that was put back must not lock the driver out
+  // if the phone's clock was put back, the driver would otherwise have to wait for hours
   return { left: left > SECONDS ? 0 : left, lock }
 }

@@ -16,13 +16,11 @@ function trackSubmit(source: string, thirdSign: string) {
   trackEventApi({ pointNameEn: 'DL_DLAN', happenTime, thirdSign, extend1: source }).catch(() => undefined)
 }
 
-/** What the driver has filled in, and the two ways to sign in with it. */
 export function useLoginForm() {
   const { loginType, backPath, source } = usePageParams()
   const [phone, setPhone] = useState('')
   const [code, setCode] = useState('')
   const [isAgreed, setAgreed] = useState(false)
-  /** The driver has tried without the tick. */
   const [lacksTick, setLacksTick] = useState(false)
   const [busy, setBusy] = useState(false)
   useLoginVisit(source, loginType)
@@ -34,7 +32,7 @@ export function useLoginForm() {
   }
 
   function askForTick() {
-    // the phone's keyboard may lie over it
+    // the phone's keyboard may cover the tick
     if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
     setLacksTick(true)
     refuse('请您先阅读并同意协议条款')

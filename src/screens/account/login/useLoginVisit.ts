@@ -6,7 +6,6 @@ import { keepDeviceId } from '@/models/silentLogin'
 import { appEventCenter } from '@/platform/eventCenter'
 import { getDateFormat } from '@/utils/dates'
 
-/** Reports who sent the driver to the login, and tells the campaign popup when the page closes. */
 export function useLoginVisit(source?: string, loginType?: string) {
   useEffect(() => {
     if (source === 'tunnel') {

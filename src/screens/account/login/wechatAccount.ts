@@ -6,13 +6,13 @@ import { getStorage, removeStorage, setStorage } from '@/platform/storage'
 
 const KEY = 'Q_CWApp_WechatAccount'
 
-/** The WeChat account that has logged in on this phone and has no number yet. It outlives a reload. */
+/** A WeChat account that has logged in on this phone but has no phone number yet. */
 export const keepWechatAccount = (unionId: string) => setStorage(KEY, unionId)
 export const forgetWechatAccount = () => removeStorage(KEY)
 
 /**
- * The account that the page is to bind a number to. An address may name somebody else's, which would open the driver's
- * account to them: then the page leads to the login.
+ * The account has to be the one that logged in on this phone. A link could name the account of somebody else, who could
+ * then log in as this driver.
  */
 export function useWechatAccount() {
   const { unionId, loginType } = usePageParams()

@@ -31,7 +31,7 @@ async function openStorePage() {
   else refuse('请您先安装微信app')
 }
 
-/** Completes with nothing when the driver or WeChat refused. */
+/** Undefined when the driver or WeChat refuses. */
 async function authorize() {
   try {
     return (await native.wechat.authorize()).code
@@ -42,14 +42,14 @@ async function authorize() {
   }
 }
 
-/** Says why the service let nobody in; it may also have agreed and forgotten what it was asked for. */
+/** The service may also answer with success and still lack the data; `missing` says what. */
 function explain(answer: Answer, missing: string) {
   if (succeeded(answer)) refuse(FAILED, missing)
   else refuse(messageOf(answer) || FAILED, reasonOf(messageOf(answer)))
 }
 
 function bindNumber(unionId: string, loginType?: string) {
-  // the driver may have left meanwhile
+  // the driver may have left the login meanwhile
   if (topPage()?.path !== pages.login()) return
   keepWechatAccount(unionId)
   navigateTo(pages.account.bindPhone({ unionId, loginType }))

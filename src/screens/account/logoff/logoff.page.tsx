@@ -16,7 +16,7 @@ const WARNING =
 
 const goHome = () => navigateBack({ delta: 999 })
 
-/** The terms of closing the account, and the application for it. The service carries it out 15 days later. */
+/** The service closes the account 15 days after the driver has asked for it. */
 export default function LogoffPage() {
   const key = usePage()?.key
   const [step, setStep] = useState<'open' | 'asking' | 'closed'>('open')
@@ -44,7 +44,7 @@ export default function LogoffPage() {
     showModal({
       title: '',
       content: WARNING,
-      // the risky answer stands where drivers look for the way out
+      // the dangerous answer stands where drivers expect the way out, so that nobody confirms it out of habit
       cancelText: '确认注销',
       confirmText: '不注销了',
       success: ({ cancel, dismissed }) => cancel && !dismissed && apply(),

@@ -5,7 +5,6 @@ import styles from './settings.module.css'
 interface SwitchRowProps {
   label: string
   isOn: boolean
-  /** The change is on its way. */
   busy?: boolean
   onSwitch: (isOn: boolean) => void
 }

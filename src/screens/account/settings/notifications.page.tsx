@@ -3,7 +3,6 @@ import { SwitchRow } from './SwitchRow'
 import styles from './settings.module.css'
 import { MASTER, useReceiveSettings } from './useReceiveSettings'
 
-/** Which messages the driver wants to receive. */
 export default function NotificationSettingPage() {
   const { categories, failed, reload, isOn, isAnyOn, busy, change } = useReceiveSettings()
   if (failed) return <StateView cause="offline" title="消息设置加载失败" retry={reload} />

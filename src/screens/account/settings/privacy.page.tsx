@@ -4,7 +4,6 @@ import { useSelector } from '@/models/useSelector'
 import { SwitchRow } from './SwitchRow'
 import styles from './settings.module.css'
 
-/** What the operator may do with what it knows of the driver. */
 export default function PrivacySettingPage() {
   const { adSetting, contentSetting } = useSelector(({ settingModel }) => settingModel)
   const dispatch = getDispatch()

@@ -13,7 +13,7 @@ import { showToast } from '@/platform/dialogs'
 import { requestNotificationsPermission } from '@/platform/permissions'
 import { setStorage } from '@/platform/storage'
 
-/** The switch over all categories. */
+/** The switch for all categories together. */
 export const MASTER = 'all'
 
 async function load() {
@@ -32,11 +32,11 @@ async function askPhone() {
   setStorage('SETTING_NotificationStatus', answer?.status === 'granted' ? 'YES' : 'NO')
 }
 
-/** The categories with their switches, which change once the service has taken the change. */
+/** A switch changes only after the service has accepted the change. */
 export function useReceiveSettings() {
   const { data, failed, reload } = useLoad('settings', load)
   const [changes, setChanges] = useState(new Map<Id, boolean>())
-  /** Stays on when the last category is switched off by itself. */
+  /** This switch stays on when the driver turns off the last category by itself. */
   const [master, setMaster] = useState<boolean>()
   const [busy, setBusy] = useState<Id[]>([])
 

@@ -35,7 +35,7 @@ export function FeedbackForm() {
   }
 
   async function submit() {
-    // the field for the number goes with the login
+    // the field for the phone number is hidden once the driver has logged in
     const given = userId ? { ...draft, phone: '' } : draft
     const found = faultOf(given)
     setFault(found)
@@ -113,7 +113,7 @@ export function FeedbackForm() {
 const Types = ({ chosen, onChoose }: { chosen: string; onChoose: (type: string) => void }) => (
   <div className={styles.types} role="radiogroup" aria-label="问题类型">
     {Object.entries(TYPE_OBJ).map(([type, texts]) => (
-      // biome-ignore lint/a11y/useSemanticElements: the whole tile is the choice
+      // biome-ignore lint/a11y/useSemanticElements: the whole tile is the choice, with a title and a description
       <button key={type} type="button" role="radio" aria-checked={type === chosen} onClick={() => onChoose(type)}>
         <strong>{texts?.title}</strong>
         <small>{texts?.desc}</small>

@@ -15,7 +15,7 @@ import { TYPE_OBJ } from './questions'
 const PAGE_SIZE = 5
 
 export function MyFeedbackList() {
-  /** Unknown, a page that isn't full tells the end. */
+  /** The service may leave the total out. Then a page that isn't full is the last one. */
   const total = useRef<number>(undefined)
   const { items, status, loadNext } = usePagedList<FeedbackRecord>(
     async ({ page, pageSize }) => {

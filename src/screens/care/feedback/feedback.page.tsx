@@ -8,7 +8,6 @@ const tabs = [
   { key: 'list', label: '我的反馈' },
 ] as const
 
-/** Feedback about the app, and what the operator has replied. */
 export default function FeedbackPage() {
   const [tab, setTab] = useState<(typeof tabs)[number]['key']>('form')
   return (

@@ -1,11 +1,10 @@
 import { isMobile } from '@/utils/mobile'
 
-/** What feedback can be about, by the key that the service keeps. */
 export const TYPE_OBJ: Record<string, { title: string; desc: string } | undefined> = {
   DYSFUNCTION: { title: '功能异常', desc: '页面闪退、卡顿、无响应等' },
   SOFTWARE_USE: { title: '软件使用', desc: '查找站点、扫码、支付等' },
   ACTIVITY: { title: '活动参与', desc: '优惠券、节日活动' },
-  // a line may end between the two
+  // the invisible character \u200b allows a line break there
   OTHER_PROBLEMS: { title: '其他问题', desc: '产品优化建议\u200b或其他问题' },
 }
 
@@ -17,7 +16,7 @@ export interface Draft {
 
 const SHORTEST = 10
 
-/** The first thing that keeps feedback from being sent, beside the field that it belongs to. */
+/** Returns the first fault as the name of its field with the text to show there. */
 export function faultOf({ type, content, phone }: Draft): Partial<Draft> | undefined {
   if (!type) return { type: '请选择问题类型' }
   if (!content) return { content: '请填写详细问题或上传截图' }

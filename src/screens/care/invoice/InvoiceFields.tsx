@@ -21,7 +21,7 @@ export const InvoiceFields = ({ form, onChange }: InvoiceFieldsProps) => (
       <div className={styles.row} role="radiogroup" aria-label="抬头类型">
         抬头类型
         {types.map(({ type, label }) => (
-          // biome-ignore lint/a11y/useSemanticElements: the label is part of the choice
+          // biome-ignore lint/a11y/useSemanticElements: a tap on the label chooses, too
           <button
             key={type}
             type="button"

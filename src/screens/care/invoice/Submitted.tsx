@@ -2,7 +2,6 @@ import { IconCheck } from '@tabler/icons-react'
 import { Button } from '@/components/parts/Button'
 import styles from './invoice.module.css'
 
-/** The invoice has been asked for and isn't issued yet. */
 export const Submitted = ({ onHome }: { onHome: () => void }) => (
   <div className={styles.submitted}>
     <IconCheck stroke={2.4} aria-hidden />

@@ -21,7 +21,7 @@ async function isWaiting(mobile: string) {
   return latest?.status === 'HAVE_NOT_BILL'
 }
 
-/** Whoever has spent nothing may have no amount at all. */
+/** For drivers who have spent nothing the service may send no record at all. */
 async function load(mobile: string) {
   const [price, waits] = await Promise.all([dataOf(requestBillMoney()), isWaiting(mobile)])
   const { told, yuan } = price ?? { told: 0, yuan: 0 }
@@ -29,7 +29,6 @@ async function load(mobile: string) {
   return { told, yuan, waits }
 }
 
-/** Asks for one invoice over what the driver has spent in the last months. */
 export default function OpenInvoicePage() {
   const { userId = 0, phone = '' } = useSelector(({ userModel }) => userModel.userInfo)
   const { data, failed, reload } = useLoad(userId, () => load(phone))
@@ -43,7 +42,7 @@ export default function OpenInvoicePage() {
     setSending(true)
     const endLoading = showLoading('提交中')
     try {
-      // an earlier request whose answer got lost may have been taken
+      // the service may have accepted an earlier request whose answer got lost
       if (!(await isWaiting(phone))) await dataOf(openInvoice(request))
       setSubmitted(true)
       endLoading()

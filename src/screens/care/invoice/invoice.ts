@@ -9,7 +9,6 @@ export const LEAST = 50
 const LABEL = '[A-Za-z0-9](?:[A-Za-z0-9-]*[A-Za-z0-9])?'
 const EMAIL = new RegExp(`^[\\w.+-]+@(?:${LABEL}\\.)+[A-Za-z]{2,}$`)
 
-/** The first thing that is missing or wrong. */
 export function faultOf({ billType, billTitle, billNo, email }: InvoiceForm) {
   if (billType === BillType.company && !billTitle) return '请输入发票抬头'
   if (billType === BillType.company && !billNo) return '请输入纳税人识别号'
@@ -19,7 +18,6 @@ export function faultOf({ billType, billTitle, billNo, email }: InvoiceForm) {
 
 const KEY = 'VDL_Invoice_Data'
 
-/** The driver's last request, for the next one. */
 export function recallRequest(userId: Id): Partial<InvoiceForm> {
   try {
     const { userId: owner, ...request } = JSON.parse(getStorage(KEY) ?? '{}')

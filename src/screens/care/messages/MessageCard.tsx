@@ -5,7 +5,6 @@ import styles from './messages.module.css'
 
 interface MessageCardProps {
   message: Message
-  /** Address of the category's icon. */
   icon?: string
   onOpen: () => void
 }

@@ -23,12 +23,11 @@ import { showToast } from '@/platform/dialogs'
 import { MessageCard } from './MessageCard'
 import styles from './messages.module.css'
 
-/** What the operator has written to the driver, by category. */
 export default function MessageListPage() {
   const categories = useLoad('categories', async () =>
     activeCategories(await listOf(getMsgCategoryByTargetApplicationApi())),
   )
-  // each tap on a tab starts its list anew
+  // counting the taps makes each tap on a tab load its list anew
   const [choice, choose] = useState<{ key: MessageCategory['id']; taps: number }>()
   const [asksToMark, askToMark] = useState(false)
   const { data } = categories

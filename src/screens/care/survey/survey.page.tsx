@@ -21,7 +21,6 @@ const isGood = (level: number) => level > 3
 
 const useTags = (tagCode: string) => useLoad(tagCode, () => listOf(getEvaluationTagList({ tagCode })))
 
-/** Asks how satisfied the driver is, with what, and what could be better. */
 export default function SatisfactionSurveyPage() {
   const [level, setLevel] = useState(0)
   const [tagIds, setTagIds] = useState<number[]>([])
@@ -30,7 +29,7 @@ export default function SatisfactionSurveyPage() {
   const feeling = isGood(level) ? '满意' : '不满意'
   const [praise, blame] = [useTags('NPS004'), useTags('NPS005')]
   const tags = isGood(level) ? praise : blame
-  /** Without any to choose from, the question falls away. */
+  /** If there are no tags to choose from, the question about them is left out. */
   const hasTags = tags.data?.length !== 0
   const closePage = useClosePage()
   const later = useLater()
@@ -94,7 +93,7 @@ export default function SatisfactionSurveyPage() {
 const Levels = ({ chosen, onChoose }: { chosen: number; onChoose: (level: number) => void }) => (
   <div className={styles.levels} role="radiogroup" aria-label="满意度">
     {faces.map((Face, index) => (
-      // biome-ignore lint/a11y/useSemanticElements: a face is drawn
+      // biome-ignore lint/a11y/useSemanticElements: a radio input can't be drawn as a face
       <button
         key={levels[index]}
         type="button"

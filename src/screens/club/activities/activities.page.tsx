@@ -11,7 +11,7 @@ import { showToast } from '@/platform/dialogs'
 import { lastPosition } from '@/platform/useLocation'
 import styles from './activities.module.css'
 
-/** Stands there while nothing is on. */
+/** Shown while the operator has no campaign. */
 const always: IBannerResource = {
   resourceId: 0,
   name: 'Vel礼悦享生活',
@@ -29,7 +29,6 @@ async function loadBanners() {
   }
 }
 
-/** What the operator has on for drivers nearby. */
 export default function ActivityListPage() {
   const isConnected = useSelector(({ netinfoModel }) => netinfoModel.isConnected !== false)
   const { data, settled, reload } = useLoad(isConnected ? 'banners' : undefined, loadBanners)

@@ -16,7 +16,6 @@ const openRules = () => navigateToWeb(`${settings.webOrigin}/active/rule/citicBa
 
 const reportApply = () => trackEvent({ pointNameCn: '中信银行立即办卡', pointNameEn: 'CITIC_BANK_ENTRY' })
 
-/** A bank's credit card that washes cars. */
 export default function CiticBankPage() {
   useDriver()
   const open = useBankPage()

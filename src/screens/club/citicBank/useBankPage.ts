@@ -9,7 +9,7 @@ import { useWhenOnTop } from '@/platform/page'
 
 type AskBank = (query: { mobile: string }) => Promise<Answer<string | null>>
 
-/** Opens the bank's pages, whose addresses the service makes for the driver's number. */
+/** The service makes the address of the bank's page from the driver's phone number. */
 export function useBankPage() {
   const opening = useRef(false)
   const whenOnTop = useWhenOnTop()

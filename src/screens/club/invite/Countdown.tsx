@@ -7,14 +7,13 @@ interface CountdownProps {
   onDownOver?: () => void
 }
 
-/** How long an invitation still runs. */
 export function Countdown({ endTime, onDownOver }: CountdownProps) {
   const left = useCountdown(endTime, onDownOver)
   return (
     <p className={styles.countdown} role="timer">
       距离失效
       {clockOf(left).map((part, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: hours, minutes and seconds keep their places
+        // biome-ignore lint/suspicious/noArrayIndexKey: hours, minutes and seconds never change places
         <b key={place}>{part}</b>
       ))}
     </p>

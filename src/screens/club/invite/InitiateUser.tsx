@@ -7,18 +7,17 @@ const SLOTS = 3
 
 interface InitiateUserProps {
   invite: IInviteRecord
-  /** Where friends can still be asked. */
+  /** Without this function no more friends can be asked. */
   onShare?: () => void
   onDownOver: () => void
 }
 
-/** The friends who have helped, and how long others still can. */
 export const InitiateUser = ({ invite: { userVOS, endTime }, onShare, onDownOver }: InitiateUserProps) => (
   <section className={styles.block}>
     <Countdown endTime={endTime} onDownOver={onDownOver} />
     <ul className={styles.friends}>
       {Array.from({ length: SLOTS }, (_, place) => userVOS[place]).map((friend, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a place stays whoever takes it
+        // biome-ignore lint/suspicious/noArrayIndexKey: the list has a fixed number of places, some of them still empty
         <li key={place} className={friend ? styles.helper : undefined}>
           {friend || !onShare ? (
             <span>{friend ? <IconUserFilled aria-hidden /> : <IconUserPlus stroke={1.6} aria-hidden />}</span>

@@ -7,14 +7,12 @@ import type { InviteView } from './inviteView'
 interface InviteCouponsProps {
   reward?: IInvitePrizes['inviteReward']
   view: InviteView
-  /** Why the visitor can't help. */
   reason?: string
   onCreate: () => void
   onHelp: () => void
   onShare: () => void
 }
 
-/** What the driver who invites will get, and the step towards it. */
 export function InviteCoupons({ reward, view, reason, onCreate, onHelp, onShare }: InviteCouponsProps) {
   const coupon = reward?.ticketTemplateDetailVOList[0]
   const worth = (coupon && 'yuan' in coupon.worth ? coupon.worth.yuan : undefined) ?? '-'

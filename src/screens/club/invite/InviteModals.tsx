@@ -15,7 +15,6 @@ interface AssistModalProps {
   onClose: () => void
 }
 
-/** Asks a friend to help; the red packet can be left closed. */
 export const AssistModal = ({ show, prizes, onReceive, onClose }: AssistModalProps) => (
   <DialogModel show={show} onRequestClose={onClose} label="好友助力">
     <div className={styles.packet}>
@@ -35,7 +34,6 @@ interface CouponsModalProps {
   onClose: () => void
 }
 
-/** Thanks a friend who has helped. */
 export const CouponsModal = ({ show, prizes, endTime, onClose }: CouponsModalProps) => (
   <DialogModel show={show} onRequestClose={onClose} label="助力成功">
     <div className={styles.won}>

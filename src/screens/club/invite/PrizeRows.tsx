@@ -1,7 +1,6 @@
 import type { Prize } from './prizes'
 import styles from './prizes.module.css'
 
-/** Coupons that were won. */
 export const PrizeRows = ({ prizes }: { prizes: Prize[] }) => (
   <ul className={styles.prizes}>
     {prizes.map(({ figure, unit, title, scope, until }) => (

@@ -17,7 +17,6 @@ interface SuccessCouponsProps {
   onCreate: () => void
 }
 
-/** What there was to win, and where to go from there. */
 export const SuccessCoupons = ({ prizes, view, onCreate }: SuccessCouponsProps) => (
   <section className={styles.block}>
     <PrizeRows prizes={prizes} />

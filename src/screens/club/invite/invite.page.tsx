@@ -19,7 +19,7 @@ import { useInviteActions } from './useInviteActions'
 
 const openRules = () => navigateToWeb(`${settings.webOrigin}/active/invite/rule.html`)
 
-/** Friends who help a driver to a coupon, and get their own: as the driver sees it, and as the friends do. */
+/** The driver who invites and the friends who are invited open the same page and see different things. */
 export default function InviteNewerPage() {
   const { userId, link, invitation, prizes } = useInvite()
   const { campaign, invite, view, reason } = invitation.data ?? {}

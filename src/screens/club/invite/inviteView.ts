@@ -1,21 +1,20 @@
 import { enum_invite_status, type IInviteRecord } from '@/api/activities'
 import { type Id, sameId } from '@/api/records'
 
-/** What an invitation is to whoever looks at it. */
+/** The first three are for the driver who invites, the others for a friend. */
 export type InviteView =
   | 'running'
   | 'complete'
   | 'expired'
-  /** The visitor has helped. */
   | 'helped'
-  /** The visitor may help, or not: the service knows. */
+  /** The friend can try to help; only the service knows whether that is allowed. */
   | 'open'
   | 'refused'
-  /** Others have helped, or time is up. */
+  /** Enough other friends have helped already. */
   | 'friendComplete'
   | 'friendExpired'
 
-/** How an invitation looks to a driver; nothing while it has another state. */
+/** Undefined for states that the app doesn't know. */
 export function viewOf(
   { status, expireTime = 0, userVOS }: IInviteRecord,
   { userId, initiatorId = userId }: { userId: Id; initiatorId?: Id },

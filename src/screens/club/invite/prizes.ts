@@ -11,7 +11,7 @@ export interface Prize {
   until: string
 }
 
-/** How a coupon reads; kinds that the campaign doesn't know aren't shown. */
+/** Undefined for kinds of coupons that this campaign doesn't have. */
 function textOf(worth: CouponWorth): Omit<Prize, 'until'> | undefined {
   const scope = '全部模式可用'
   if (worth.kind === 'price' && worth.yuan !== undefined)
@@ -33,5 +33,5 @@ export function prizesOf(reward?: InviteReward | null): Prize[] {
 
 const two = (count: number) => String(Math.floor(count)).padStart(2, '0')
 
-/** Hours, minutes and seconds; a day and an hour are 25 hours. */
+/** A day counts as 24 hours, so that the hours may go beyond 24. */
 export const clockOf = (seconds: number) => [two(seconds / 3600), two((seconds / 60) % 60), two(seconds % 60)]

@@ -20,7 +20,6 @@ import { useReturn } from '@/platform/useReturn'
 import { getDateFormat } from '@/utils/dates'
 import { type InviteView, viewOf } from './inviteView'
 
-/** Comes with a card that a friend has sent. */
 interface Link {
   userId: string
   inviteId: string
@@ -30,11 +29,10 @@ interface Invitation {
   campaign?: IInviteActivity
   invite?: IInviteRecord
   view?: InviteView
-  /** Why there is nothing to see, or why the visitor can't help. */
   reason?: string
 }
 
-/** The driver's latest invitation, or a first one. */
+/** The driver's latest invitation. If there is none yet, the service creates one. */
 const ownInvite = async (userId: Id, { activityId }: IInviteActivity) =>
   (await dataOf(getInviteHistory({ userId }))) ?? (await dataOf(getInviteCreate({ userId, activityId })))
 
@@ -56,7 +54,6 @@ async function load(userId: Id, link?: Link): Promise<Invitation> {
   }
 }
 
-/** The invitation that the page was opened for, as its visitor sees it, and what it gives. */
 export function useInvite() {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId) || undefined
   const { userId: initiator, inviteId } = usePageParams()
@@ -68,7 +65,7 @@ export function useInvite() {
     invitation.reload()
     if (prizes.failed) prizes.reload()
   })
-  // friends help while the driver is in the chat
+  // friends may help while the driver is still in the chat
   useReturn(usePageInFront(), reload)
 
   const entrance = link ? 'INVITE_ENTER_SHARE' : 'INVITE_ENTER_HOME'

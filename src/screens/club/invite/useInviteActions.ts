@@ -11,14 +11,12 @@ import { useWhenOnTop } from '@/platform/page'
 
 interface ActionsFor {
   userId?: Id
-  /** Whose invitation it is. */
   initiatorId?: Id
   campaign?: IInviteActivity
   invite?: IInviteRecord
   reload: () => void
 }
 
-/** Sending an invitation, helping with one, and beginning anew; one thing at a time. */
 export function useInviteActions({ userId, initiatorId, campaign, invite, reload }: ActionsFor) {
   const busy = useRef(false)
   const whenOnTop = useWhenOnTop()

@@ -7,7 +7,6 @@ import station from './station.svg'
 
 const openRules = () => navigateToWeb(`${settings.webOrigin}/mycenter/help/autowashStrategy.html#175`)
 
-/** How members come to bubbles. */
 export const BubbleSources = () => (
   <>
     <h2>

@@ -12,7 +12,6 @@ interface BubbleUsesProps {
   exchange: ReturnType<typeof useExchange>
 }
 
-/** Washes that bubbles buy, some with money on top. */
 export const BubbleUses = ({ products, exchange }: BubbleUsesProps) => (
   <>
     <h2>如何使用泡泡</h2>

@@ -7,7 +7,6 @@ import styles from './levelCard.module.css'
 
 const GREY = 'linear-gradient(90deg, #B2B2B2 0%, #797979 100%);'
 
-/** One level: the member's own with their growth, one that they have passed, or one ahead. */
 export function LevelCard({ data }: { data: IVipLevelInfo }) {
   const look = data.vipCardConfig
   const standing = standingOf(data)

@@ -7,7 +7,6 @@ interface LevelProgressProps {
   config: IVipLevelInfo[]
 }
 
-/** The names of all levels, marked up to the card that is shown. */
 export const LevelProgress = ({ currentIndex = 0, config }: LevelProgressProps) => (
   <ol className={styles.steps}>
     {config.map(({ level, vipName }, index) => (

@@ -8,14 +8,12 @@ import { navigateTo } from '@/platform/navigation'
 import styles from './level.module.css'
 
 interface LevelRightsProps {
-  /** Whose rights are marked. */
   level: IVipLevelInfo
   rights?: ILevelRight[]
   failed: boolean
   onReload: () => void
 }
 
-/** All rights of the club, and which of them a level has. */
 export function LevelRights({ level, rights, failed, onReload }: LevelRightsProps) {
   if (!rights)
     return failed ? (

@@ -18,7 +18,6 @@ import { useMemberCenter } from './useMemberCenter'
 
 const ON_THE_GROUND = 10
 
-/** The club's levels, what each of them gives, and what bubbles are good for. */
 export default function MemberCenterPage() {
   const { levels, index, level, pick, rights, products, ...center } = useMemberCenter()
   const exchange = useExchange(() => {

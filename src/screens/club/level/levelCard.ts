@@ -1,16 +1,14 @@
 import type { IVipLevelInfo } from '@/api/member'
 
-/** Where the member stands on the way to the next level. */
 interface Growth {
   now: string
   left: string
-  /** Per cent; 0 where it can't be told. */
+  /** In per cent; 0 if the service doesn't say enough to calculate it. */
   percent: number
 }
 
 type Standing = { at: 'own'; growth?: Growth } | { at: 'passed' } | { at: 'ahead'; from?: number }
 
-/** How a level stands to the member's own. */
 export function standingOf(record: IVipLevelInfo): Standing {
   const { level = 0, currentLevel: own = 0, nextLevel, nextLevelName } = record
   if (own > level) return { at: 'passed' }

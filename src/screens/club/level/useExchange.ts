@@ -4,7 +4,7 @@ import { reaches } from '@/models/memberLevel'
 import { useSelector } from '@/models/useSelector'
 import { showToast } from '@/platform/dialogs'
 
-/** Exchanges bubbles for washes, one after the other. `onChange` hears when the member's things may have changed. */
+/** `onChange` is called when the member's bubbles or coupons may have changed. */
 export function useExchange(onChange: () => void) {
   const bubbles = useSelector(({ vipModel }) => vipModel.userVipInfo.currentPoint)
   const { buy, busy, isPending, sheet } = usePointOrder({

@@ -7,7 +7,6 @@ import { useLoad } from '@/loading/useLoad'
 import { getDispatch } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
 
-/** Brings the member's own figures up to date. */
 async function loadMember() {
   const dispatch = getDispatch()
   const [member, levels] = await Promise.all([
@@ -18,7 +17,6 @@ async function loadMember() {
   return true
 }
 
-/** The levels, the one whose card is shown, and what the club offers. */
 export function useMemberCenter() {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
   const { userVipInfo, vipInfoList: levels, isMemberKnown } = useSelector(({ vipModel }) => vipModel)
@@ -32,7 +30,7 @@ export function useMemberCenter() {
     0,
     levels.findIndex(({ level }) => level === userVipInfo.currentLevel),
   )
-  // a member who rises sees the new card, whatever card was looked at before
+  // when the member reaches another level, the page shows the card of that level
   const standing = `${userVipInfo.currentLevel}/${levels.length}`
   const [picked, setPicked] = useState({ standing, index: own })
   const index = picked.standing === standing && picked.index < levels.length ? picked.index : own

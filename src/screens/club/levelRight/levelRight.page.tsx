@@ -12,7 +12,6 @@ import { useSelector } from '@/models/useSelector'
 import { usePageParams } from '@/platform/page'
 import styles from './levelRight.module.css'
 
-/** The rights of the club one by one, with how each is used. */
 export default function MemberDetailPage() {
   const { id } = usePageParams()
   const {
@@ -20,7 +19,7 @@ export default function MemberDetailPage() {
     failed,
     reload,
   } = useLoad('rights', async () => {
-    // which of them the member has depends on the level
+    // the member's level decides which of the rights are theirs
     if (!getState().vipModel.isMemberKnown) await getDispatch()({ type: 'vipModel/getUserVipInfo' })
     return listOf(getVipRightsApi())
   })

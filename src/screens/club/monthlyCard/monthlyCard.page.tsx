@@ -18,7 +18,6 @@ import { useMonthlyCard } from './useMonthlyCard'
 
 const ON_THE_GROUND = 10
 
-/** The coupons that members of a level can buy each month. */
 export default function MonthlyCardPage() {
   const card = useMonthlyCard()
   const [isAtTop, setAtTop] = useState(true)
@@ -112,7 +111,6 @@ const CardCoupon = ({ item: { picture, ticketName, produceNum }, coupon }: Coupo
   </li>
 )
 
-/** When the card's coupons end, and how they are used. */
 function Terms({ coupons }: { coupons: Coupon[] }) {
   const ends = coupons.flatMap(({ endTime }) => endTime ?? [])
   return (

@@ -12,7 +12,6 @@ import { getDispatch } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
 import { navigateTo } from '@/platform/navigation'
 
-/** Member, levels and the cards that are sold. */
 async function loadCards() {
   const dispatch = getDispatch()
   const [member, levels, cards] = await Promise.all([
@@ -24,7 +23,6 @@ async function loadCards() {
   return cards
 }
 
-/** The monthly card of the member's level, and buying it. */
 export function useMonthlyCard() {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
   const cards = useLoad(userId || undefined, loadCards)
@@ -51,7 +49,6 @@ export function useMonthlyCard() {
     level,
     look,
     product,
-    /** What the card holds, as far as the service says it. */
     coupons,
     isBought,
     closeSuccess: () => setBought(false),

@@ -3,14 +3,16 @@ import type { IUserEquity } from '@/api/rights'
 
 export interface Place {
   id: Id
-  /** Whose car has it: a plate, or a friend's phone. Nobody's without it. */
+  /** A plate, or the phone number of a friend; undefined while the place is free. */
   holder?: string
 }
 
-/** One place alone is taken by its car; of several each is taken by whoever has it. */
+/** A right for one car is in use once it has a plate. Of several places, each is in use once it has a user. */
 const isHeld = ({ carNo, userId }: IUserEquity, isOnly: boolean) => (isOnly ? !!carNo : !!userId)
 
-/** The first place is the viewer's own, also where it was a gift; of the others they know the phone. */
+/**
+ * The first place is that of the driver who looks at it, shown by its plate; friends are known by their phone numbers.
+ */
 export const placesOf = (slots: IUserEquity[]): Place[] =>
   slots.map((slot, index) => {
     const { id, carNo, mobile } = slot
@@ -18,7 +20,7 @@ export const placesOf = (slots: IUserEquity[]): Place[] =>
     return { id, holder: isHeld(slot, slots.length === 1) ? holder : undefined }
   })
 
-/** The place that the buyer of a right may give away. */
+/** Only the owner of a right can give its places away. */
 export function placeToGive(slots: IUserEquity[], userId: Id | undefined) {
   if (!sameId(slots[0]?.ownerUserId, userId)) return undefined
   return slots.find(slot => !slot.userId)?.id

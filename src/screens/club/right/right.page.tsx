@@ -21,12 +21,11 @@ import { useGivePlace } from './useGivePlace'
 const bind = ({ id }: Place) =>
   navigateToWeb(pageAddress(`${settings.webOrigin}/mycenter/autoNo/cars.html`, { autoNo: '', userEquitiesId: id }))
 
-/** A right that was bought: who uses its places, and where. */
 export default function RightDetailPage() {
   const { rightId = '' } = usePageParams()
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
   const right = useLoad(rightId, () => dataOf(fetchRgihtDetailApi({ userEquitiesIds: rightId })))
-  // plates are bound on a page of their own, and friends take their place meanwhile
+  // the driver binds plates on another page, and friends may take their places meanwhile
   useReturn(usePageInFront(), right.reload)
 
   const product = right.data?.pointProductVO

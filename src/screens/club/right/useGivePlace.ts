@@ -7,7 +7,7 @@ import { getState } from '@/models/storeFactory'
 import { useShareCard } from '@/models/useShareCard'
 import { showLoading } from '@/platform/dialogs'
 
-/** Puts a free place of a right into a chat; whoever opens it first has it. */
+/** The place goes to the first friend who opens the card in the chat. */
 export const useGivePlace = () =>
   useShareCard(async (userEquitiesId: Id) => {
     const endLoading = showLoading()

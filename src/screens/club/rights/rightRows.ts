@@ -1,20 +1,19 @@
 import { type Id, sameId } from '@/api/records'
 import type { IEquityGroup, IUserEquity } from '@/api/rights'
 
-/** This kind has places for several cars, which are looked after together. */
+/** The id of the right that has places for several cars. */
 const SHARED = 5
 
 export interface RightRow {
   name: string
-  /** Of all its places. */
   ids: Id[]
-  /** Whose cars use it: plates, and the phones of friends. */
+  /** Plates, or the phone numbers of friends. */
   holders: string[]
   endTime?: number
   isShared: boolean
 }
 
-/** The first place by its plate, which is the driver's own as a rule; of friends the owner knows the phone. */
+/** The first place is usually the driver's own, shown by its plate; friends are known by their phone numbers. */
 function holderOf({ userId, mobile, carNo }: IUserEquity, index: number, driver?: Id) {
   if (index) return mobile || carNo || []
   return carNo || (!sameId(userId, driver) && mobile) || []
@@ -28,7 +27,7 @@ const rowOf = (name: string, places: [IUserEquity, ...IUserEquity[]], driver?: I
   isShared: places[0].equitiesId === SHARED,
 })
 
-/** The driver's rights as a list: places for several cars share a row. */
+/** All places of a right for several cars share one row. */
 export const rowsOf = (groups: IEquityGroup[], driver?: Id) =>
   groups.flatMap(({ equitiesInfoVO, userEquitiesVOList }) => {
     const [first, ...others] = userEquitiesVOList

@@ -23,14 +23,13 @@ const openRight = ({ ids }: RightRow) => navigateTo(pages.club.right({ rightId: 
 const openBinding = ({ ids: [userEquitiesId], holders: [autoNo = ''] }: RightRow) =>
   navigateToWeb(pageAddress(cars, { autoNo, userEquitiesId }))
 
-/** The rights that the driver has bought, of one kind. */
 export default function RightListPage() {
   const { type = '' } = usePageParams()
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
   const { data, failed, reload } = useLoad(type, async () =>
     rowsOf(await listOf(fetchRightListApi({ type: type as enum_right_list })), userId),
   )
-  // the plate may have changed on the page that binds it
+  // the driver may have changed the plate on another page
   useReturn(usePageInFront(), reload)
   if (!data)
     return failed ? (

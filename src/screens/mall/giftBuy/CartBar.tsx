@@ -11,16 +11,14 @@ import styles from './giftBuy.module.css'
 
 interface CartBarProps {
   goods: GiftGoods[]
-  /** Yuan for everything; nothing while the service reckons. */
+  /** In yuan; undefined while the service calculates the price. */
   total: number | undefined
-  /** Nothing while nobody knows. */
   isSignedIn?: boolean
   onStep: (id: Id, pieces: 1 | -1) => void
   onClear: () => void
   onNext: () => void
 }
 
-/** What has been chosen, what it costs, and the way on. */
 export function CartBar({ goods, total, isSignedIn, onStep, onClear, onNext }: CartBarProps) {
   const [isOpen, open] = useState(false)
   const pieces = goods.reduce((sum, { count }) => sum + count, 0)

@@ -17,7 +17,6 @@ interface CoverPickerProps {
 
 const openAll = () => navigateTo(pages.gifts.covers())
 
-/** The designs of the card, one beside the other. */
 export function CoverPicker({ covers, failed, reload, chosen, choose }: CoverPickerProps) {
   return (
     <section className={styles.covers}>

@@ -7,11 +7,9 @@ import styles from './giftBuy.module.css'
 interface GoodsCardProps {
   goods: GiftGoods
   onStep: (pieces: 1 | -1) => void
-  /** Tells more of the goods. */
   onOpen?: () => void
 }
 
-/** Goods for a gift, and how many of them. */
 export const GoodsCard = ({ goods, onStep, onOpen }: GoodsCardProps) => (
   <li className={styles.goods}>
     <button type="button" disabled={!onOpen} onClick={onOpen}>

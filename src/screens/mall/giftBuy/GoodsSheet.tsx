@@ -21,7 +21,6 @@ import { couponTerms, rightTerms } from './goodsTerms'
 interface GoodsSheetProps {
   goods: GiftGoods
   onClose: () => void
-  /** The driver wants so many pieces. */
   onTake: (count: number) => void
 }
 
@@ -34,7 +33,7 @@ const rightFacts = ({ productCode, extend1 }: GiftGoods) => ({
   validity: `自购买起${extend1}天内可用`,
 })
 
-/** When and how the goods can be used; a package goes by its first coupon. */
+/** A package may hold different coupons; the facts are those of the first one. */
 function useFacts(goods: GiftGoods) {
   const first = useLoad(isRight(goods) ? undefined : goods.productCode, async () => {
     const [coupon] = await listOf(getProductPackageMicro({ ticketPackageCode: goods.productCode }))
@@ -46,7 +45,6 @@ function useFacts(goods: GiftGoods) {
   return first.data ?? { tags: [], validity: first.settled ? '以领取后的券面为准' : '加载中...' }
 }
 
-/** Tells what goods are and how they may be used, and takes as many of them as the driver wants. */
 export function GoodsSheet({ goods, onClose, onTake }: GoodsSheetProps) {
   const [count, setCount] = useState(goods.count || 1)
   const { tags, validity } = useFacts(goods)

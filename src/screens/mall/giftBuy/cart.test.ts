@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { type Counts, createCart } from './cart'
 
-/** A service whose answers wait until the test gives them. */
+/** The answers of this service wait until the test gives them. */
 function openShop() {
   const answers: ((isTaken: boolean) => void)[] = []
   const price = vi.fn(

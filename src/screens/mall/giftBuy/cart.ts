@@ -1,18 +1,17 @@
 import type { Id } from '@/api/records'
 
-/** How many pieces of each product, by its id. */
+/** By the id of the product. */
 export type Counts = Record<Id, number>
 
 interface CartOptions {
-  /** Has the service price what the cart holds; fails where it refuses. */
+  /** Rejects if the service refuses. */
   price: (counts: Counts) => Promise<unknown>
-  /** What the driver sees: the counts, and whether their price is still on its way. */
   show: (counts: Counts, isPricing: boolean) => void
 }
 
 /**
- * Takes each tap at once and has the latest counts priced, one request at a time. What the service refuses goes back
- * to what it priced last.
+ * Each tap changes the cart at once. The service then calculates the price, one request at a time. If it refuses, the
+ * cart goes back to the last goods that have a price.
  */
 export function createCart({ price, show }: CartOptions) {
   let wanted: Counts = {}

@@ -23,7 +23,6 @@ import { useGiftShop } from './useGiftShop'
 
 const chooseCover = (payload?: GiftCover) => getDispatch()({ type: 'giftGive/updateGiftCover', payload })
 
-/** Washes as a present: a card, and what goes into it. */
 export default function GiftBuyPage() {
   const { userId, isSettled } = useDriver()
   const { giftCoverActive: cover, giftCount, giftTotalPrice } = useSelector(({ giftGive }) => giftGive)

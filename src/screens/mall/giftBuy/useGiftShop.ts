@@ -12,7 +12,7 @@ import { type Counts, createCart } from './cart'
 const withCounts = (goods: IPointProduct[] = [], counts: Counts): GiftGoods[] =>
   goods.map(one => ({ ...one, count: counts[one.id] ?? 0 }))
 
-/** The goods for a gift and what the driver has chosen of them; the store holds only what the service has priced. */
+/** The store only gets goods whose price the service has calculated; `list` also shows taps that still wait for it. */
 export function useGiftShop() {
   const goods = useLoad('goods', loadGoods)
   const [{ counts, isPricing }, show] = useState({ counts: {} as Counts, isPricing: false })
@@ -33,11 +33,11 @@ export function useGiftShop() {
   const hasChosen = Object.values(counts).some(Boolean)
   usePageShow(() => {
     if (isPricing || !hasChosen) return
-    // a gift that has been paid is no longer in the store; an unpaid one may have changed its price
+    // the store loses a gift once it has been paid; one that is still unpaid may have a new price
     if (getState().giftGive.giftCount) goods.reload()
     else cart.clear()
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: new goods have new prices
+  // biome-ignore lint/correctness/useExhaustiveDependencies: goods that were loaded again may have new prices
   useEffect(() => {
     if (hasChosen) cart.priceAgain()
   }, [goods.data])

@@ -9,7 +9,6 @@ import { navigateBack } from '@/platform/navigation'
 import { loadCovers } from '../shared/giftCovers'
 import styles from './giftCover.module.css'
 
-/** All designs of the gift card at once. */
 export default function GiftCoverPage() {
   const covers = useLoad('covers', loadCovers)
   const chosen = useSelector(({ giftGive }) => giftGive.giftCoverActive?.id)

@@ -19,7 +19,6 @@ import { GiftPage } from '../shared/GiftPage'
 import { GiftPlaceholder } from '../shared/GiftPlaceholder'
 import styles from './giftGive.module.css'
 
-/** A paid gift, and the ways to give it. */
 export default function GiftGivePage() {
   const { orderId = '' } = usePageParams()
   const from = useSelector(({ userModel }) => userModel.userInfo.nickname)
@@ -29,10 +28,10 @@ export default function GiftGivePage() {
   const [isSent, send] = useState(false)
   const wasShared = useRef(false)
 
-  // what has been paid can't be paid again by going back
+  // the driver may go back to the shop, and must not pay for the same gift again
   useEffect(() => void getDispatch()({ type: 'giftGive/updateGiftActiveList', payload: nothingChosen }), [])
 
-  /** Told once, however the news arrives. */
+  /** Both WeChat and the service may say that the gift was given; the driver reads it only once. */
   const celebrate = useLatest(() => {
     if (!isSent) showToast('赠送成功', { succeeded: true })
     send(true)

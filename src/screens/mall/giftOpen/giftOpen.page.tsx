@@ -27,16 +27,15 @@ const sayItMayBeTheirs = () =>
     success: ({ confirm }) => confirm && gotoHomePage(enum_tab_type.mine),
   })
 
-/** A gift as its receiver finds it, behind the card from the chat. */
 export default function GiftOpenPage() {
-  // the link calls the gift's token so
+  // the link calls the token of the gift `orderId`
   const { orderId: encrypt = '' } = usePageParams()
   const { userId, isSettled } = useDriver()
   const whenOnTop = useWhenOnTop()
   const [isOpening, open] = useState(false)
   const read = () => dataOf(fetchGiftOrderDetail2Api({ encrypt }))
   const gift = useLoad(encrypt, read)
-  // from then on a gift that somebody has may be this receiver's
+  // after a lost answer, the gift may already belong to this driver
   const wasAnswerLost = useRef(false)
 
   async function receive() {

@@ -17,13 +17,12 @@ import { priceText } from '@/utils/money'
 import { refundNote } from '../order/orderView'
 import styles from './giftOrder.module.css'
 
-/** An order of a gift, which can still be given while nobody has it. */
 export default function GiftGiveOrderPage() {
   const { orderId = '' } = usePageParams()
   const { busy, give } = useGiveGift()
   const wasShared = useRef(false)
   const order = useLoad(orderId, () => dataOf(getCardCouponApi({ orderId })))
-  // a friend may have opened it meanwhile
+  // a friend may have opened the gift while the driver was in the chat
   usePageForeground(() => wasShared.current && order.reload())
 
   if (!order.data) return order.settled ? <NoOrder failure={order.failure} retry={order.reload} /> : <OrderSkeleton />

@@ -13,7 +13,7 @@ interface GiftPosterProps {
   ref: Ref<HTMLDivElement>
 }
 
-/** The card as the receiver sees it in the chat; drawn out of sight, to be photographed. */
+/** The picture of the gift's card in the chat is made from this view, which the driver doesn't see. */
 export function GiftPoster({ greeting, from, cover, ref }: GiftPosterProps) {
   useEffect(() => afterPaint(() => void loadCamera().catch(() => undefined)), [])
   return (

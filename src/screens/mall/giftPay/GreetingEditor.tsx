@@ -12,11 +12,9 @@ const LONGEST = 22
 interface GreetingEditorProps {
   greeting: string
   onChange: (greeting: string) => void
-  /** The card that it will stand on. */
   picture?: string
 }
 
-/** The driver's own words, or some that the service offers. */
 export function GreetingEditor({ greeting, onChange, picture }: GreetingEditorProps) {
   const name = useId()
   const offered = useLoad('greetings', () => listOf(fetchGiftConfigApi({ type: '1' })))

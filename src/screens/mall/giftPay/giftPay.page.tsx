@@ -23,7 +23,6 @@ import { sharePoster } from './sharePoster'
 
 const TIME_TO_RECALL = 300
 
-/** The last step to a gift: a greeting, and the payment. */
 export default function GiftPayPage() {
   const { isSettled } = useDriver()
   const from = useSelector(({ userModel }) => userModel.userInfo.nickname)
@@ -46,7 +45,7 @@ export default function GiftPayPage() {
     },
   })
 
-  // a page that was loaded anew may have a payment to follow, but has nothing to sell
+  // after a reload this page has no goods to sell any more, but it may still follow a payment
   const isIdle = !goods.length && isSettled && !order.busy
   useEffect(() => {
     if (!isIdle) return

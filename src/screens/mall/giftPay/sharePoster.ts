@@ -4,12 +4,12 @@ import { showToast } from '@/platform/dialogs'
 import { native } from '@/platform/native'
 import { inTime } from '@/utils/inTime'
 
-/** Dots of the picture for each of the screen's. */
+/** Pixels of the picture for each px of the view. */
 const SHARPNESS = 2
-/** Nobody waits longer to pay; the card has a picture of its own. */
+/** In milliseconds. After that the driver pays without the picture, and the chat shows that of the card's design. */
 const PATIENCE = 3000
 
-/** Fetched before it is needed, so that nobody waits for it at the payment. */
+/** Called early, so that the driver doesn't have to wait for this library when paying. */
 export const loadCamera = () => import('modern-screenshot')
 
 async function photograph(view: HTMLElement) {
@@ -22,10 +22,10 @@ async function photograph(view: HTMLElement) {
   }
 }
 
-/** Stores a picture of the view for the chat; completes with its address, or soon with nothing where that fails. */
+/** Uploads a picture of the view and returns its address; undefined if that fails or takes too long. */
 export async function sharePoster(view: HTMLElement | null) {
   const ends = Date.now() + PATIENCE
-  // a phone that doesn't tell may well have it
+  // if the phone doesn't answer, it may still have WeChat
   const hasWeChat = await inTime(native.wechat.isInstalled(), PATIENCE).catch(() => true)
   if (!hasWeChat) showToast('请先安装微信')
   else if (view) return inTime(photograph(view), ends - Date.now()).catch(() => undefined)

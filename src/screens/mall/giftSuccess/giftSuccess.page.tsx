@@ -15,7 +15,6 @@ import { GiftPlaceholder } from '../shared/GiftPlaceholder'
 import { Giver, giverName } from '../shared/Giver'
 import styles from './giftSuccess.module.css'
 
-/** What the receiver has got. */
 export default function GiftSuccessPage() {
   const { orderId = '' } = usePageParams()
   const gift = useLoad(orderId, () => dataOf(fetchGiftOrderDetailApi({ orderId })))

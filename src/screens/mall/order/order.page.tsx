@@ -17,11 +17,10 @@ import { priceText } from '@/utils/money'
 import styles from './order.module.css'
 import { payTypeName, refundNote, rightsOf } from './orderView'
 
-/** An order of coupons, cards or rights. */
 export default function CardCouponOrderPage() {
   const { id = '' } = usePageParams()
   const order = useLoad(id, () => dataOf(getCardCouponApi({ orderId: id })))
-  // the plate is bound on pages of its own
+  // the driver binds the plate on another page
   useReturn(usePageInFront(), order.reload)
 
   if (order.data) return <OrderDetail order={order.data} />

@@ -3,13 +3,12 @@ import { stateName } from '@/components/order/productOrder'
 
 const POINTS = 3006
 
-/** Codes of one wallet share their tens. */
+/** The codes of a wallet differ only in their last digit. */
 export function payTypeName(payType = 0) {
   if (payType === POINTS) return '泡泡兑换'
   return { 101: '支付宝', 102: '微信支付' }[Math.floor(payType / 10)] ?? '未知'
 }
 
-/** What became of the money of an order that was given up. */
 export function refundNote({ orderStatus, payPrice }: Pick<IProductOrderItem, 'orderStatus' | 'payPrice'>) {
   const state = stateName(orderStatus)
   if (!payPrice) return undefined
@@ -17,10 +16,9 @@ export function refundNote({ orderStatus, payPrice }: Pick<IProductOrderItem, 'o
   return state === '退款中' ? `¥${payPrice} 将退回原支付账户` : undefined
 }
 
-/** Rights above this one are for one car each. */
+/** Rights with a higher id are for one car each. */
 const LAST_WITHOUT_CAR = 2
 
-/** The cars or phones that the order's rights are bound to, and the rights that a driver still has to bind. */
 export function rightsOf({ orderStatus, equitiesChangeRecords, userEquitiesVOList }: IProductOrderItem) {
   const holders = userEquitiesVOList.map(({ mobile, carNo }) => mobile || carNo).filter(Boolean)
   const isFree = !holders.length && (equitiesChangeRecords?.equitiesId ?? 0) > LAST_WITHOUT_CAR

@@ -18,7 +18,6 @@ interface BuyBarProps {
 
 const openTerms = () => navigateToWeb(`${settings.webOrigin}/active/smooth/ruleMerchant.html`)
 
-/** The price of a year, and the button that buys it from those who accept the terms. */
 export function BuyBar({ product, purchase, buy }: BuyBarProps) {
   const [isAccepted, accept] = useState(true)
   return (

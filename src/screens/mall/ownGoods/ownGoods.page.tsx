@@ -17,7 +17,7 @@ import styles from './ownGoods.module.css'
 const rightPage = (ids: unknown[]) =>
   ids.length ? pages.club.right({ rightId: ids.join() }) : pages.club.rights({ type: 2 })
 
-/** A merchant's membership: a year of washes at the merchant's stations. */
+/** A merchant sells a year of washes at the merchant's own stations. */
 export default function GoodsDetailSelfPage() {
   const { productCode = '', shrareId } = usePageParams()
   const { isSettled } = useDriver()

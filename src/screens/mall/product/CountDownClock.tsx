@@ -3,7 +3,6 @@ import styles from './product.module.css'
 
 const pad = (value: number) => String(value).padStart(2, '0')
 
-/** Cells of days, hours, minutes and seconds; days only while there are any. */
 export function cellsOf(seconds: number) {
   const days = Math.floor(seconds / 86_400)
   const time = [(seconds / 3600) % 24, (seconds / 60) % 60, seconds % 60].map(part => pad(Math.floor(part)))
@@ -11,7 +10,6 @@ export function cellsOf(seconds: number) {
 }
 
 interface CountDownClockProps {
-  /** The moment in which the offer ends. */
   end: number
   onEnd: () => void
 }
@@ -21,7 +19,7 @@ export function CountDownClock({ end, onEnd }: CountDownClockProps) {
   return (
     <span className={styles.clock} role="timer">
       {cells.map((cell, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: a cell is identified by its position
         <b key={index}>{cell}</b>
       ))}
     </span>

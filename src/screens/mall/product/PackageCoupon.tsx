@@ -10,7 +10,6 @@ import type { Reach } from './useReach'
 
 interface PackageCouponProps {
   coupon: IPackageCoupon
-  /** How many of them the package holds. */
   pieces: number
   productCode: string
   reach: Reach
@@ -31,7 +30,6 @@ function whereToUse({ nearestUsableFactory }: IPackageCoupon, { isLocated, sprea
   return nearestUsableFactory ? `附近「${nearestUsableFactory.name}」等站点可用` : '附近暂无可用站点'
 }
 
-/** A coupon that the package holds, and where it can be used. */
 export function PackageCoupon({ coupon, pieces, productCode, reach }: PackageCouponProps) {
   const info = genarateCouponInfo(coupon)
   return (

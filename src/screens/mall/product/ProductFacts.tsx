@@ -9,7 +9,6 @@ import { CountDownClock } from './CountDownClock'
 import styles from './product.module.css'
 import type { Product } from './useProduct'
 
-/** The member level from which on a product is sold. */
 function useLevelName(limitLevel = 0) {
   const name = useSelector(({ vipModel }) => vipModel.vipInfoList.find(({ level }) => level === limitLevel))
   const isMissing = !!limitLevel && !name
@@ -19,7 +18,6 @@ function useLevelName(limitLevel = 0) {
   return name?.vipName
 }
 
-/** Price, offer and name. */
 export function ProductFacts({ product }: { product: Product }) {
   const level = useLevelName(product.limitLevel)
   const isRight = product.productType === enum_product_type.equity

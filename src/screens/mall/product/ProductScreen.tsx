@@ -33,12 +33,11 @@ interface ProductScreenProps {
   product: Product
   userId: Id | undefined
   refreshing: boolean
-  /** The driver wanted to buy, and has logged in for it. */
+  /** The driver tapped "buy" as a guest and has logged in since: the purchase goes on without another tap. */
   goesOn: boolean
   goOn: (goesOn: boolean) => void
 }
 
-/** A product, where it can be used, and the button that buys it. */
 export function ProductScreen({ product, userId, refreshing, ...login }: ProductScreenProps) {
   const reach = useReach(product, userId)
   const car = useCar(product, userId)

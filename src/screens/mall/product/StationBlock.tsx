@@ -7,11 +7,9 @@ import type { Reach } from './useReach'
 interface StationBlockProps {
   reach: Reach
   productCode: string
-  /** Brings the coupons of the package into view. */
   showCoupons: () => void
 }
 
-/** Whether the product can be used near the driver, asked before money is spent. */
 export function StationBlock({ reach, productCode, showCoupons }: StationBlockProps) {
   const { list, isRight, isLocated } = reach
   if (!list.data)
@@ -33,11 +31,9 @@ export function StationBlock({ reach, productCode, showCoupons }: StationBlockPr
 
 interface BlockProps {
   text: string
-  /** What a tap does; without it nothing can be tapped. */
   more?: string
   note?: string
   act: () => void
-  /** It leads further down the page. */
   isBelow?: boolean
 }
 

@@ -1,9 +1,8 @@
 import type { IPackageCoupon } from '@/api/mall'
 
-/** What a driver can tell coupons apart by. */
+/** Everything but the ids, which the driver doesn't see. */
 const faceOf = ({ templateId: _, ticketId: __, ...coupon }: IPackageCoupon) => JSON.stringify(coupon)
 
-/** Coupons that are the same to the driver stand once, with their number. */
 export function alike(coupons: IPackageCoupon[]) {
   const groups = new Map<string, { coupon: IPackageCoupon; pieces: number }>()
   for (const coupon of coupons) {

@@ -9,7 +9,6 @@ import { ProductScreen } from './ProductScreen'
 import styles from './product.module.css'
 import { useProduct } from './useProduct'
 
-/** One product of the mall: a package of coupons or a right. */
 export default function ProductDetailPage() {
   const { productCode, from } = usePageParams()
   const { userId, isSettled } = useDriver()
@@ -20,11 +19,11 @@ export default function ProductDetailPage() {
     userId,
     sourcePageNameEn: from,
   })
-  // without a login the service still shows what it sells
+  // the service shows its products to guests, too
   const viewer = isSettled ? (userId ?? 'guest') : undefined
   const { product, settled, failed, reload } = useProduct(productCode, viewer)
   usePageTitle(product?.productName)
-  // the product is read anew for the driver, who then goes on with what they tapped
+  // after the login the product is loaded again for the driver, and the purchase then goes on
   const [goesOn, goOn] = useState(false)
 
   if (product)

@@ -1,18 +1,17 @@
 import type { Usable } from '@/api/mall'
 
-/** Metres to the nearest station of all; nothing where none is known. */
+/** In metres. */
 export function nearestOf(entries: Usable[]) {
   const distances = entries.flatMap(({ nearestUsableFactory }) => nearestUsableFactory?.distance ?? [])
   return distances.length ? Math.min(...distances) : undefined
 }
 
-/** Forgets stations that are too far away to go there for a wash. */
 export const withinReach = <Entry extends Usable>(entries: Entry[], limit: number) =>
   entries.map(entry =>
     (entry.nearestUsableFactory?.distance ?? 0) > limit ? { ...entry, nearestUsableFactory: undefined } : entry,
   )
 
-/** Whether one station takes every coupon, each has another one, or none has any nearby; analytics knows the codes. */
+/** Whether one station takes all coupons. The numbers are those of analytics. */
 export const Spread = { none: 0, oneStation: 1, several: -1 } as const
 export type Spread = (typeof Spread)[keyof typeof Spread]
 

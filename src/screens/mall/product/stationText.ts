@@ -4,7 +4,6 @@ import type { Reach } from './useReach'
 
 type Known = Pick<Reach, 'isRight' | 'isLocated' | 'spread' | 'stationCount'> & { entries: Usable[] }
 
-/** What the driver reads of the stations, and of what a tap does. */
 export function stationText({ isRight, isLocated, entries, spread, stationCount }: Known) {
   if (!isLocated) return { text: '开启定位，发现身边更多洗车优惠', more: '点击去开启' }
   const station = entries.find(({ nearestUsableFactory }) => nearestUsableFactory)?.nearestUsableFactory

@@ -6,7 +6,7 @@ import type { Coordinates } from '@/platform/position'
 import { positionFailure } from '@/platform/positionFailure'
 
 const HOURS_IN_PEACE = 48
-/** Nobody waits longer to read what they buy; a position that comes later still counts. */
+/** In milliseconds. After that the page shows the product without a position; one that comes later is still used. */
 const PATIENCE = 4000
 
 const permissionDesc = {
@@ -14,7 +14,7 @@ const permissionDesc = {
   content: '我们访问您的位置信息，为您查找附近是否有可用优惠券的站点',
 }
 
-/** Where the driver is. Who has refused isn't asked again for two days, unless they want it themselves. */
+/** A driver who has refused isn't asked again for two days, unless they tap the button for it. */
 export function usePosition() {
   const [position, setPosition] = useState<Coordinates | 'unknown'>()
 

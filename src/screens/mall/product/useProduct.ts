@@ -4,12 +4,10 @@ import type { Id } from '@/api/records'
 import { useLoad } from '@/loading/useLoad'
 
 export interface Product extends IPointProduct {
-  /** The moment in which its special offer ends. */
   offerEnds?: number
   reload: () => void
 }
 
-/** A product as this viewer may buy it; null when the service doesn't know it. */
 export function useProduct(productCode: string | undefined, viewer: Id | undefined) {
   const { data, ...state } = useLoad(productCode && viewer && `${viewer} ${productCode}`, async () => {
     const product = await dataOf(getVipProductDetail({ productCode: productCode ?? '' }))

@@ -12,13 +12,12 @@ import { usePosition } from './usePosition'
 
 const LIMIT = 'TICKET_NEAREST_USABLE_FACTORY_DISTANCE'
 const USUAL_LIMIT = 100_000
-/** What analytics calls an unknown position. */
+/** The number that analytics expects for an unknown position. */
 const NO_POSITION = 99
 const LASTING = 3000
 
 const report = (event: string, additional: number) => Analytics.onEventObject(event, { additional })
 
-/** Where the product can be used, seen from where the driver is. */
 export function useReach(product: IPointProduct | undefined, userId: number | string | undefined) {
   const { position, isSettled, ask } = usePosition()
   const isRight = product?.productType === enum_product_type.equity
@@ -36,7 +35,7 @@ export function useReach(product: IPointProduct | undefined, userId: number | st
     return right?.availableFactoryIds ?? []
   })
 
-  // 0 stands for none
+  // the service sends 0 for "no limit"
   const farthest = (limit.data ?? USUAL_LIMIT) || Number.POSITIVE_INFINITY
   const entries = withinReach(list.data?.found ?? [], farthest)
   const spread = spreadOf(entries)
@@ -54,12 +53,10 @@ export function useReach(product: IPointProduct | undefined, userId: number | st
     isLocated: !!position,
     list,
     entries,
-    /** Of a package. */
     coupons: withinReach(list.data?.coupons ?? [], farthest),
     spread,
-    /** How many stations take the right. */
     stationCount: stations.data?.length,
-    /** Metres to the nearest station, where that is too far to go. */
+    /** Metres to the nearest station; only given if that is too far away. */
     farAway: position && nearest !== undefined && nearest > farthest ? nearest : undefined,
     locate() {
       report('coupon_buy_detail_to_bottom', NO_POSITION)

@@ -18,7 +18,7 @@ import { useNeedsPlate } from './useNeedsPlate'
 import type { Product } from './useProduct'
 import type { Reach } from './useReach'
 
-/** Rights above this one have a list of their own. */
+/** Rights with a higher id have a list of their own, which opens after the purchase. */
 const LAST_SIMPLE_RIGHT = 2
 
 const askWhetherFar = (metres: number, buy: () => void) => {
@@ -40,11 +40,10 @@ interface Sale {
   reach: Reach
   goesOn: boolean
   goOn: (goesOn: boolean) => void
-  /** Brings the row into view where the car is set. */
   showCar: () => void
 }
 
-/** Sells a product, after the questions that are better asked before the money is gone. */
+/** Asks the driver everything that matters before the payment: login, car and distance. */
 export function useSale({ product, userId, car, reach, goesOn, goOn, showCar }: Sale) {
   const params = usePageParams()
   const [isBought, setBought] = useState(false)

@@ -6,11 +6,9 @@ import pocket from './pocket.svg'
 interface GiftCardProps {
   greeting?: string
   picture?: string
-  /** Who gives it. */
   from?: string
 }
 
-/** A card with a greeting that looks out of its envelope. */
 export const GiftCard = ({ greeting, picture, from }: GiftCardProps) => (
   <figure className={styles.gift}>
     <img className={styles.layer} src={envelope} alt="" />

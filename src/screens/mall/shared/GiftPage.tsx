@@ -7,7 +7,6 @@ import ribbon from './ribbon.svg'
 
 const RESTING = 0.2
 
-/** The header whitens while the page's content moves under it. */
 function headerShade(scrolled: number) {
   if (scrolled < 50) return RESTING
   const shade = Math.floor(scrolled) / 200
@@ -15,16 +14,12 @@ function headerShade(scrolled: number) {
 }
 
 interface GiftPageProps {
-  /** Without one the header carries a ribbon. */
   title?: string
-  /** The picture behind the head of the page, which belongs to the card's design. */
   backdrop?: string
-  /** Stays at the foot of the screen. */
   foot?: ReactNode
   children: ReactNode
 }
 
-/** The frame of every page on the way of a gift. */
 export function GiftPage({ title, backdrop, foot, children }: GiftPageProps) {
   const [shade, setShade] = useState(RESTING)
   return (

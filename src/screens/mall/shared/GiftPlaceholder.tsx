@@ -4,11 +4,9 @@ import styles from './giftPage.module.css'
 
 interface GiftPlaceholderProps {
   title?: string
-  /** How the load went. */
   gift: { settled: boolean; failure: unknown; reload: () => void }
 }
 
-/** Stands in for a gift that is loading or can't be shown. */
 export const GiftPlaceholder = ({ title, gift: { settled, failure, reload } }: GiftPlaceholderProps) => (
   <GiftPage title={title}>
     {settled ? (

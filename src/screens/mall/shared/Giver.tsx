@@ -8,7 +8,6 @@ const nobody = asset('/carwash/v4/common/defaultAvatar.png')
 
 export const giverName = ({ userName }: Pick<IGiftInfo, 'userName'>) => userName || 'Vel家人'
 
-/** Who gave the gift. */
 export const Giver = ({ gift, children }: { gift: IGiftInfo; children: ReactNode }) => (
   <div className={styles.giver}>
     <AppImage src={gift.userAvatar ? uploaded(gift.userAvatar) : nobody} />

@@ -3,7 +3,6 @@ import { Bubbles } from '@/components/parts/Bubbles'
 import { priceText } from '@/utils/money'
 import styles from './shared.module.css'
 
-/** What a product costs: money, bubbles or both. */
 export function ProductPrice({ product: { cash, point = 0 } }: { product: Pick<IPointProduct, 'cash' | 'point'> }) {
   return (
     <span className={styles.price}>

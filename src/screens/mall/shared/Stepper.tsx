@@ -3,11 +3,9 @@ import styles from './shared.module.css'
 
 interface StepperProps {
   count: number
-  /** By one more or less. */
   onStep: (pieces: 1 | -1) => void
 }
 
-/** How many pieces; without any there is only the way to the first. */
 export const Stepper = ({ count, onStep }: StepperProps) => (
   <span className={styles.stepper}>
     {count > 0 && (

@@ -2,7 +2,6 @@ import { listOf } from '@/api/answer'
 import { fetchGiftConfigApi } from '@/api/gifts'
 import type { GiftCover } from '@/models/giftGive'
 
-/** The designs that a gift card can have. */
 export const loadCovers = async (): Promise<GiftCover[]> =>
   (await listOf(fetchGiftConfigApi({ type: '2' }))).map(({ id, picture1, picture2 }) => ({
     id,

@@ -5,17 +5,15 @@ import { sameId } from '@/api/records'
 import { enum_product_status, enum_shelf } from '@/constants/mall'
 import { type GiftGoods, nothingChosen } from '@/models/giftGive'
 
-/** A gift is paid with money alone. */
+/** Gifts can only be paid with money, not with bubbles. */
 const canBeGiven = ({ cash = 0, point, status }: IPointProduct) =>
   cash > 0 && !point && status !== enum_product_status.off
 
-/** What a gift can hold. */
 export const loadGoods = async () =>
   (await Promise.all([listOf(getVipProductList({ platformType: enum_shelf.rights })), listOf(getVipProductList({}))]))
     .flat()
     .filter(canBeGiven)
 
-/** Has the service price what was chosen. */
 export async function askPrice(chosen: GiftGoods[]) {
   if (!chosen.length) return nothingChosen
   const skuCommands = chosen.map(({ skuId, count }) => ({ skuId, count }))
@@ -25,7 +23,6 @@ export async function askPrice(chosen: GiftGoods[]) {
   return { giftActiveList: chosen, giftCount, giftTotalPrice: priced.totalPrice }
 }
 
-/** The same choice at the prices of now, without what is no longer sold. */
 export async function priceAnew(chosen: GiftGoods[]) {
   const onSale = await loadGoods()
   return askPrice(

@@ -12,7 +12,6 @@ const MERCHANT_RIGHT = '5'
 
 interface MallProductCardProps {
   product: IPointProduct
-  /** Who shared the list. */
   shareId: string
 }
 
@@ -22,7 +21,6 @@ function open({ productCode, platformType }: IPointProduct, shrareId: string) {
   navigateTo(page({ productCode, shrareId }))
 }
 
-/** A product on its shelf: rights take the whole width, everything else half of it. */
 export function MallProductCard({ product, shareId }: MallProductCardProps) {
   const isLarge = product.platformType === enum_shelf.rights
   return (

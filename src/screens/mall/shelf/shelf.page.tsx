@@ -12,7 +12,7 @@ import { usePageParams } from '@/platform/page'
 import { MallProductCard } from './MallProductCard'
 import styles from './shelf.module.css'
 
-/** Products of this kind belong to one tenant. */
+/** All products of this shelf belong to one partner. */
 const PARTNER_SHELF = '100'
 const PARTNER = '1000001'
 
@@ -24,13 +24,12 @@ function couponShelf({ platformType, tenantId }: Record<string, string>) {
   }
 }
 
-/** What drivers can buy: rights, and packages of coupons. */
 export default function MallListPage() {
   const params = usePageParams()
   const { userId, isSettled } = useDriver()
   usePageTrack({ pointNameEn: 'mail/index', pointNameCn: '优惠洗商品列表', userId, sourcePageNameEn: params.from })
 
-  // without a login the service still shows what it sells
+  // the service shows its products to guests, too
   const viewer = isSettled ? (userId ?? 'guest') : undefined
   const rights = useLoad(params.platformType ? undefined : viewer, () =>
     listOf(getVipProductList({ platformType: enum_shelf.rights })),

@@ -12,7 +12,6 @@ import { usePageParams } from '@/platform/page'
 import { TYPE_OBJ } from '../questions'
 import styles from './detail.module.css'
 
-/** One feedback, and how far it has come. */
 export default function FeedbackDetailPage() {
   const { feedbackId = '' } = usePageParams()
   const load = () => recordOf(getFeedbackDeatail({ feedbackId }))
