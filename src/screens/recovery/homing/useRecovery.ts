@@ -4,7 +4,6 @@ import { Analytics } from '@/api/analytics'
 import { dataOf, failureText, wasRefused } from '@/api/answer'
 import type { MachineStation } from '@/api/machineInfo'
 import { microOrdinaryAutoResetV2Api } from '@/api/machines'
-import { forgetHoming } from '@/machine/state/homing'
 import { showToast } from '@/platform/dialogs'
 import { useWhenOnTop } from '@/platform/page'
 import { inTime } from '@/utils/inTime'
@@ -52,8 +51,7 @@ export function useRecovery({ deviceNo, station, onHome, onStopped }: RecoveryFo
       () => undefined,
       (reason: unknown) => ({ reason }),
     )
-    if (failure && wasRefused(failure.reason)) forgetHoming()
-    else watch.start()
+    if (!failure || !wasRefused(failure.reason)) watch.start()
     if (!failure) return
     showToast(failureText(failure.reason))
     fail()

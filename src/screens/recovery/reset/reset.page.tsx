@@ -3,7 +3,6 @@ import { useState } from 'react'
 import { AppDialog } from '@/components/dialog/AppDialog'
 import { Button } from '@/components/parts/Button'
 import { enum_tab_type } from '@/constants/tabs'
-import { forgetHoming } from '@/machine/state/homing'
 import { hotLineNumber } from '@/models/contact'
 import { gotoHomePage } from '@/models/homePage'
 import { showModal } from '@/platform/dialogs'
@@ -87,8 +86,7 @@ export default function ResetPage() {
     const reached = await sendHome(deviceNo).catch(() => undefined)
     if (reached === 'moving') return watch.start()
     settle(reached ?? 'resting')
-    if (reached) forgetHoming()
-    else showModal('网络异常，请重试')
+    if (!reached) showModal('网络异常，请重试')
   }
   async function stop() {
     if (await halt(deviceNo)) settle('resting')
