@@ -14,7 +14,6 @@ import styles from './notes/notes.module.css'
 
 const timeOf = ({ checkTime }: IOrderAgreeRecord) => getDateFormat(checkTime, 'Y/M/D H:I:S')
 
-/** What the driver has agreed to for one wash. */
 export default function MicroAgreementSignPage() {
   const { orderId = '' } = usePageParams()
   const { data, failure, reload } = useLoad(orderId || undefined, () =>

@@ -21,7 +21,6 @@ const notes = {
   ],
 }
 
-/** What to mind while a machine washes. */
 export default function WashAttentionPage() {
   const isTunnel = usePageParams().machineType === 'tunnel'
   const prefix = isTunnel ? 'wash_attention_tunnel_' : 'wash_attention_'

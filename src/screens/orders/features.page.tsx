@@ -15,7 +15,6 @@ const features = [
   { title: '高效风干系统', text: '高效风干系统，快速风干汽车表面。', picture: 'car_tyres.png' },
 ]
 
-/** What makes the wash good. */
 export default function IntroductionServiceFeaturesPage() {
   return (
     <ol className={styles.features}>

@@ -3,7 +3,6 @@ import styles from './scanScreen.module.css'
 
 interface ScanOverlayProps {
   torch: boolean
-  /** Absent where the camera has no light. */
   onTorch?: () => void
 }
 

@@ -19,7 +19,6 @@ interface Refusal {
   content: string
 }
 
-/** What a code leads to: a page to open, or nothing and why. */
 type Target = (() => void) | Refusal
 
 const unknownHost: Refusal = { reason: 'codeIllegal', content: '无法识别，请扫描正确二维码' }
@@ -31,7 +30,7 @@ const TUNNEL_MACHINE = 40
 
 const replaceBy = (address: string) => () => redirectTo(address)
 
-/** Fails without an answer: then the code may be as good as any. */
+/** Throws if there is no answer, since the code may still be right. */
 async function findMachine(deviceNo: string) {
   const endLoading = showLoading()
   try {
@@ -54,7 +53,6 @@ const pageWithQuery =
   (query: Query): Target =>
     replaceBy(page(query))
 
-/** Nothing for a machine of another sort. */
 function inBayPage(machine: MachineStation, deviceNo: string) {
   const variant = inBayVariant(machine)
   return variant && (variant === A0Variant.guided ? pages.inBay.parking : pages.inBay.order)({ deviceNo })
@@ -68,7 +66,7 @@ async function inBay({ deviceNo }: Query): Promise<Target> {
 
 const webPageAbove = (_query: Query, address: string) => () => navigateToWeb(address)
 
-/** The pages that the codes on machines, bays, lanes and cards name, as the operator's web host has them. */
+/** Codes contain addresses on the operator's web host; this table has their paths. */
 const routes: Record<string, (query: Query, address: string) => Target | Promise<Target>> = {
   '/pay/autowash.html': washAt(pages.gantry.start),
   '/appointment-pay.html': washAt(pages.gantry.start),
@@ -83,7 +81,7 @@ const routes: Record<string, (query: Query, address: string) => Target | Promise
   '/autowashIntroduce.html': (_query, address) => () => redirectToWeb(address),
 }
 
-/** Where each partner's own codes carry the machine's number, in the order of the hosts. */
+/** The codes of partners contain the machine's number in different places. The order is that of the partners' hosts. */
 const partnerCodes: ((query: Query) => string | undefined)[] = [
   ({ WX_ALT }) => WX_ALT?.match(/^APPXCJ_XC\S{8}(.+)$/)?.[1],
   ({ deviceCode }) => deviceCode,
@@ -117,7 +115,7 @@ async function findTarget(text: string): Promise<Target> {
   return findPage ? findPage(query, address) : wrongCode
 }
 
-/** Opens the page that a scanned code belongs to, in place of the scanner. Completes with why there is none. */
+/** Resolves with the reason if no page was opened. */
 export async function handleScanResult(text: string): Promise<string | undefined> {
   const scanner = topPage()?.key
   const target = await findTarget(text).catch(() => noAnswer)

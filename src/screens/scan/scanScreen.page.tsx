@@ -10,7 +10,6 @@ import { useCamera } from './useCamera'
 import { useCodeReader } from './useCodeReader'
 import { usePinch } from './usePinch'
 
-/** Reads the code of a machine, a bay or a card and gives way to its page. */
 export default function ScanScreen() {
   const { camera, failure, retry } = useCamera()
   const [torch, setTorch] = useState(false)

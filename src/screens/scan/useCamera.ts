@@ -7,12 +7,12 @@ import { requestPermissionCamera } from '@/platform/permissions'
 const failures: Record<string, string> = {
   NotAllowedError: '需授权相机权限才能使用扫码功能',
   NotFoundError: '该设备不支持扫码功能',
-  // a browser without a camera interface
+  // browsers that offer no access to cameras throw this
   TypeError: '该设备不支持扫码功能',
 }
 const OTHER_FAILURE = '相机调用异常，请重启APP尝试'
 
-/** The back camera, open while the driver sees the page, or what keeps it closed. */
+/** The camera is only open while the driver sees the page. */
 export function useCamera() {
   const inFront = usePageInFront()
   const [camera, setCamera] = useState<Camera>()
@@ -24,7 +24,7 @@ export function useCamera() {
     else setAttempt(count => count + 1)
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt opens the camera anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another attempt has to open the camera again
   useEffect(() => {
     if (!inFront) return
     let left = false

@@ -7,10 +7,7 @@ const SETTLE = 300
 const BETWEEN_LOOKS = 100
 const AFTER_CODE = 5000
 
-/**
- * Hands on each code that the camera sees, then looks away until that is dealt with and for a while longer. An open
- * dialog is read first.
- */
+/** The reader pauses until `onCode` is done and some seconds more, and while a dialog is open. */
 export function useCodeReader(
   video: RefObject<HTMLVideoElement | null>,
   active: boolean,

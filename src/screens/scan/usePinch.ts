@@ -6,7 +6,6 @@ const FARTHEST = 8
 const spread = ({ touches: { 0: one, 1: other } }: TouchEvent) =>
   one && other ? Math.hypot(one.clientX - other.clientX, one.clientY - other.clientY) : 0
 
-/** Zooms with two fingers, within what the camera can do. */
 export function usePinch(camera?: Camera) {
   const start = useRef({ zoom: 1, spread: 0 }).current
   if (!camera?.zoom) return {}

@@ -3,7 +3,9 @@ import { CloseButton } from '@/components/parts/CloseButton'
 import { openLink } from '@/platform/links'
 import styles from './web.module.css'
 
-/** A page of somebody else may refuse to be framed, and nobody can look. It can open outside the app. */
+/**
+ * Some web pages refuse to be shown in a frame, and the app can't find out. The driver can open them in the browser.
+ */
 export function OutsideOffer({ address }: { address: string }) {
   const [open, setOpen] = useState(true)
   if (!open) return null

@@ -9,20 +9,18 @@ import { WebProgressBar } from './WebProgressBar'
 import styles from './web.module.css'
 import { allowedIn, foreignName, isExpected, readMessage, type WebMessage } from './webMessages'
 
-/** What the app can do for the sender of a message. */
 export interface Reply {
   answer: (message: object) => void
   closePage: () => void
 }
 
 interface WebFrameProps {
-  /** Completes the address that the page was opened with. */
+  /** Adds to the address, for example the driver's session. */
   prepare?: (webUrl: string) => Promise<string>
-  /** Stands in the header whatever the web page calls itself, unless it is somebody else's. */
+  /** Replaces the web page's own title, but not the host name that the header shows for pages of strangers. */
   title?: string
-  /** A bank proves here who the driver is; back leaves it at once. */
+  /** For a bank's page that checks the driver's identity: the back key then leaves it at once. */
   isIdentityCheck?: boolean
-  /** Gets the messages of trusted pages. */
   onMessage?: (message: WebMessage, reply: Reply) => void
 }
 
@@ -30,7 +28,6 @@ const asItIs = async (webUrl: string) => webUrl
 
 const isWebAddress = (address: string) => /^https?:$/.test(readUrl(address)?.protocol ?? '')
 
-/** A page that shows the web page of its `webUrl`. */
 export function WebFrame({ prepare = asItIs, title, isIdentityCheck = false, onMessage }: WebFrameProps) {
   const { webUrl = '' } = usePageParams()
   const frame = useRef<HTMLIFrameElement>(null)
@@ -47,12 +44,12 @@ export function WebFrame({ prepare = asItIs, title, isIdentityCheck = false, onM
     failed,
     reload,
   } = useLoad(canShow ? webUrl : undefined, async () => {
-    // the frame would show the browser's own error page
+    // offline, the frame would show the browser's own error page
     if (!(await myNetInfo.fetch()).isConnected) throw new Error('offline')
     return prepare(webUrl)
   })
 
-  // the browser's history also holds the web pages that the frame has shown
+  // web pages that the frame has shown before are in the browser's history, too
   useBackAction(true, gone => (gone || isIdentityCheck ? closePage() : history.back()))
 
   function nameAfter(itsTitle?: string) {
@@ -87,7 +84,7 @@ export function WebFrame({ prepare = asItIs, title, isIdentityCheck = false, onM
           allow={allowedIn(isIdentityCheck ? 'identityCheck' : 'page')}
           onLoad={({ currentTarget }) => {
             setLoaded(true)
-            // pages on the app's own address can be read
+            // only pages on the app's own address can be read
             nameAfter(currentTarget.contentDocument?.title)
           }}
         />

@@ -16,10 +16,9 @@ import { checkNotificationsPermission, requestNotificationsPermission } from '@/
 
 type Place = Parameters<typeof openLocation>[0]
 
-/** Each action gets what the page sent with it; what it returns goes back to the page. */
+/** The result is sent back to the web page. */
 type Action = (data: unknown, closePage: () => void) => unknown
 
-/** For actions that make no sense without their data. */
 const withData =
   <Data>(run: (data: Data) => unknown): Action =>
   data =>
@@ -37,7 +36,7 @@ async function linkPartner({ biz_content }: { biz_content: string }) {
 export const bridgeActions: Record<string, Action> = {
   [enum_message_type.BACK_PAGE]: (_, closePage) => closePage(),
   [enum_message_type.A0]: withData<{ deviceNo: string }>(({ deviceNo }) =>
-    // also in place of the machine's page that had led to the web page
+    // also closes the machine's page below, from which the driver came to the web page
     reLaunch(pages.inBay.order({ deviceNo, type: 'webView' })),
   ),
   [enum_message_type.HOME]: () => gotoHomePage(enum_tab_type.main),
@@ -62,7 +61,7 @@ export const bridgeActions: Record<string, Action> = {
   [enum_message_type.NOTIFICATIONS_PERMISSION_MODAL]: notificationsPermissionModal,
 }
 
-/** The actions whose outcome the page waits for. */
+/** The web page waits for the results of these actions. */
 export const answered: string[] = [
   enum_message_type.CHECK_NOTIFICATIONS_PERMISSION,
   enum_message_type.REQUEST_NOTIFICATIONS_PERMISSION,

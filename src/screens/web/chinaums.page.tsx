@@ -2,7 +2,7 @@ import { enum_message_type } from '@/constants/app'
 import { appEventCenter } from '@/platform/eventCenter'
 import { WebFrame } from './WebFrame'
 
-/** A partner's payment page, which tells when it is done. */
+/** The partner's payment page sends a message when the payment is done. */
 export default function ChinaumsWebView() {
   return (
     <WebFrame

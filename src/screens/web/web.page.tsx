@@ -16,12 +16,11 @@ async function act({ redirectUrl, functionName = '', data }: WebMessage, { answe
 }
 
 async function prepare(webUrl: string) {
-  // the login makes the phone's id
+  // the phone gets its id at the first login
   if (!getOpenId()) await getOpenidAndLogin().catch(() => undefined)
   return addressFor((await chatAddress(webUrl)) ?? webUrl, getOpenId())
 }
 
-/** The operator's and its partners' web pages inside the app. */
 export default function WebViewPage() {
   const whenOnTop = useWhenOnTop()
   return (

@@ -1,13 +1,11 @@
 import { settings } from '@/constants/settings'
 import { readUrl } from '@/utils/readUrl'
 
-/** What a web page asks the app to do, or tells of itself. */
 export interface WebMessage {
-  /** Replaces the web page by this page of the app. */
   redirectUrl?: string
   functionName?: string
   data?: unknown
-  /** Pages on another address than the app's can't be read, so the operator's tell what they are called. */
+  /** The app can't read the title of a page on another address, so the operator's pages send it. */
   webPage?: { title: string }
 }
 
@@ -16,7 +14,7 @@ const originsOf = (hosts: string[]) => hosts.map(host => `https://${host}`)
 const trustedOrigins = [settings.webOrigin, ...originsOf(settings.partnerWebHosts)]
 const bankOrigins = originsOf(settings.bankWebHosts)
 
-/** Whose pages the app leads to by itself; any other may not be made for a frame. */
+/** The app itself leads to pages on these hosts. Any other page may refuse to be shown in a frame. */
 const expectedOrigins = [
   ...trustedOrigins,
   ...bankOrigins,
@@ -29,21 +27,20 @@ export const isExpected = (webUrl: string) => expectedOrigins.includes(readUrl(w
 
 const LONGEST_NAME = 24
 
-/** What a page of somebody else is called, whatever a link says; nothing for the operator, its partners and banks. */
+/** A link can't pretend that a stranger's page is the operator's: the header shows its host name. */
 export function foreignName(webUrl: string) {
   const { origin = '', hostname = '' } = readUrl(webUrl) ?? {}
   if ([...trustedOrigins, ...bankOrigins].includes(origin)) return undefined
-  // its end tells whose it is
+  // the end of a host name says whom it belongs to
   return hostname.length > LONGEST_NAME ? `…${hostname.slice(-LONGEST_NAME)}` : hostname
 }
 
-/** What a frame may use without asking the driver anew: camera and position only on pages that the operator names. */
+/** A web page may use camera and position only if the operator names its host. */
 export function allowedIn(frame: 'page' | 'identityCheck') {
   const origins = frame === 'page' ? trustedOrigins : [settings.webOrigin, ...bankOrigins]
   return `autoplay; clipboard-write; camera ${origins.join(' ')}; geolocation ${origins.join(' ')}`
 }
 
-/** The message of an event, when a trusted page sent it; anything else counts as silence. */
 export function readMessage({ origin, data }: Pick<MessageEvent, 'origin' | 'data'>): WebMessage | undefined {
   if (!trustedOrigins.includes(origin)) return undefined
   try {
@@ -54,7 +51,7 @@ export function readMessage({ origin, data }: Pick<MessageEvent, 'origin' | 'dat
   }
 }
 
-/** The operator's own pages learn which phone shows them; nobody else does. */
+/** Only the operator's own pages get the phone's id. */
 export function addressFor(webUrl: string, openId: string) {
   if (readUrl(webUrl)?.origin !== settings.webOrigin) return webUrl
   const [page = '', ...fragment] = webUrl.split('#')

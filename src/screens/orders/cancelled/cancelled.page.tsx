@@ -12,7 +12,7 @@ import { OrderTimes } from '../complete/OrderTimes'
 import { ReceiptCard } from '../parts/ReceiptCard'
 import { cancelledPrice, outcomeOf } from './outcome'
 
-/** A wash that didn't take place, or not yet, and what became of the money. */
+/** Also shows an order that is paid and whose wash hasn't begun. */
 export default function CancelOrderPage() {
   const { orderId = '' } = usePageParams()
   const { order, payments, isMissing, failure, reload, variant, variantKnown, showsAmounts } = useReceipt(orderId)

@@ -13,7 +13,6 @@ const outcomes: Record<number, string | undefined> = {
   [Status.ORDER_CLOSE]: '订单已取消。如果已经付款，费用会原路退回您的账户。',
 }
 
-/** What has become of the wash, and of the money if it cost any. */
 export function outcomeOf(order: Pick<OrderBaseInfo, 'orderStatus' | 'payPrice' | 'serviceStartTime'>) {
   const { orderStatus, payPrice, serviceStartTime } = order
   if (payPrice !== 0) return orderStatus && outcomes[orderStatus]
@@ -21,7 +20,7 @@ export function outcomeOf(order: Pick<OrderBaseInfo, 'orderStatus' | 'payPrice' 
   return isCalledOff(order) && !serviceStartTime ? '洗车机启动失败，请重新扫码尝试。' : undefined
 }
 
-/** What was to be paid for the wash; a robot's extensions stand by themselves. */
+/** At a robot, time that was bought later has a price of its own. */
 export function cancelledPrice(order: OrderBaseInfo, variant?: A0Variant): ModePrice {
   if (variant && variant !== A0Variant.robot) return modePrice(order, variant)
   const { orderRenewal, orderRenewalPrice } = order

@@ -4,10 +4,10 @@ import { useLoad } from '@/loading/useLoad'
 import { isComplete } from '@/running/receipt'
 import styles from './complete.module.css'
 
-/** By then the car has left, or the driver looks at an old receipt. */
+/** After that the car has left, or the driver is looking at an old receipt. */
 const LASTS = 5 * 60_000
 
-/** Tells the driver whose machine has just finished to make room for the next car; never under one that has stopped. */
+/** A machine that has stopped may stand in the way of the car, so the driver is not asked to leave then. */
 export function DriveOut({ order, orderId }: { order: OrderBaseInfo; orderId: string }) {
   const isFresh = isComplete(order) && Date.now() - (order.serviceEndTime ?? 0) < LASTS
   const { data: wash } = useLoad(isFresh ? orderId : undefined, () => dataOf(getWashorderDetailAPI({ orderId })))

@@ -4,7 +4,6 @@ import { gotoHomePage } from '@/models/homePage'
 import { pointsEarned } from '@/running/receipt'
 import styles from './complete.module.css'
 
-/** The points that the wash has brought; leads to the club. */
 export function EarnedPoints({ paid }: { paid?: number }) {
   const points = pointsEarned(paid ?? 0)
   if (!points) return null

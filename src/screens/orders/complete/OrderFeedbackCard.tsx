@@ -20,9 +20,8 @@ import { PrizeDialog } from './PrizeDialog'
 interface OrderFeedbackCardProps {
   factoryId: Id
   orderId: string
-  /** "A0" for an in-bay machine. */
+  /** 'A0' is an in-bay machine. */
   serviceType?: 'A0'
-  /** The station gives prizes for evaluations. */
   reviewsGifts?: boolean
 }
 
@@ -32,7 +31,6 @@ export const FeedbackPlaceholder = () => (
   </Card>
 )
 
-/** How the wash was: asked once, shown from then on. */
 export function OrderFeedbackCard({ factoryId, orderId, serviceType, reviewsGifts = false }: OrderFeedbackCardProps) {
   const known = useLoad(orderId, () => dataOf(queryEvaluation2Api({ orderId })))
   const [sent, setSent] = useState<LabelledEvaluation>()

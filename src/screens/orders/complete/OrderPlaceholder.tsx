@@ -2,7 +2,6 @@ import { Card } from '@/components/parts/Card'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import styles from './complete.module.css'
 
-/** Keeps the place of an order that is loading. */
 export const OrderPlaceholder = () => (
   <Card className={styles.loading}>
     <Skeleton width={180} height={20} />

@@ -8,11 +8,9 @@ const timeText = (time?: number) => getDateFormat(time, 'Y-M-D H:I:S') || '--'
 
 interface OrderTimesProps {
   order: OrderBaseInfo
-  /** Moments by their names. */
   times: Record<string, number | undefined>
 }
 
-/** When the wash was, and what the order is called. */
 export const OrderTimes = ({ order, times }: OrderTimesProps) => (
   <Card>
     <Facts

@@ -11,7 +11,6 @@ interface PrizeDialogProps {
   onClose: () => void
 }
 
-/** What an evaluation has won. */
 export const PrizeDialog = ({ prize, onClose }: PrizeDialogProps) => (
   <DialogModel show={!!prize} zIndex={ABOVE_ALL} label="评价有礼">
     <div className={styles.prize} data-level={prize?.level}>

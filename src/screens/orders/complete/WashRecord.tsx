@@ -4,7 +4,6 @@ import { AppImage } from '@/components/pictures/AppImage'
 import { uploaded } from '@/constants/files'
 import styles from './complete.module.css'
 
-/** The car before and after the wash. */
 export function WashRecord({ order: { washCarBeforePic, washCarAfterPic } }: { order: OrderBaseInfo }) {
   if (!washCarBeforePic || !washCarAfterPic) return null
   const photos = { 洗车前照片: washCarBeforePic, 洗车后照片: washCarAfterPic }

@@ -28,7 +28,7 @@ import { WashRecord } from './WashRecord'
 
 const EVERY = 5000
 
-/** Somebody leads here without saying which order it is. */
+/** Some link leads here without an order; the report helps to find it. */
 function reportMissingOrder(params: Record<string, string>) {
   const query = JSON.stringify(params)
   trackEventApi({
@@ -44,7 +44,6 @@ function reportMissingOrder(params: Record<string, string>) {
   }).catch(() => undefined)
 }
 
-/** The last a driver sees of a wash: what it was, what it cost and earned, and how it was. */
 export default function CompleteOrderPage() {
   const params = usePageParams()
   const { orderId = '' } = params
@@ -54,12 +53,12 @@ export default function CompleteOrderPage() {
   const station = order?.factoryId
   const gifts = useLoad(station, () => dataOf(getReviewsGiftsApi({ factoryId: station as Id })))
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reports once, when the page opens
   useEffect(() => {
     if (!orderId || orderId === 'undefined') reportMissingOrder(params)
   }, [])
 
-  // the service may take a moment to close an order that the driver has ended
+  // the service may need a moment to close an order that the driver has ended
   usePoll(repeat, order && !hasOrderEnded(order.orderStatus) ? EVERY : null)
   usePageTitle(order && `订单${statusText(order)}`)
 

@@ -19,11 +19,10 @@ async function readItems() {
   return items
 }
 
-/** The driver says how the wash is, also while it goes on. */
 export default function MicroEvaluatePage() {
   const { orderId = '' } = usePageParams()
   const found = useLoad(orderId || undefined, () => dataOf(getWashorderDetailAPI({ orderId })))
-  // a wash that was over at the beginning has nothing to follow
+  // a wash that had ended before the page opened doesn't change any more
   const follows = !!found.data && isServing(found.data)
   const { order = found.data, progress, onStopped } = useRunningOrder(follows ? orderId : undefined)
   const station = useOrderStation(follows ? order?.factoryNo : undefined)

@@ -16,7 +16,6 @@ const refundNotes: Record<number, string | undefined> = {
   [Status.ORDER_PART_REFUNDED]: '（已退款）',
 }
 
-/** Not known yet. */
 const open = <Skeleton width={96} />
 
 interface OrderInfoBlockProps {
@@ -25,7 +24,6 @@ interface OrderInfoBlockProps {
   washorderDetail?: Partial<Pick<WashOrderDetail, 'orderStatus' | 'orderTitle' | 'createDate'>>
 }
 
-/** The facts of a wash order, and the line to customer service. */
 export function OrderInfoBlock({ station, orderDetail, washorderDetail }: OrderInfoBlockProps) {
   const { price, payPrice, orderDetailsVO } = orderDetail ?? {}
   const saved = (price ?? 0) - (payPrice ?? price ?? 0)

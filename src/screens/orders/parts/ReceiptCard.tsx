@@ -15,16 +15,12 @@ const shorten = (name: string) => (name.length > NAME_LENGTH ? `${name.slice(0, 
 
 interface ReceiptCardProps {
   order: OrderBaseInfo
-  /** Absent while it isn't known. */
   price?: ModePrice
-  /** What lowered the price, in yuan, by name. */
   discounts: Record<string, number>
   showsAmounts: boolean
-  /** What follows the total. */
   children?: ReactNode
 }
 
-/** Where a wash was, what it was and what it cost. */
 export function ReceiptCard({ order, price, discounts, showsAmounts, children }: ReceiptCardProps) {
   const amount = (value: number | string) => (showsAmounts ? value : '--')
   const lowered = Object.entries(discounts).filter(([, value]) => value !== 0)

@@ -17,7 +17,7 @@ interface AlarmContentProps {
   onClose: () => void
 }
 
-/** Why the machine has stopped, and what to do now; a question that is open is answered first. */
+/** Waits while a dialog asks the driver something else. */
 export function AlarmContent({ alarm, stationNum, onClose }: AlarmContentProps) {
   const isAsked = useStore(dialogs, ({ modals }) => modals.length > 0)
   if (!alarm || isAsked) return null

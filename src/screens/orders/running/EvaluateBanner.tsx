@@ -6,7 +6,6 @@ import styles from './cards.module.css'
 
 const STARS = [1, 2, 3, 4, 5]
 
-/** Invites the driver to say how the wash is. */
 export const EvaluateBanner = ({ orderId }: { orderId: Id }) => (
   <button
     type="button"

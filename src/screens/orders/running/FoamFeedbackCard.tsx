@@ -18,7 +18,6 @@ interface FoamFeedbackCardProps {
 const FORM = '187'
 const answers = { 有: IconMoodHappy, 没有: IconMoodSad }
 
-/** Asked while the car is being dried. */
 export function FoamFeedbackCard({ orderId, factoryId, onClose }: FoamFeedbackCardProps) {
   const [sending, setSending] = useState('')
 

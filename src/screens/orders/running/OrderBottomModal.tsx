@@ -16,11 +16,9 @@ interface OrderBottomModalProps {
   orderId: Id
   machineType: 'normal' | 'tunnel'
   evaluation?: EvaluationDetail | null
-  /** The driver has signed the agreement for this order. */
   isSigned: boolean
 }
 
-/** How the driver found the wash, and what there is to read about it. */
 export const OrderBottomModal = ({ orderId, machineType, evaluation, isSigned }: OrderBottomModalProps) => (
   <>
     {evaluation && <SavedEvaluation {...evaluation} />}

@@ -11,17 +11,14 @@ import styles from './head.module.css'
 import { washStatusText } from './orderTexts'
 
 interface OrderHeadProps {
-  /** Undefined until the first answer. */
   order?: WashOrderDetail
   mode?: WashModeItem
   progress: number
-  /** What the machine is doing. */
   step: string
   stationNum?: number
   onStopped: () => void
 }
 
-/** The wash as it goes, and the button that stops it. */
 export function OrderHead({ order, mode, progress, step, stationNum, onStopped }: OrderHeadProps) {
   function offerHelp() {
     onStopped()

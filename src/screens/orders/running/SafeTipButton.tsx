@@ -5,7 +5,6 @@ import { reportEvent } from '@/models/reportEvent'
 import { navigateTo } from '@/platform/navigation'
 import styles from './cards.module.css'
 
-/** What to do when something dangerous happens at the machine. */
 export function SafeTipButton({ factoryId }: { factoryId: Id }) {
   function open() {
     reportEvent('order_detail_safe_click')

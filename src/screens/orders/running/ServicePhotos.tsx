@@ -16,7 +16,6 @@ const readPhotos = (orderId: string) =>
     return null
   })
 
-/** The car as the station's camera saw it. */
 export function ServicePhotos({ orderId }: { orderId: string }) {
   const { data } = useLoad(orderId, () => readPhotos(orderId))
   const photos = Object.entries({ 洗车前: addressOf(data?.photoBefore), 洗车后: addressOf(data?.photoAfter) }).flatMap(

@@ -9,12 +9,10 @@ import styles from './progress.module.css'
 interface ServiceProgressCardProps {
   order: WashOrderDetail
   progress: number
-  /** Of the machine at its station. */
   stationNum?: number
   onStopped: () => void
 }
 
-/** A wash in one line, for a driver who does something else meanwhile. */
 export function ServiceProgressCard({ order, progress, stationNum, onStopped }: ServiceProgressCardProps) {
   function offerHelp() {
     onStopped()

@@ -15,7 +15,6 @@ import styles from './cards.module.css'
 
 const refresh = () => void getDispatch()({ type: 'vipModel/getUserVipInfo' }).catch(() => undefined)
 
-/** The driver's standing in the club, and what the station offers. */
 export function VipInfoAndBanner({ banners }: { banners: ActivityResource[] }) {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
   const { userVipInfo: member, isMemberKnown } = useSelector(({ vipModel }) => vipModel)

@@ -1,6 +1,6 @@
 import type { WashAlarmInfo } from '@/api/machines'
 
-/** Machines up to this number look the same. */
+/** All machines with a station number up to this one look the same, so they share a picture. */
 const OLDER = 5
 
 function pictureOf({ alarmPic }: WashAlarmInfo['resetTip'], stationNum?: number) {
@@ -8,7 +8,6 @@ function pictureOf({ alarmPic }: WashAlarmInfo['resetTip'], stationNum?: number)
   return stationNum <= OLDER ? alarmPic?.[OLDER] || 'other_5.jpg' : alarmPic?.[stationNum] || 'other_6.jpg'
 }
 
-/** What the service says of an alarm, taken apart. */
 export function readAlarm({ resetTip, prompt, refundType, grantResetType }: WashAlarmInfo, stationNum?: number) {
   return {
     picture: pictureOf(resetTip, stationNum),

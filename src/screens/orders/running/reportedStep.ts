@@ -1,6 +1,6 @@
 import type { WashStep } from '@/api/machines'
 
-/** What the machine calls its steps, by what the driver reads. */
+/** Each text that the driver reads, with the machine's own names for that step. */
 const steps: Record<string, string[]> = {
   泡沫预洗: ['前进预洗'],
   开始洗车: ['顶刷下，开始洗车'],
@@ -30,7 +30,6 @@ const names = new Map(Object.entries(steps).flatMap(([text, points]) => points.m
 
 export const DRYING = '三位立体风干'
 
-/** The first active point that means something to a driver. */
 export const reportedStep = (points: WashStep[]) =>
   points
     .filter(({ status }) => status !== 0)

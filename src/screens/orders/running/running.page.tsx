@@ -28,7 +28,6 @@ import { useStationBanners } from './useStationBanners'
 import { useWayOut } from './useWayOut'
 import { VipInfoAndBanner } from './VipInfoAndBanner'
 
-/** A machine's wash from its first second to its end, with everything that the driver may need meanwhile. */
 export default function OrderDetailPage() {
   const { orderId = '' } = usePageParams()
   const { order, reason, look, mode, progress, onStopped } = useRunningOrder(orderId)

@@ -8,16 +8,16 @@ import { usePoll } from '@/platform/timing'
 import { isOver } from '@/running/washProgress'
 import { inTime } from '@/utils/inTime'
 
-/** An older order says nothing of what the machine does now. */
+/** An older order says nothing about what the machine does now. */
 const RECENT = 20 * 60_000
-/** Who has closed the popup is left alone for a while, though the machine still stands. */
+/** After the driver has closed the alarm, it stays away for a minute, even if the machine still stands. */
 const REST = 60_000
 const EVERY = 3000
 
 const isStopped = ({ isAlarm, isEmergency, createDate = 0 }: WashOrderDetail) =>
   (isAlarm || isEmergency) && Date.now() - createDate <= RECENT
 
-/** What stopped the machine; nothing while it doesn't report so itself, or the service hasn't recognised it yet. */
+/** Undefined while the machine reports no alarm, or while the service hasn't recognised its cause. */
 async function findAlarm(order: WashOrderDetail, { factoryDevice, deviceWithTypeVO }: MachineStation) {
   const values = await dataOf(machineFboxStatusAPI({ id: factoryDevice.deviceId }))
   const { points } = getStatusCodeByMachineType(deviceWithTypeVO?.machineType?.productKey ?? '', values ?? {})
@@ -28,8 +28,8 @@ async function findAlarm(order: WashOrderDetail, { factoryDevice, deviceWithType
 }
 
 /**
- * Looks for an alarm until the service has recognised it, also when the order ends meanwhile; once for an order that
- * had ended before. One that the driver has closed may come back later, while the wash isn't over.
+ * The service may recognise an alarm only after the order has ended, so the search goes on until then. For an order
+ * that had ended before the page opened, it asks only once.
  */
 export function useAlarm(order: WashOrderDetail | undefined, station: MachineStation | undefined, onAlarm: () => void) {
   const [alarm, setAlarm] = useState<WashAlarmInfo>()

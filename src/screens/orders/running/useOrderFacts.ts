@@ -8,7 +8,7 @@ import { usePoll } from '@/platform/timing'
 
 const UNTIL_KNOWN = 5000
 
-/** Facts that don't change by themselves: read until they are there, and anew when the driver comes back. */
+/** These facts seldom change: they are read again only when the driver comes back to the page. */
 export function useOrderFacts(orderId: string) {
   const record = useReading(() => dataOf(getMicroOrderDetailAPI({ orderId })))
   usePoll(record.read, orderId && !record.data ? UNTIL_KNOWN : null, { behind: true })

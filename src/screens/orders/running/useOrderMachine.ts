@@ -11,7 +11,6 @@ import { reportedStep } from './reportedStep'
 const UNTIL_KNOWN = 5000
 const STEP = 3000
 
-/** The station of an order's machine; asked for until it is known. */
 export function useOrderStation(deviceNo: string | undefined) {
   const isOnTop = useIsOnTop()
   const told = useRef(false)
@@ -28,14 +27,13 @@ export function useOrderStation(deviceNo: string | undefined) {
   return station
 }
 
-/** The machine of an order: its station, its voices and, while it washes, its steps. */
 export function useOrderMachine(deviceNo: string | undefined, isWashing: boolean) {
   const station = useOrderStation(deviceNo)
   const voices = useReading(async () => {
     const prompts = await listOf(getMicroFactoryVoiceApi({ deviceNo: deviceNo as string }))
     return Object.fromEntries(prompts.map(({ code, voicePath }) => [code, voicePath]))
   })
-  // an alarm has to be heard, also when the first answer got lost
+  // the driver has to hear an alarm, so a lost answer is asked for again
   usePoll(voices.read, deviceNo && !voices.data ? UNTIL_KNOWN : null, { behind: true })
   const box = station?.factoryDevice.boxUid
   const { data: step, read } = useReading(async () =>

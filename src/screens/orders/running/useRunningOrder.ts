@@ -9,7 +9,7 @@ import { useWashWatch } from '@/running/useWashWatch'
 import { isOver, timeShare } from '@/running/washProgress'
 
 const EVERY = 5000
-/** The driver has stopped the machine and waits for what becomes of the order. */
+/** For a driver who has stopped the machine and waits for the order to change. */
 const SOON = 2000
 
 const MINUTE = 60_000
@@ -21,7 +21,7 @@ async function findMode(skuIds: Id) {
   return mode
 }
 
-/** Follows a machine's wash from any page, also while others cover it, until nothing more becomes of the order. */
+/** Other pages may cover the one with the wash: the order is followed all the same. */
 export function useRunningOrder(orderId = '') {
   const [stopped, setStopped] = useState(false)
   const { order, reason, look } = useWashWatch(() => recordOf(getWashorderDetailAPI({ orderId })), {
@@ -32,7 +32,7 @@ export function useRunningOrder(orderId = '') {
   const { data: mode } = useLoad(sku, () => findMode(sku as Id))
 
   const duration = (mode?.carWashTime || USUAL_MINUTES) * MINUTE
-  // only the service knows that a wash is complete
+  // only the service knows when a wash is complete, so the estimate stays below 100 %
   const share = order ? Math.min(99, timeShare(order, duration)) : 0
   return {
     order,

@@ -13,7 +13,6 @@ const permissionDesc = {
 const whereAmI = () =>
   new Promise<Coordinates>((success, error) => void getLocation({ permissionDesc, success, error }))
 
-/** What the station offers to drivers who are there. */
 export function useStationBanners(factoryId?: Id) {
   const { data } = useLoad(factoryId, async () => {
     const { latitude: lat, longitude: lng } = await whereAmI()

@@ -11,16 +11,16 @@ import { usePoll } from '@/platform/timing'
 import { isOver } from '@/running/washProgress'
 
 const EVERY = 5000
-/** The order has ended, and only this answer keeps its driver. */
+/** For an order that has ended: its driver waits only for this answer. */
 const SOON = 2000
-/** Who hears no more than refusals by then gets the receipt. */
+/** After so many refusals the driver gets the receipt without an answer. */
 const MOST_REFUSALS = 3
 
 type Order = Pick<WashOrderDetail, 'orderId' | 'orderStatus' | 'factoryNo' | 'isAlarm'>
 
 /**
- * Whether the machine stands over the car and its driver may send it back to its place; undefined while nobody knows.
- * What was said during the wash may have changed at its end. The order itself never waits for it.
+ * Whether the machine stands over the car and the driver may send it back to its place; undefined while that isn't
+ * known. The answer can change when the order ends, so it is then read again.
  */
 function useMayRecover(order?: Order) {
   const ended = !!order && isOver(order)
@@ -38,7 +38,7 @@ function useMayRecover(order?: Order) {
   return known
 }
 
-/** Where the driver has to go now; nowhere while the wash goes on, or while an alarm may still lead to the machine. */
+/** Undefined while the wash goes on, and while it isn't known whether the driver has to send the machine back. */
 export function wayOut({ orderId, orderStatus, factoryNo, isAlarm }: Order, mayRecover?: boolean) {
   if (mayRecover) return pages.recovery.offer({ orderId, deviceNo: factoryNo })
   const isComplete = orderStatus === enum_micro_order_status.ORDER_COMPLETE
@@ -46,7 +46,7 @@ export function wayOut({ orderId, orderStatus, factoryNo, isAlarm }: Order, mayR
   return isComplete && isKnown ? pages.orders.complete({ orderId }) : undefined
 }
 
-/** Makes way for the machine's recovery or the receipt: once, and not while the driver is on another page. */
+/** Leads there only once, and waits while the driver is on another page. */
 export function useWayOut(order?: WashOrderDetail) {
   const whenOnTop = useWhenOnTop()
   const mayRecover = useMayRecover(order)

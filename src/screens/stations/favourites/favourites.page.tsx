@@ -28,19 +28,18 @@ const empty = (
   />
 )
 
-/** The driver's favourite stations with their queues. */
 export default function FavouriteStationsPage() {
   const [position, , isKnown] = useLocation()
   const list = usePagedList(
     async ({ page, pageSize }) => {
       const answer = await dataOf(getFactoryListApi({ ...position, size: pageSize, current: page, isCollect: true }))
       const stations = answer?.factoryInfoList ?? []
-      // those from the stand-in for an unknown position would mislead
+      // without the driver's position, the distances are those from a default place
       return isKnown ? stations : stations.map(station => ({ ...station, distance: undefined }))
     },
     { pageSize: PAGE, keyOf: ({ factoryId }) => factoryId, mayShrink: true, of: isKnown },
   )
-  // a star may have been taken away, here or on the station's page
+  // the driver may have removed a favourite, here or on the station's page
   const touched = useRef(new Set<Id>())
   useReturn(usePageInFront(), () => list.reread(({ factoryId }) => touched.current.has(factoryId)))
   const extrasOf = useQueueExtras(list.items, position)

@@ -11,12 +11,10 @@ import styles from './map.module.css'
 
 interface ChosenStationProps {
   id: Id
-  /** Without one the distance stays open. */
   position?: LatLng
   close: () => void
 }
 
-/** The card of the station that was tapped on the map. */
 export function ChosenStation({ id, position, close }: ChosenStationProps) {
   const { data, settled, reload } = useLoad(id, () => dataOf(queryByIdV2Api({ factoryId: id, ...position })))
   const still = useQueueStill(id)

@@ -21,9 +21,9 @@ const MOST = 2 * PAGE
 
 interface NearPanelProps {
   position: LatLng
-  /** Those of the map, which know whether they can serve. */
+  /** Unlike those of a list, these stations say whether they can serve now. */
   stations: MapStation[]
-  /** False while another place stands in for the driver's. */
+  /** False while `position` is only a default place. */
   isKnown: boolean
   isLocated: boolean
   onBackToOrigin: () => void
@@ -31,7 +31,6 @@ interface NearPanelProps {
   onGetLocation: () => void
 }
 
-/** The open stations nearest to the driver, over the map. */
 export function NearPanel({
   position,
   stations,

@@ -6,7 +6,6 @@ import type { Route } from './routeStations'
 
 interface RouteBarProps {
   title: string
-  /** There while nobody knows where the route begins. */
   locate?: () => void
   route?: Route
   failed: boolean
@@ -20,7 +19,6 @@ function textOf({ line, markers }: Route) {
   return line.length ? '沿途没有站点，可以换个地点' : '没有找到路线，可以换个地点'
 }
 
-/** Where the route leads and what lies on it, with the way back to the other stations. */
 export const RouteBar = ({ title, locate, route, failed, retry, search, close }: RouteBarProps) => (
   <section className={styles.bar} aria-label="路线">
     <IconMapPinFilled aria-hidden />

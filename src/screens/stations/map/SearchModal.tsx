@@ -21,15 +21,14 @@ const MOST = 5
 interface SearchModalProps {
   show: boolean
   position: LatLng
-  /** False while another place stands in for the driver's. */
+  /** False while `position` is only a default place. */
   isKnown: boolean
-  /** Those of the map, which know whether they can serve. */
+  /** Unlike those of a list, these stations say whether they can serve now. */
   stations: MapStation[]
   close: () => void
   onPlace: (place: IMapPlace) => void
 }
 
-/** Finds stations by name, and places to plan a route to. */
 export function SearchModal({ show, close, ...rest }: SearchModalProps) {
   const [text, setText] = useState('')
   const [keyword, setKeyword] = useState('')
@@ -50,7 +49,7 @@ export function SearchModal({ show, close, ...rest }: SearchModalProps) {
           <label>
             <IconSearch stroke={1.8} aria-hidden />
             <input
-              // biome-ignore lint/a11y/noAutofocus: whoever opens the search is about to type
+              // biome-ignore lint/a11y/noAutofocus: typing is the only thing to do in an empty search
               autoFocus
               value={text}
               placeholder="输入地点，发现沿途门店"
@@ -92,7 +91,7 @@ function Results({ keyword, position, isKnown, stations, close, onPlace }: Resul
     const station = stations.find(({ id }) => sameId(id, factoryId))
     return station && stationClosure(station)
   }
-  // no way leads to a place without a position
+  // the map can't plan a route to a place without a position
   const places = (data?.gaodeSuggestion?.list ?? []).filter(({ location }) => location).slice(0, MOST)
   if (!found.length && !places.length)
     return <StateView cause="notFound" picture={searchPlace} title="暂无门店" isPart />
@@ -133,7 +132,6 @@ function Results({ keyword, position, isKnown, stations, close, onPlace }: Resul
 interface RowProps {
   icon: ReactNode
   name: string
-  /** Stands out in the name. */
   keyword: string
   address: string
   distance?: number
@@ -149,7 +147,7 @@ function Row({ icon, name, keyword, address, distance, closure, onClick }: RowPr
       <span>
         <b>
           {pieces.map((piece, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a text's pieces have nothing but their place
+            // biome-ignore lint/suspicious/noArrayIndexKey: pieces of a text are identified by their position only
             <span key={index}>
               {index > 0 && <mark>{keyword}</mark>}
               {piece}

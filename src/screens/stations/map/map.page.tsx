@@ -20,10 +20,8 @@ import { SearchModal } from './SearchModal'
 import { useWayTo } from './useWayTo'
 
 const noLine: LatLng[] = []
-/** How near the map looks at the driver. */
 const NEAR = 13
 
-/** The whole map with the stations nearby, or with those along the way to a place. */
 export default function StationMapPage() {
   const { position, isKnown, isLocated, locate } = useDriverPosition()
   const [sight, setSight] = useState<Sight>(position)
@@ -40,7 +38,7 @@ export default function StationMapPage() {
   const plan = useWayTo({
     place,
     from: isKnown ? position : undefined,
-    // a driver who looks at a station on the way stays there
+    // a driver who is looking at a station on the route doesn't lose sight of it
     onFound: line => place && !chosen && setSight({ ...place, line }),
   })
 
@@ -49,12 +47,12 @@ export default function StationMapPage() {
     const found = await locate(explains)
     if (found) setSight(found)
   }
-  // a phone that already tells the map where it is needn't be asked by hand
-  // biome-ignore lint/correctness/useExhaustiveDependencies: when the phone begins to tell
+  // the phone allows the map to know the position, so the page doesn't have to wait for a tap
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the phone begins to send its position
   useEffect(() => {
     if (me && !isLocated) findMe(false)
   }, [!me])
-  // biome-ignore lint/correctness/useExhaustiveDependencies: when another page has found the driver
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only when another page has found the driver's position
   useEffect(() => {
     if (!chosen && !place) setSight(position)
   }, [isKnown])

@@ -5,11 +5,9 @@ import { enum_factory_type } from '@/constants/station'
 
 export interface Route {
   line: LatLng[]
-  /** The stations along the way. */
   markers: IFactoryMarker[]
 }
 
-/** The way to a place, with what lies on it. */
 export function readRoute(plan: RoutePlan | null): Route {
   const markers = (plan?.nearbyFactories ?? []).map(({ factoryId, lat = 0, lng = 0, factoryType }) => ({
     id: factoryId,

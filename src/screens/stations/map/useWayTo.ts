@@ -9,12 +9,10 @@ import { readRoute } from './routeStations'
 
 interface WayTo {
   place?: Place
-  /** Where the driver is, once that is known. */
   from?: LatLng
   onFound: (line: LatLng[]) => void
 }
 
-/** The way to a place, and the stations along it. */
 export function useWayTo({ place, from, onFound }: WayTo) {
   const show = useLatest(onFound)
   return useLoad(place && from && `${from.lat} ${from.lng} ${place.lat} ${place.lng}`, async left => {

@@ -9,11 +9,9 @@ const permissionDesc = { title: '相机权限使用说明', content: '我们需�
 
 interface BottomBarProps {
   locate: () => void
-  /** The way to a chosen station is the next step then. */
   hasStation: boolean
 }
 
-/** What a driver can do on the map besides looking at it. */
 export function BottomBar({ locate, hasStation }: BottomBarProps) {
   function openFeedback() {
     reportEvent('map_feedback_btn_tap')

@@ -13,14 +13,12 @@ const PAUSE = 500
 
 interface MapSearchBarProps {
   position: LatLng
-  /** False while another place stands in for the driver's. */
+  /** False while `position` is only a default place. */
   isKnown: boolean
-  /** Marks a place; without one takes the mark away. */
   onPlace: (place?: IMapPlace) => void
   onFocus: () => void
 }
 
-/** Finds the place where the driver wants to wash. */
 export function MapSearchBar({ position, isKnown, onPlace, onFocus }: MapSearchBarProps) {
   const [text, setText] = useState('')
   const [keyword, setKeyword] = useState('')
@@ -34,7 +32,7 @@ export function MapSearchBar({ position, isKnown, onPlace, onFocus }: MapSearchB
     setIsOpen(!!wanted)
     if (wanted) reportEvent('map_search', { additional: wanted })
   }
-  // whoever has pressed 搜索 or chosen a place meanwhile waits for nothing
+  // if the driver has tapped 搜索 or chosen a place meanwhile, the delayed search is no longer needed
   const searchLater = useLastThrottle((wanted: string) => isTyping.current && search(wanted), PAUSE)
 
   function type(value: string) {

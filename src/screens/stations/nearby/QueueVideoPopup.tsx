@@ -18,7 +18,6 @@ interface QueueVideoPopupProps {
   close: () => void
 }
 
-/** The picture of a station's queue, to look at before driving there. */
 export function QueueVideoPopup({ station, tags, still, show, close }: QueueVideoPopupProps) {
   function dismiss() {
     close()

@@ -15,7 +15,6 @@ const rulesOf = (smoothId = '') => {
   return Number(smoothId) >= MERCHANTS ? 'ruleMerchant' : 'rule'
 }
 
-/** Says whose stations the map shows, and whether the driver has the right to wash there. */
 export function RightsBanner({ smoothId, hasRight }: RightsBannerProps) {
   const isOwn = smoothId !== undefined && Number(smoothId) < MERCHANTS
   return (

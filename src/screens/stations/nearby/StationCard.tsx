@@ -28,7 +28,6 @@ const noticeOf = ({ kind, tip }: Closure) =>
     resting: '休息中，请在营业时间前来',
   })[kind]
 
-/** The chosen station at the foot of the map. */
 export function StationCard({ station, facts, openVideo }: StationCardProps) {
   const { id, name, factoryType } = station
   const { info, introduction, tags, distance } = facts

@@ -32,7 +32,6 @@ import { useStationFilter } from './useStationFilter'
 
 const none: IFactoryMarker[] = []
 
-/** The stations around the driver, and those of a coupon, an activity or a right. */
 export default function StationsAroundPage() {
   const params = usePageParams()
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
@@ -46,12 +45,12 @@ export default function StationsAroundPage() {
   const { box, covered } = useCovered<HTMLDivElement>()
   const me = useMyPosition()
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only once, when the page opens
   useEffect(() => {
     reportEvent('map_feedback')
     if (!userId) logInQuietly().catch(() => undefined)
   }, [])
-  // a driver who comes back to a station may have moved on
+  // the driver may have moved while another page was open
   usePageShow(() => void (chosen && locate(false)))
 
   function choosePlace(found?: IMapPlace) {
@@ -102,7 +101,6 @@ interface ChosenStationProps {
   isKnown: boolean
 }
 
-/** The card of a station, with the picture of its queue behind a button. */
 function ChosenStation({ station, position, isKnown }: ChosenStationProps) {
   const [isVideoOpen, setIsVideoOpen] = useState(false)
   const still = useQueueStill(station.id)

@@ -4,7 +4,6 @@ const UNLIMITED = 2
 const unlimitedParking = ['不限时长', '文明排队']
 const freeHalfHour = ['半小时免费停车', '出入无忧']
 
-/** The two short texts that recommend a station. */
 export function stationTags(description: StationIntroduction['appFactoryDescVO']) {
   if (!description) return unlimitedParking
   const usual = description.locationType === UNLIMITED ? unlimitedParking : freeHalfHour

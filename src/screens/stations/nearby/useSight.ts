@@ -12,8 +12,8 @@ const WIDE = 13
 type Driver = ReturnType<typeof useDriverPosition>
 
 /**
- * Where the map looks: at the driver, or at the way to the nearest station of an activity or a right, all of which may
- * lie out of sight. It follows what becomes known until the driver looks at something themselves.
+ * The nearest station of an activity or a right may be far away, so the map shows the whole route to it. It stays where
+ * it is as soon as the driver has chosen something to look at.
  */
 export function useSight({ position, isKnown, isLocated, locate }: Driver, stations: MapStation[]) {
   const [sight, setSight] = useState<Sight>(position)
@@ -26,7 +26,7 @@ export function useSight({ position, isKnown, isLocated, locate }: Driver, stati
     setSight(next)
   }
   const nearest = nearestOf(stations.filter(({ activity }) => activity === TAKES_PART))
-  // biome-ignore lint/correctness/useExhaustiveDependencies: when another station is the nearest, or the driver is found
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the nearest station or the driver's position changes
   useEffect(() => {
     if (isOwn.current) return
     const way = isKnown && nearest ? [position, nearest] : undefined
@@ -38,14 +38,13 @@ export function useSight({ position, isKnown, isLocated, locate }: Driver, stati
     setFix(found ? 'found' : 'failed')
     return found
   }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only once, when the page opens
   useEffect(() => {
     if (!isLeftInPeace) findMe(false)
   }, [])
   return {
     sight,
     look,
-    /** What the driver has chosen stays in sight. */
     keep: () => {
       isOwn.current = true
     },

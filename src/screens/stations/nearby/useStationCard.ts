@@ -6,7 +6,6 @@ import { useSelector } from '@/models/useSelector'
 import { formatDistance } from '@/utils/format'
 import { stationTags } from './stationTags'
 
-/** What the card and the picture of the queue say beside the station's name. Another station starts with nothing. */
 export function useStationCard(id: Id, position: LatLng, isKnown: boolean) {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
   const info = useLoad(id, () => dataOf(getItemsAndOpenByIdApi({ factoryId: id })))

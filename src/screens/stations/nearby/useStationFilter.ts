@@ -10,7 +10,7 @@ import { showToast } from '@/platform/dialogs'
 
 type Query = Record<string, string>
 
-/** The right that the map is about when nobody says which. */
+/** The right that the map shows if its address names none. */
 const USUAL_RIGHT = '2'
 
 interface Found {
@@ -33,14 +33,13 @@ async function findRightStations({ smoothId }: Query): Promise<Found> {
   return { ids: right?.availableFactoryIds ?? [], hasRight: !!right?.userEquitiesVOList?.length }
 }
 
-/** What the map is opened for decides which stations it marks or shows. */
+/** The first of these keys in the page's address decides which stations the map marks. */
 const finders: [key: string, mark: 'coupon' | 'activity', find: (query: Query) => Promise<Found>][] = [
   ['coupon', 'coupon', findCouponStations],
   ['activity19', 'activity', findGroupStations],
   ['washSmooth', 'activity', findRightStations],
 ]
 
-/** The stations of a coupon, an activity or a right. Until they are known, the map shows none. */
 export function useStationFilter(query: Query) {
   const [key, mark, find] = finders.find(([key]) => query[key]) ?? []
   const { data, failed, reload } = useLoad(key, () =>

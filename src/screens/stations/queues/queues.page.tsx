@@ -17,7 +17,7 @@ import styles from '../shared/queueList.module.css'
 import { useQueueExtras } from '../shared/useQueueExtras'
 
 const PAGE = 5
-/** Whoever wants more than these looks at the map. */
+/** After so many stations the list ends and offers the map. */
 const MOST = 21
 
 type Listed = QueueStation & { isFrequent?: boolean }
@@ -30,11 +30,10 @@ const moreStations = (
 
 const empty = <StateView cause="empty" title="附近没有营业的站点" detail="下拉可以刷新" isPart />
 
-/** How busy the open stations near the driver are; the one they use most comes first. */
 export default function QueueListPage() {
   const { position, isKnown, isLocated, finds, locate } = useDriverPosition()
   usePageShow(() => void locate(false))
-  // around another one the pages would overlap or leave stations out
+  // all pages of the list need the same centre: otherwise some stations would appear twice and others never
   const origin = useRef(position)
 
   async function load({ page, pageSize }: { page: number; pageSize: number }): Promise<Listed[]> {
@@ -44,7 +43,7 @@ export default function QueueListPage() {
     const near = answer?.factoryInfoList ?? []
     const frequent = page === 1 && answer?.mostCommonlyUsedFactory
     const found = frequent ? [{ ...frequent, isFrequent: true }, ...near] : near
-    // those from the stand-in for an unknown position would mislead
+    // without the driver's position, the distances are those from a default place
     return isKnown ? found : found.map(station => ({ ...station, distance: undefined }))
   }
   const list = usePagedList(load, { pageSize: PAGE, of: finds })

@@ -2,7 +2,6 @@ import { Skeleton } from '@/components/skeleton/Skeleton'
 import { TimeSlots } from '@/components/station/TimeSlots'
 import styles from './queueList.module.css'
 
-/** Keeps the place of a station's card. */
 export const QueueCardSkeleton = () => (
   <div className={styles.skeleton}>
     <Skeleton width={351} height={196} />

@@ -10,15 +10,14 @@ import { useWorkStatuses } from './useWorkStatuses'
 interface Extras {
   slots?: TimeSlot[]
   still?: string
-  /** The forecast couldn't be loaded. */
   failed?: boolean
 }
 
 const idOf = ({ factoryId }: QueueStation) => String(factoryId)
 
 /**
- * What a list of stations gets later than its records: whether each can serve, its next hours, and a fresh picture of its
- * queue. Those of an older record of the same station stay until then.
+ * These parts come later than the list itself. When the list is read again, each station keeps its old ones until the
+ * new ones have arrived.
  */
 export function useQueueExtras(stations: QueueStation[], position: LatLng) {
   const asked = useRef(new WeakSet<QueueStation>())
@@ -70,7 +69,7 @@ export function useQueueExtras(stations: QueueStation[], position: LatLng) {
     return {
       station: { ...station, workStatus },
       still,
-      // a forecast knows nothing of a machine that is being repaired
+      // the forecast doesn't know whether the station is out of service, so it waits for the status
       slots: work.statuses ? slots : undefined,
       retry: (failed && !slots) || work.failed ? retry : undefined,
     }

@@ -9,7 +9,7 @@ async function readStatuses(position: LatLng) {
   return new Map(stations.map(({ id, workStatus }) => [String(id), workStatus]))
 }
 
-/** Whether the stations of a list can serve now, which their own records don't say. Read anew with the list's head. */
+/** The records of a list don't say whether a station can serve now. The statuses are read again with the first page. */
 export function useWorkStatuses(stations: QueueStation[], position: LatLng) {
   const [head] = stations
   const { data, failed, reload } = useLoad(head && 'statuses', () => readStatuses(position))

@@ -16,7 +16,6 @@ interface BasicInfoProps {
 
 const part = (text: string | undefined, index: number) => text?.split('+')[index] || '具体见现场'
 
-/** What a driver wants to know of a station before they go there. */
 export function BasicInfo({ station, forecast }: BasicInfoProps) {
   const { name, address, distance, openStatusDescribe, openTimeDescribe } = station
   const closure = stationClosure(station)?.kind

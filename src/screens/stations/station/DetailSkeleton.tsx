@@ -2,7 +2,6 @@ import { Skeleton } from '@/components/skeleton/Skeleton'
 import { TimeSlots } from '@/components/station/TimeSlots'
 import styles from './station.module.css'
 
-/** Keeps the places of everything that hangs on the station's record. */
 export const DetailSkeleton = () => (
   <>
     <div className={styles.section}>

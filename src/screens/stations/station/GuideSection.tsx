@@ -7,11 +7,9 @@ import styles from './station.module.css'
 
 interface GuideSectionProps {
   items: GuidePicture[]
-  /** Picture of the way to the station. */
   routeImage?: string
 }
 
-/** Shows the way through the park to the wash, by day or by night. */
 export function GuideSection({ items, routeImage }: GuideSectionProps) {
   const [isNight, setIsNight] = useState(false)
   const views = guideViews(items, isNight)

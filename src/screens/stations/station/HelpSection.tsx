@@ -6,7 +6,6 @@ import styles from './station.module.css'
 
 const openHelp = () => navigateToWeb(`${settings.webOrigin}/autowash/autowashIntroduce.html`)
 
-/** Leads to the people and the pages that help. */
 export function HelpSection() {
   return (
     <section className={styles.section}>

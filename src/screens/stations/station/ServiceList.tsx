@@ -9,11 +9,10 @@ import { isPerMinute, nameOfService, pictureOfService, savingOf } from './servic
 
 interface ServiceListProps {
   services?: StationService[]
-  /** There when they couldn't be loaded. */
+  /** Only given after the load has failed. */
   retry?: () => void
 }
 
-/** What a station sells. A tap tells which discounts make up the expected price. */
 export function ServiceList({ services = [], retry }: ServiceListProps) {
   const [open, setOpen] = useState<number>()
   if (!services.length && !retry) return null

@@ -1,12 +1,11 @@
 import type { GuidePicture } from '@/api/stationRecords'
 
-/** A picture of the way with its caption. */
 interface GuideView {
   image: string
   mark: string
 }
 
-/** The pictures for the day or the night; where one set is empty the other stands in. */
+/** If there are only pictures for the day, or only for the night, they are shown at any time. */
 export function guideViews(items: GuidePicture[], isNight: boolean): GuideView[] {
   const day = items
     .filter(({ image }) => image)
@@ -18,6 +17,5 @@ export function guideViews(items: GuidePicture[], isNight: boolean): GuideView[]
   return wanted.length ? wanted : other
 }
 
-/** Whether there is anything to choose between. */
 export const hasBothSets = (items: GuidePicture[]) =>
   items.some(({ image }) => image) && items.some(({ imageNight }) => imageNight)

@@ -22,6 +22,6 @@ export const pictureOfService = ({ id }: StationService) =>
 
 export const isPerMinute = ({ id }: StationService) => id === enum_wash_sku.SKU_A0SELF
 
-/** What the discounts take off the list price, in yuan; a service without a word of them has none. */
+/** In yuan. */
 export const savingOf = ({ factoryPrice = 0, remainPrice = factoryPrice }: StationService) =>
   Math.max(0, factoryPrice - remainPrice)

@@ -28,7 +28,7 @@ function useStation(factoryId: string) {
   const key = factoryId || undefined
   const detail = useLoad(key, () => dataOf(queryByIdV2Api({ factoryId, ...(isKnown && position) })))
   const wasKnown = useRef(isKnown)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the way there is told once somebody has found the driver
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the station is read again for its distance once the position is known
   useEffect(() => {
     if (isKnown && !wasKnown.current) detail.reload()
     wasKnown.current = isKnown

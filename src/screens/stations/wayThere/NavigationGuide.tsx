@@ -13,7 +13,6 @@ interface NavigationGuideProps {
   routeImage?: string
 }
 
-/** The way through the park, by day and by night. */
 export function NavigationGuide({ items, routeImage }: NavigationGuideProps) {
   const [isNight, setIsNight] = useState(() => startsAtNight(items))
   const { pictures, isEmpty } = guideFor(items, isNight, routeImage)

@@ -15,14 +15,13 @@ const ADDRESS = 24
 interface StationFactsProps {
   station: StationDetail
   info?: StationOpenInfo | null
-  /** Metres. */
+  /** In metres. */
   distance?: number | null
-  /** Partners' customers are told that every station is the operator's own. */
+  /** Drivers who come from a partner aren't told which stations are run by franchisees. */
   isPartnerLink: boolean
   navigate: () => void
 }
 
-/** What a station is called and sells, where it lies and what parking costs. */
 export function StationFacts({ station, info, distance, isPartnerLink, navigate }: StationFactsProps) {
   const { name, factoryType, businessCategoryName, appFactoryDescVO } = station
   const address = station.address || '-'
@@ -68,7 +67,6 @@ export function StationFacts({ station, info, distance, isPartnerLink, navigate 
 interface HoursProps {
   info: StationOpenInfo
   closure?: Closure
-  /** When the dryers rest. */
   dryPause: string
 }
 

@@ -13,10 +13,9 @@ import { showModal } from '@/platform/dialogs'
 import { useWhenOnTop } from '@/platform/page'
 import { generateDry } from '@/utils/serviceHours'
 
-/** The hours in which the dryers rest. */
+/** The service's number for the setting that says when the dryers are switched off. */
 const DRY_PAUSE = 4
 
-/** Everything that the page shows of its station, each part as it arrives. */
 export function useStation(factoryId: string) {
   const key = factoryId || undefined
   const { position, isKnown, locate } = useDriverPosition()
@@ -28,7 +27,7 @@ export function useStation(factoryId: string) {
   const pause = useLoad(key, () => dataOf(findFactoryDeviceSetByTypeApi({ factoryId, type: DRY_PAUSE })))
 
   const whenOnTop = useWhenOnTop()
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked once, for the page that opens
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the position is asked for once, when the page opens
   useEffect(() => {
     if (isKnown) return
     locate(false).then(

@@ -58,7 +58,6 @@ function openHelp() {
   navigateToWeb(`${settings.webOrigin}/autowash/autowashIntroduce.html`)
 }
 
-/** The page of one station that shared links open. */
 export default function StationNavigationPage() {
   const { factoryId = '', source } = usePageParams()
   const { station, isMissing, failure, info, distance, dryPause, still, reload } = useStation(factoryId)
