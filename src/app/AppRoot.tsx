@@ -11,7 +11,7 @@ import { findPage, pagesFrom } from './pageRegistry'
 import { AppUpdateModal } from './update/AppUpdateModal'
 import { useDuties } from './useDuties'
 
-/** Long enough for the first screen to stand. */
+/** In milliseconds; the first screen is complete by then. */
 const FIRST_SCREEN = 3000
 
 export function AppRoot() {

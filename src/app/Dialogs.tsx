@@ -6,7 +6,7 @@ import styles from './Dialogs.module.css'
 
 const TIME_TO_READ = 6000
 
-/** Turns news into words that no tap has to take away. */
+/** Shows the text of a dialog as a toast, so that no dialog covers the button that stops a machine. */
 function PassingNews({ id, content = '' }: { id: number; content?: string }) {
   useEffect(() => {
     answerModal(id, { confirm: false, cancel: false, dismissed: true })
@@ -16,11 +16,9 @@ function PassingNews({ id, content = '' }: { id: number; content?: string }) {
 }
 
 interface DialogsProps {
-  /** A machine may be moving on the page on top. */
   movesMachine?: boolean
 }
 
-/** What pages ask for with `showModal`, `showToast` and `showLoading`. */
 export function Dialogs({ movesMachine }: DialogsProps) {
   const { modals, toast, overlays } = useStore(dialogs)
   const passing = movesMachine ? modals.filter(({ passes }) => passes) : []

@@ -3,7 +3,6 @@ import { appVersion } from '@/platform/device'
 import { native } from '@/platform/native'
 import { setStorage } from '@/platform/storage'
 
-/** Prepares the phone's SDKs. None of them holds up the start, not even by failing. */
 export async function initApp() {
   native.wechat.registerApp(settings.wechatAppId, settings.wechatUniversalLink).catch(() => undefined)
   const test = /.test/.test(native.bundleId())

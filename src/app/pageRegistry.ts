@@ -17,7 +17,7 @@ export const pageList: PageEntry[] = pageTable.map(([pagePath, screen, config = 
 
 const packageOf = (path: string) => path.split('/')[1]
 
-/** All pages in the order in which they are likely to be needed: from one at a machine the driver goes on there. */
+/** The pages near `path` come first, because a driver at a machine will need those next. */
 export const pagesFrom = (path: string) =>
   [true, false].flatMap(isNear =>
     pageList.filter(({ pagePath }) => (packageOf(pagePath) === packageOf(path)) === isNear),

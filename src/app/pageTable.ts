@@ -3,24 +3,18 @@ import { pageAddress, readQuery } from '@/utils/query'
 
 export interface PageConfig {
   title?: string
-  /** The page draws its header itself. */
   ownHeader?: boolean
-  /** The page lays its content out itself instead of scrolling. */
   noScroll?: boolean
   headerColor?: string
   textColor?: string
   titleWeight?: number
   background?: string
-  /** Guests are led to the login first, and back; from a page that moves a machine only once it is known that they are. */
   forDrivers?: boolean
-  /**
-   * A machine may be moving there: the app lays nothing of its own over the button that stops it, and the page watches it
-   * also in the background.
-   */
+  /** A machine may be moving: nothing covers its stop button, and the page also watches it in the background. */
   movesMachine?: boolean
 }
 
-/** Every page in the order in which their modules are loaded, those near the first one before the others. */
+/** The pages are loaded in the background in this order. */
 export const pageTable: [path: string, screen: string, config?: PageConfig][] = [
   ['/pages/index/index', 'main/main', { ownHeader: true, noScroll: true }],
   ['/pages/homepage/mapNav', 'stations/nearby/nearby', { title: '附近站点', noScroll: true }],
@@ -275,17 +269,16 @@ export const pageTable: [path: string, screen: string, config?: PageConfig][] = 
 
 type Values = Record<string, string | undefined>
 
-/** What codes, messages and links of the operator's still name, and where it leads. */
+/** The operator's codes, messages and links still contain these addresses. */
 export const oldAddresses: Record<string, ((values: Values) => string) | undefined> = {
   '/': values => pageAddress(pages.main(), values),
   [pages.tunnel.code()]: ({ factoryId }) => pages.tunnel.wash({ factoryId }),
   '/pages/autowash/startservice': ({ factoryId }) => pages.gantry.start({ factoryId }),
   '/pages/mail/productDetail/index': values => pageAddress(pages.mall.product(), values),
-  // a campaign that has ended
+  // the campaign of this address has ended
   '/pages/active/washTicket/index': values => pageAddress('/subPackageActivity/pages/washTicket/micro', values),
 }
 
-/** The address that a page has today. */
 export function presentAddress(address: string) {
   const [path = '', query] = address.split(/\?(.*)/s)
   return oldAddresses[path.replace(/^\/?/, '/')]?.(readQuery(query)) ?? address

@@ -1,4 +1,4 @@
-// Whatever may have been bought when the app was left: it is followed without the page that sold it.
+// A purchase may be unfinished when the app starts. It is then followed without the page that sold it.
 import '@/buying/pointOrder/usePointOrder'
 import '@/machine/order/washPurchase'
 import '@/screens/inBay/robot/robotTimePurchase'

@@ -1,7 +1,6 @@
 import { Analytics } from '@/api/analytics'
 import { pageStack, topPage } from '@/platform/pageStack'
 
-/** Tells analytics which page the driver sees; another opening of the same path is no change. */
 export function reportPages() {
   let seen = topPage()?.path ?? ''
   Analytics.onPageStart(seen)

@@ -11,7 +11,7 @@ import { presentAddress } from './pageTable'
 import { reportPages } from './reportPages'
 import './global.css'
 
-/** Completes with the first page at hand; with nothing where the app has to be loaded anew. */
+/** Resolves with null if everything is being loaded again. */
 export async function startApp() {
   startDevice()
   initApp().catch(() => undefined)
@@ -26,7 +26,7 @@ export async function startApp() {
   try {
     await firstPage
   } catch {
-    // what the page's own HTML has asked for in vain can't be imported any more; any other page says so itself
+    // a script that the page's own HTML failed to load can't be imported any more, so everything is loaded again
     if (window.startAnew) {
       window.startAnew()
       return null

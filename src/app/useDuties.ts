@@ -17,10 +17,8 @@ function followNetwork() {
   return myNetInfo.addEventListener(update)
 }
 
-/** Milliseconds after a login that nobody has answered. */
 const NEXT_LOGIN = 10_000
 
-/** Registers the phone for notifications, and the signed-in number with it. */
 function usePushRegistration() {
   const phone = useSelector(({ userModel }) => userModel.userInfo.phone)
   const isConnected = useSelector(({ netinfoModel }) => netinfoModel.isConnected)
@@ -31,7 +29,6 @@ function usePushRegistration() {
   }, [phone, isConnected])
 }
 
-/** What the app does from its start on, whatever page is open. */
 export function useDuties() {
   const isConnected = useSelector(({ netinfoModel }) => netinfoModel.isConnected)
   const isKnown = useSelector(({ userModel }) => userModel.userInfo.userId !== undefined)
@@ -40,6 +37,5 @@ export function useDuties() {
   useEffect(listenToPush, [])
   useEffect(() => onForeground(() => isOutdated() && location.reload()), [])
   usePushRegistration()
-  // also for a phone that had no network at the start, and after a log-out
   usePoll(logInQuietly, isConnected && !isKnown ? NEXT_LOGIN : null)
 }

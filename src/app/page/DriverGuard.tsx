@@ -10,15 +10,12 @@ import { usePageShown } from '@/platform/page'
 const openLogin = () => navigateTo(pages.login())
 
 interface DriverGuardProps {
-  /** On a bad network the page keeps trying: the driver may have to stop something. */
+  /** The driver may have to stop a machine on this page, so it opens before the login has been answered. */
   holdsMachine?: boolean
   children: ReactNode
 }
 
-/**
- * Shows a page to drivers only. A guest is led to the login once by itself, and then by a button. Who logs out on the
- * page keeps it until it is left.
- */
+/** Guests are led to the login only once. A driver who logs out can see the page until leaving it. */
 export function DriverGuard({ holdsMachine, children }: DriverGuardProps) {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
   const shown = usePageShown()
@@ -26,7 +23,7 @@ export function DriverGuard({ holdsMachine, children }: DriverGuardProps) {
   const login = useLoad(userId === undefined && !isOpen ? 'login' : undefined, logInSoon)
   const wasAsked = useRef(false)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only coming back can close it
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a log-out closes the page only when the driver comes back to it
   useEffect(() => open(!!userId), [shown])
   useEffect(() => {
     if (userId) open(true)

@@ -8,10 +8,7 @@ import { DriverGuard } from './DriverGuard'
 import { PageHeaderBar, titleOf } from './PageHeaderBar'
 import styles from './page.module.css'
 
-/**
- * One page of the stack: its header, its scrolling content and the layer for its dialogs. The main page below an address
- * that the app was opened with is made when the driver gets there.
- */
+/** A main page below a linked page is only drawn when the driver gets there. */
 export function PageFrame({ page }: { page: Page }) {
   const [layer, setLayer] = useState<HTMLElement | null>(null)
   const { key, params } = page

@@ -5,7 +5,6 @@ import styles from './page.module.css'
 
 interface PageHeaderBarProps {
   config: PageConfig
-  /** Absent before the app runs. */
   page?: Page
 }
 

@@ -13,16 +13,15 @@ import { findPage } from '../pageRegistry'
 
 const today = () => getDateFormat(0, 'Y-M-D')
 
-/** A version that the driver should change to; nothing on the day of a refusal. */
+/** Undefined for the rest of the day on which the driver has refused. */
 async function findUpdate() {
-  // a browser has the newest version after each reload
+  // a browser gets the newest version with each reload
   if (!native.bundleId() || getStorage(StorageKeys.UPDATE_ClosePopupTime) === today()) return undefined
   const [version] = (await findAppVersion()).data ?? []
   if (!version || !isOlderVersion(appVersion, version.appVersion)) return undefined
   return version
 }
 
-/** Asks once whether there is a newer version. It is offered on the main page; one that is forced on any other, too. */
 export function AppUpdateModal({ page }: { page?: Page }) {
   const [version, setVersion] = useState<AppVersion>()
   const dialog = useFile(() => import('./UpdateDialog'), !!version).module

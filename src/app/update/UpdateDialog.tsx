@@ -12,7 +12,7 @@ interface UpdateDialogProps {
   onClose: () => void
 }
 
-/** Neither the mask nor back closes it, and a forced update has no way out. */
+/** A forced update can't be refused. */
 export function UpdateDialog({ update, onClose }: UpdateDialogProps) {
   const { status, percent, start } = useUpdate(update)
   const notes = update.versionDesc?.split(/<br ?\/?>|\n/)

@@ -15,7 +15,6 @@ async function openStore() {
   openLink(settings.appStorePage)
 }
 
-/** Downloads and then installs a version; on an iPhone its store does both. */
 export function useUpdate({ downloadUrl, appVersion }: AppVersion) {
   const [status, setStatus] = useState<Status>('offered')
   const [percent, setPercent] = useState(0)

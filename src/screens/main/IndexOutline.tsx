@@ -3,7 +3,7 @@ import { HomeOutline } from './home/HomeOutline'
 import { IndexTabs } from './IndexTabs'
 import styles from './main.module.css'
 
-/** The main page as its own HTML shows it, before any script has run; the app then takes its place. */
+/** Drawn into the page's own HTML at build time, so that it shows before any script has run. */
 export const IndexOutline = () => (
   <div id="outline" className={styles.outline}>
     <HomeOutline />

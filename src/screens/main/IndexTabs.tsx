@@ -10,7 +10,6 @@ interface IndexTabsProps {
   onChange: (item: TabItem) => void
 }
 
-/** The bar holds no tab of its own: the page says which one is active. */
 export function IndexTabs({ tabActive, tabList, onChange }: IndexTabsProps) {
   const [pulses, setPulses] = useState(0)
   const shown = usePageShown()
@@ -51,7 +50,7 @@ export function IndexTabs({ tabActive, tabList, onChange }: IndexTabsProps) {
             onClick={() => choose(item)}
           >
             <span key={active ? pulses : 'still'} className={active && pulses ? styles.pulse : undefined}>
-              {/* both are loaded, so that a tap shows its icon at once */}
+              {/* both icons are loaded at once, so that a tap doesn't have to wait for the other one */}
               <img src={item.img} alt="" hidden={active} />
               <img src={item.selectedImg} alt="" hidden={!active} />
               {item.title}

@@ -1,11 +1,9 @@
 import styles from './tabs.module.css'
 
 interface ScanMarkProps {
-  /** The line moves for a while each time that it begins to. */
   moves: boolean
 }
 
-/** Four corners and a line that runs up and down between them. */
 export const ScanMark = ({ moves }: ScanMarkProps) => (
   <svg
     className={styles.mark}

@@ -17,7 +17,6 @@ import { useNotificationAsk } from './useNotificationAsk'
 import { useTabRefresh } from './useTabRefresh'
 import { useTabsVisible } from './useTabsVisible'
 
-/** The first page: four tab panels over one bar, whose middle button opens the scanner. */
 export default function IndexPage() {
   const current = useSelector(({ bottomTabModel }) => bottomTabModel.currentTabItem)
   const tabsVisible = useTabsVisible()
@@ -29,7 +28,7 @@ export default function IndexPage() {
   useNamedTab()
   useEffect(repeatEarlyTap, [])
   useEffect(() => afterPaint(() => loadInBackground(panels.map(({ module }) => module))), [])
-  // a panel is made when the driver first sees its tab, and keeps its state until the driver leaves
+  // a tab's panel is created at its first visit; its key changes when the driver logs out, which empties it
   const shown = usePageShown()
   const keyOf = (value: number) => `${value}/${departures}`
   if (shown && !opened.includes(keyOf(current.value))) setOpened([...opened, keyOf(current.value)])

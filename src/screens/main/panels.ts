@@ -2,7 +2,6 @@ import { lazyModule } from '@/components/lazy/lazyModule'
 import { enum_tab_type } from '@/constants/tabs'
 import HomePage from './home/HomePage'
 
-/** What each tab shows. The first one comes with the page, the others right behind it: nobody waits for a tab. */
 export const panels = [
   { value: enum_tab_type.main, module: { component: HomePage } },
   { value: enum_tab_type.vip, module: lazyModule(() => import('./vip/VipTab')) },

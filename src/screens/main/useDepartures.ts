@@ -11,10 +11,7 @@ function closeDriversTab() {
   getDispatch()({ type: 'bottomTabModel/changeTab', payload: { currentTabItem: MAIN_TAB_ITEM } })
 }
 
-/**
- * Counts the drivers who have left: what a panel still holds belongs to the one before, and a tab for drivers closes
- * behind the last one.
- */
+/** The tabs use this number of log-outs as a key, so that no tab keeps the data of the driver before. */
 export function useDepartures() {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId || 0)
   const [{ last, count }, setSeen] = useState({ last: userId, count: 0 })

@@ -5,7 +5,7 @@ import { useSelector } from '@/models/useSelector'
 import { usePageParams } from '@/platform/page'
 import { switchTab } from './switchTab'
 
-/** Shows the tab that the address names, once; one for drivers as soon as it is known whose phone this is. */
+/** A tab for drivers waits until the app knows whether there is a driver. */
 export function useNamedTab() {
   const { tabIndex } = usePageParams()
   const isKnown = useSelector(({ userModel }) => userModel.userInfo.userId !== undefined)

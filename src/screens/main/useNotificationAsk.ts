@@ -3,7 +3,6 @@ import { requestNotificationsPermission } from '@/platform/permissions'
 import { getStorage, setStorage } from '@/platform/storage'
 import { getDateFormat } from '@/utils/dates'
 
-/** Asks at most once a day, and never again after a refusal. */
 async function askForNotifications() {
   const today = () => getDateFormat(0, 'YMD')
   const status = getStorage('SETTING_NotificationStatus')

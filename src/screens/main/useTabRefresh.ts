@@ -11,7 +11,7 @@ const forDrivers: typeof forAnybody = {
   [enum_tab_type.main]: [updateUserVipModels, updateCouponCountModel, updateVipListModels],
 }
 
-/** Brings member and coupons up to date for the tab that has become current; 我的 and the club's member do so themselves. */
+/** The tab 我的 and the club's member data are left out: they are read where they are shown. */
 export function useTabRefresh(tab: number) {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
   useEffect(

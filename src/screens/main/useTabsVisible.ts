@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { useSelector } from '@/models/useSelector'
 
-/** The bar hides only while an app that started without a network waits for its first connection. */
+/** The tab bar is hidden only if the app has started without a network and never had one since. */
 export function useTabsVisible() {
   const { isConnected, online } = useSelector(({ netinfoModel }) => netinfoModel)
   const [started, setStarted] = useState(false)

@@ -12,7 +12,6 @@ interface BannersProps {
 }
 
 interface BottomBannersProps extends BannersProps {
-  /** Counts the taps in the club's row. */
   onClub?: (banner: ActivityResource) => void
 }
 
@@ -26,7 +25,6 @@ const Banner = ({ banner, onJump }: { banner: ActivityResource; onJump: Jump }) 
   />
 )
 
-/** The one picture above the white sheet. */
 export function TopBanner({ bannerList, onJump }: BannersProps) {
   const [top] = ofKind(bannerList, Kind.top) ?? []
   if (bannerList && !top) return null
@@ -35,7 +33,6 @@ export function TopBanner({ bannerList, onJump }: BannersProps) {
   )
 }
 
-/** The club, and the gifts to buy. */
 export function HomeActivityBanners({ bannerList, onJump, onClub }: BottomBannersProps) {
   const club = ofKind(bannerList, Kind.club)
   const gifts = ofKind(bannerList, Kind.gift)?.slice(0, MOST)

@@ -13,18 +13,13 @@ interface HomeFrameProps {
   resources?: Resources
   onJump?: Jump
   onClub?: (banner: ActivityResource) => void
-  /** Stands in for pictures that can't be had. */
   problem?: ReactNode
-  /** What follows the banners. */
   children?: ReactNode
 }
 
 const nowhere = () => {}
 
-/**
- * The home tab from top to bottom. Before the first answer each part keeps its place, so that nothing moves when it
- * comes: this is also what the page's own HTML shows.
- */
+/** Placeholders keep the room of each part before the first answer, so that nothing moves later. */
 export function HomeFrame({ position, user, resources, onJump = nowhere, onClub, problem, children }: HomeFrameProps) {
   return (
     <div className={styles.home}>

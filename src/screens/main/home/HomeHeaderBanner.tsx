@@ -1,6 +1,6 @@
 import type { ActivityResource } from '@/api/system'
 import { AppImage } from '@/components/pictures/AppImage'
-// a part of the page's own HTML, and quicker to draw than a vector picture
+// inline, because it is part of the page's own HTML; a bitmap is drawn faster than an SVG picture
 import ground from './ground.webp?inline'
 import styles from './header.module.css'
 import type { Jump } from './jump'
@@ -10,7 +10,7 @@ interface HomeHeaderBannerProps {
   onJump: Jump
 }
 
-/** The operator's picture at the head of the page. Several would each claim the one place, so then there is none. */
+/** There is room for one picture only. If the operator has set several, none is shown. */
 export function HomeHeaderBanner({ dataSource = [], onJump }: HomeHeaderBannerProps) {
   const banner = dataSource.length === 1 ? dataSource[0] : undefined
   return (

@@ -6,12 +6,10 @@ import type { Jump } from './jump'
 import styles from './tiles.module.css'
 
 interface HomeNavTilesProps {
-  /** Undefined until the first answer. */
   dataSource?: ActivityResource[]
   onJump: Jump
 }
 
-/** The ways to a station, and below them what else the operator offers. */
 export const HomeNavTiles = ({ dataSource, onJump }: HomeNavTilesProps) => (
   <>
     <div className={styles.ways}>

@@ -8,7 +8,6 @@ interface HomeNewsBlockProps {
   onClick: () => void
 }
 
-/** The newest of the operator's news. */
 export const HomeNewsBlock = ({ news: { title, files }, readCount, onClick }: HomeNewsBlockProps) => (
   <section className={styles.block}>
     <h2>Vel闻</h2>

@@ -25,7 +25,6 @@ import { useRightClaim } from './useRightClaim'
 const reportClubTap = ({ name, resourceId }: ActivityResource) =>
   trackEvent({ pointNameCn: name, pointNameEn: `INDEX_CLUB_${resourceId}` })
 
-/** What every driver sees first: the nearest station, their own standing, and what the operator offers. */
 export default function HomePage() {
   const position = useHomePosition()
   const { resources, failed, newest, reload } = useHomeContent(position.location)

@@ -15,7 +15,7 @@ import { useKept } from './useKept'
 
 interface HomePositionBarProps {
   location: { lat: number; lng: number }
-  /** False while the middle of the town stands in for the driver's place. */
+  /** False while `location` is only the middle of the town. */
   isKnown: boolean
   isLocation: boolean
   onGetLocation: () => void
@@ -32,7 +32,7 @@ async function findStation(lat: number, lng: number) {
   return nearest
 }
 
-/** The guest's account is shared by all phones: its messages are nobody's. */
+/** All guests share one account, so its messages don't count as unread. */
 async function hasUnread() {
   const page = await dataOf(getListAppMsgSendRecordsApi({ current: 1, size: 1 }))
   const newest = page?.records?.[0]

@@ -17,14 +17,12 @@ interface DriverProps {
 }
 
 interface HomeUserCardProps extends DriverProps {
-  /** Nobody says whose phone it is. */
   offline: boolean
 }
 
 const SHORT_NAME = 6
 const CUT_NAME = 7
 
-/** A long name is cut, and written smaller. */
 function greeting(nickname?: string) {
   const name = [...(nickname || 'Vel家人')]
   return name.length > SHORT_NAME
@@ -32,7 +30,6 @@ function greeting(nickname?: string) {
     : { text: `${name.join('')}，`, isLong: false }
 }
 
-/** Who the driver is, and what is there for them. */
 export function HomeUserCard({ offline, ...rest }: HomeUserCardProps) {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
   if (userId === undefined && !offline) return <BlankUserCard />

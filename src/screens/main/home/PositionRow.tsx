@@ -2,7 +2,6 @@ import { IconBell, IconMapPinFilled } from '@tabler/icons-react'
 import styles from './header.module.css'
 
 interface PositionRowProps {
-  /** False while the phone doesn't tell where it is. */
   isLocation?: boolean
   station?: string
   distance?: string
@@ -11,7 +10,6 @@ interface PositionRowProps {
   onMessages?: () => void
 }
 
-/** The nearest station and the way to the messages, over the head of the page. */
 export const PositionRow = ({
   isLocation = true,
   station = '--',

@@ -13,7 +13,6 @@ interface RightClaimModalProps {
   onClaim: () => void
 }
 
-/** A friend has shared a right: the driver takes it, or closes the card. */
 export const RightClaimModal = ({ show, invitePhone = '', busy, onClose, onClaim }: RightClaimModalProps) => (
   <DialogModel show={show} label="收到一份专属会员权益！">
     <div className={styles.card}>

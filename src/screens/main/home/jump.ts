@@ -1,7 +1,6 @@
 import { openTarget } from '@/models/openTarget'
 import { navigateToWeb } from '@/platform/navigation'
 
-/** Opens what the operator has linked. */
 export type Jump = (address?: string, web?: { title?: string }) => void
 
 export const jump: Jump = (address = '', web) =>

@@ -1,9 +1,8 @@
 import styles from './user.module.css'
 
-/** Keeps the place of the strip under a driver's name. */
 export const Strip = () => <div className={`${styles.strip} ${styles.blank}`} />
 
-/** Before the phone knows whose it is; as high as what takes its place. */
+/** As high as the card that replaces it, so that nothing moves. */
 export const BlankUserCard = () => (
   <div className={styles.card} aria-hidden>
     <div className={styles.driver}>

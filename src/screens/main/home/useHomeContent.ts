@@ -14,10 +14,9 @@ import { useKept } from './useKept'
 
 const EVERYTHING = { position: '1', type: Object.values(Kind).join() }
 
-/** An empty answer takes nothing away that was there. */
+/** After an empty answer the old content stays. */
 const unlessEmpty = <Item>(list?: Item[]) => (list?.length ? list : undefined)
 
-/** What the operator shows on the home tab: pictures with links, and news. */
 export function useHomeContent({ lat, lng }: { lat: number; lng: number }) {
   const isConnected = useSelector(({ netinfoModel }) => netinfoModel.isConnected)
   const key = isConnected === false ? undefined : `${lat},${lng}`
@@ -37,7 +36,6 @@ export function useHomeContent({ lat, lng }: { lat: number; lng: number }) {
   }
 }
 
-/** How often a piece of news was read; opening it counts. */
 export function useNewsReads(news?: Notice) {
   const [count, setCount] = useState(0)
   const show = ({ data }: { data?: number | null }) => void (data && setCount(data))

@@ -18,14 +18,13 @@ const permissionDesc = {
 const report = (status: 'success' | 'fail', reason?: unknown) =>
   reportEvent('get_location', { status, ...(reason !== undefined && { reason: JSON.stringify(reason) }) })
 
-/** After a failure the driver is left alone for a while, and on Android the question is the driver's to raise. */
+/** After a failure the app doesn't ask again for some days. On Android it never asks by itself after a refusal. */
 async function mayAskUnbidden() {
   if (positionFailure.isWithin(HOURS_IN_PEACE)) return false
   if (device.platform === 'ios') return true
   return (await checkPermission('ACCESS_FINE_LOCATION').catch(() => 'denied')) !== 'denied'
 }
 
-/** Where the driver is: looked for when the tab opens, at each refresh and when the driver asks for it. */
 export function useHomePosition() {
   const [location, remember, isKnown] = useLocation()
   const [isLocation, setIsLocation] = useState(true)
@@ -52,7 +51,7 @@ export function useHomePosition() {
     setIsLocation(false)
     setOutcome(known => (known === 'pending' ? 'skipped' : known))
   })
-  // below a page that was opened by its address nobody needs it yet
+  // below a page that was opened by a link, this page doesn't need the position yet
   const wasAsked = useRef(false)
   usePageShow(() => {
     if (!wasAsked.current) ask()

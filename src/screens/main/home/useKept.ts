@@ -1,6 +1,6 @@
 import { useState } from 'react'
 
-/** The last thing that was there, so that a new question doesn't empty the screen. */
+/** Keeps the last data while new data is being loaded, so that the screen doesn't become empty. */
 export function useKept<Data>(data: Data | undefined) {
   const [kept, keep] = useState(data)
   if (data !== undefined && data !== kept) keep(data)

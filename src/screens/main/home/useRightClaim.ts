@@ -10,16 +10,15 @@ import { navigateTo } from '@/platform/navigation'
 import { usePage, usePageParams, useWhenOnTop } from '@/platform/page'
 import { changeQuery, getCurrentPages } from '@/platform/pageStack'
 
-/** A right that a friend has shared by a link to the main page. */
 export function useRightClaim() {
   const { rightToken: token = '', invitePhone, ...others } = usePageParams()
   const page = usePage()?.key
   const [busy, setBusy] = useState(false)
   const whenOnTop = useWhenOnTop()
-  // from then on a right that somebody has taken may be this driver's
+  // after a lost answer, a right that is already taken may belong to this driver
   const wasAnswerLost = useRef(false)
 
-  /** The address forgets the right, too: whoever loads the page anew has seen it. */
+  /** The right also has to leave the page's address: a reload would offer it again. */
   function close() {
     const main = getCurrentPages().find(({ key }) => key === page)
     if (main) changeQuery(main, others)

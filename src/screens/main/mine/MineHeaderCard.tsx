@@ -23,7 +23,6 @@ const SILVER = 'linear-gradient(109deg, #CBC9C9 0%, #DCDCDC 50%, #B7B5B5 100%)'
 const report = (userId: unknown, vdl_type: 'show' | 'click') =>
   userId ? reportEvent('header_setting', { vdl_type }) : Analytics.onEventObject('header_login', { vdl_type })
 
-/** Who the driver is, in the colours of the member's level. */
 export function MineHeaderCard({ isUnknown }: { isUnknown: boolean }) {
   const { userId, nickname, phone } = useSelector(({ userModel }) => userModel.userInfo)
   const levelName = useSelector(({ vipModel }) => vipModel.userVipInfo.currentLevelName)

@@ -18,7 +18,6 @@ interface MineRightsPanelProps {
 
 const selfWashRights = pages.club.rights({ type: 2 })
 
-/** The rights that last longest, and the monthly card. */
 export function MineRightsPanel({ selfWash, smooth, onReload }: MineRightsPanelProps) {
   const hasCard = useSelector(({ vipModel }) => !!vipModel.userVipInfo.vipMonthlyCardInfo.length)
   const { level } = useMemberLevel()
@@ -47,12 +46,11 @@ interface RightProps {
   title: string
   right: Belonging<IUserEquity>
   list: string
-  /** Where a right that the driver has leads. */
   use: string
   onReload: () => void
 }
 
-/** What the button beside a right says and does; nothing is sold to a driver who may have the right already. */
+/** If the rights can't be read, nothing is sold: the driver may have the right already. */
 function actionOf({ right, use, onReload }: RightProps) {
   if (right === 'failed') return { text: '重试', run: onReload }
   if (!right?.id) return { text: '去购买', run: () => openForDriver(pages.mall.shelf()) }

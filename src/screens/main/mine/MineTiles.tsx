@@ -18,7 +18,6 @@ function carText(vehicle: Belonging<Vehicle>) {
   return vehicle?.brandName ? `${vehicle.brandName} ${vehicle.autoSeriesName ?? ''}` : '添加车辆 立享服务'
 }
 
-/** The driver's coupons and first car. */
 export function MineTiles({ vehicle }: { vehicle: Belonging<Vehicle> }) {
   const signedIn = useSelector(({ userModel }) => !!userModel.userInfo.userId)
   const coupons = useSelector(({ couponModel }) => couponModel.unUsedCouponCount)

@@ -6,7 +6,6 @@ import styles from './header.module.css'
 
 export const openMonthlyCard = () => navigateTo(pages.club.monthlyCard())
 
-/** The card of coupons that members of this level can buy each month. */
 export function MonthlyCardStrip() {
   const signedIn = useSelector(({ userModel }) => !!userModel.userInfo.userId)
   const { currentLevelName, vipMonthlyCardInfo: coupons } = useSelector(({ vipModel }) => vipModel.userVipInfo)

@@ -10,7 +10,6 @@ import { MineTiles } from './MineTiles'
 import styles from './mine.module.css'
 import { useBelongings } from './useBelongings'
 
-/** The driver's own corner: who they are, what they have, and where to go from there. */
 export default function MyCenter() {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
   const { selfWash, smooth, vehicle, isUnknown, refresh } = useBelongings(userId)

@@ -5,7 +5,6 @@ import { useBubbles } from '@/models/memberLevel'
 import { getDispatch } from '@/models/storeFactory'
 import styles from './header.module.css'
 
-/** What the cheapest of the club's goods costs. */
 const FROM = 50
 
 const openGoods = () =>
@@ -14,7 +13,6 @@ const openGoods = () =>
     payload: { currentTabItem: { ...VIP_TAB_ITEM, query: { target: 'goods' } } },
   })
 
-/** The points that the member can spend, and where. */
 export function PointsRow() {
   return (
     <div className={styles.points}>

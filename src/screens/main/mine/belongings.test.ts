@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import type { IEquityGroup } from '@/api/rights'
 import { displayName, longestSelfWashRight, longestSmoothRight } from './belongings'
 
-/** Groups of rights by the days that are left of each; a right's id is its place. */
+/** Each inner list is a group of rights, given by their remaining days. The ids count from 1. */
 const groups = (...days: (number | undefined)[][]) => {
   let id = 0
   return days.map(group => ({

@@ -2,20 +2,20 @@ import type { IEquityGroup, IUserEquity } from '@/api/rights'
 
 const daysLeft = (right?: IUserEquity) => (right ? (right.remainDays ?? 0) : -1)
 
-/** The right that lasts longest; of equal ones the first. */
+/** If several last equally long, the first one counts. */
 const longest = (rights: IUserEquity[]) =>
   rights.reduce<IUserEquity | undefined>((best, right) => (daysLeft(right) > daysLeft(best) ? right : best), undefined)
 
 export const longestSmoothRight = (groups: IEquityGroup[]) =>
   longest(groups.flatMap(({ userEquitiesVOList }) => userEquitiesVOList))
 
-/** The first place of a right speaks for all its cars. */
+/** The first place of a right stands for the others, which end at the same time. */
 export const longestSelfWashRight = (groups: IEquityGroup[]) =>
   longest(groups.flatMap(({ userEquitiesVOList }) => userEquitiesVOList.slice(0, 1)))
 
 const LONGEST_NAME = 10
 
-/** What a driver is called; a phone number in the place of a nickname hides its middle. */
+/** A phone number that serves as nickname is shown with its middle hidden. */
 export function displayName(nickname?: string | null, phone?: string | null) {
   if (!nickname) return 'Vel家人'
   if (nickname === phone) return `${phone.slice(0, 3)}****${phone.slice(-4)}`

@@ -15,7 +15,7 @@ import { usePageInFront } from '@/platform/page'
 import { afterPaint } from '@/platform/timing'
 import { longestSelfWashRight, longestSmoothRight } from './belongings'
 
-/** Undefined is not known yet, null is none. */
+/** Undefined: not known yet. Null: the driver has none. */
 export type Belonging<Item> = Item | null | 'failed' | undefined
 
 interface Belongings {
@@ -27,7 +27,6 @@ interface Belongings {
 const nothing: Belongings = { selfWash: null, smooth: null, vehicle: null }
 const unread: Belongings = { selfWash: 'failed', smooth: 'failed', vehicle: 'failed' }
 
-/** What the driver has, read anew each time the panel comes into sight. */
 export function useBelongings(userId?: Id) {
   const [belongings, setBelongings] = useState<Belongings>({})
   const [ask] = useState(newestOnly)
@@ -43,7 +42,7 @@ export function useBelongings(userId?: Id) {
       asked.then(
         found => change(known => ({ ...known, [part]: found ?? null })),
         failure => {
-          // what can't be read stays as it was
+          // after a failure the old value stays
           change(known => ({ [part]: 'failed', ...known }))
           throw failure
         },
@@ -66,13 +65,12 @@ export function useBelongings(userId?: Id) {
     ])
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: reads for the driver and the moment only
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reads again only for another driver, a new connection or a new visit
   useEffect(() => {
     if (!online || !inSight) return
     return afterPaint(() => void (userId ? load(userId) : logInQuietly().catch(() => setLoginFailed(true))))
   }, [userId, online, inSight])
 
-  /** The driver asked for it, and hears what went wrong. */
   async function refresh() {
     if (userId === undefined) await logInQuietly().catch(reason => showToast(failureText(reason)))
     if (!userId) return
@@ -80,7 +78,7 @@ export function useBelongings(userId?: Id) {
     if (failed?.status === 'rejected') showToast(failureText(failed.reason))
   }
 
-  /** Nobody knows yet who holds the phone, and the answer may still come. */
+  /** The login is still running, so that nobody knows yet whether there is a driver. */
   const isUnknown = userId === undefined && online && !loginFailed
   const known = userId && !online ? { ...unread, ...belongings } : belongings
   return { ...(userId || isUnknown ? known : nothing), isUnknown, refresh }

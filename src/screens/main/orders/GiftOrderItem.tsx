@@ -9,7 +9,6 @@ import { amountText } from '@/running/receipt'
 import styles from './gift.module.css'
 import orders from './orders.module.css'
 
-/** A gift that was bought to be given away. */
 export function GiftOrderItem({ order }: { order: IProductOrderItem }) {
   const { busy, give } = useGiveGift()
   const gift = order.giftInfoVO

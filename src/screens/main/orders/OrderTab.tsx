@@ -23,7 +23,6 @@ const idOf = ({ order }: Order) => ('orderId' in order ? order.orderId : order.i
 
 const tabs = (Object.keys(orderKinds) as OrderKind[]).map(key => ({ key, label: orderKinds[key].label }))
 
-/** What the driver has ordered, one kind at a time. */
 export default function OrderTab() {
   const [chosen, choose] = useState<OrderKind>('wash')
   return (
@@ -49,7 +48,7 @@ function OrderList({ kind }: { kind: OrderKind }) {
     { pageSize, keyOf: idOf, of: userId, ready: !!userId },
   )
   const opened = useRef<unknown>(undefined)
-  // one may have begun or ended meanwhile, and the one that was opened may have been evaluated
+  // running orders may have changed while another page was open, and the opened one may have been evaluated
   const isChosen = useSelector(({ bottomTabModel }) => bottomTabModel.currentTabItem.value === enum_tab_type.order)
   useReturn(usePageInFront() && isChosen, () => list.reread(item => idOf(item) === opened.current || isUnderWay(item)))
   return (

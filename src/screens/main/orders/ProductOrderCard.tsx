@@ -7,7 +7,6 @@ import { amountText } from '@/running/receipt'
 import { getDateFormat } from '@/utils/dates'
 import styles from './orders.module.css'
 
-/** An order of coupons or a card. */
 export const ProductOrderCard = ({
   order: { id, orderStatus, productName, createTime, payPrice },
 }: {

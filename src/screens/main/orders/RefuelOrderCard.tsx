@@ -8,10 +8,10 @@ import { inTime } from '@/utils/inTime'
 import { priceText } from '@/utils/money'
 import styles from './orders.module.css'
 
-/** Milliseconds that a tap may take. */
+/** In milliseconds; the driver has tapped and is waiting. */
 const LONGEST = 5000
 
-/** Its present state decides where an order is seen; without one, a robot that may still work has to be at hand. */
+/** The order in the list may be old. Without an answer, one that was running opens the page that can stop the robot. */
 async function findAddress(listed: IRefuelOrder) {
   const answer = await inTime(getOrderInfoApi({ id: listed.id }), LONGEST).catch(() => undefined)
   const { id, stationId } = { ...listed, ...answer?.data }
@@ -22,7 +22,6 @@ async function findAddress(listed: IRefuelOrder) {
 
 interface RefuelOrderCardProps {
   order: IRefuelOrder
-  /** What became of it, in words. */
   state: string
 }
 
@@ -35,7 +34,7 @@ export function RefuelOrderCard({ order, state }: RefuelOrderCardProps) {
     setOpening(true)
     const address = await findAddress(order)
     setOpening(false)
-    // meanwhile the driver may have gone to another tab or page
+    // the driver may have left this tab or page meanwhile
     if (currentTarget.offsetParent && isPageShown()) navigateTo(address)
   }
   return (

@@ -16,7 +16,7 @@ export type Order =
 
 export type OrderKind = Order['kind']
 
-/** Whether more becomes of it without the driver. */
+/** Whether the order can still change without the driver. */
 export function isUnderWay({ kind, order }: Order) {
   if (kind === 'wash') return !isOver(order)
   if (kind === 'halvo') return isRefuelling(order) || isUnpaid(order)
@@ -27,7 +27,6 @@ interface Kind {
   label: string
   pageSize: number
   empty: string
-  /** Where the first one begins. */
   start: { text: string; address: string }
   endText: string
   failure: string

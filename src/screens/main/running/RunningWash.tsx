@@ -29,14 +29,13 @@ const modes: Record<string, keyof typeof SERVICE_TIME | undefined> = {
   [enum_wash_sku.SKU_FAST]: enum_wash_model.MODEL_FAST,
 }
 
-/** The machine that works right now, above the tab bar; another driver never meets the wash. */
 export function RunningWash() {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
   const homing = useHoming()
   return userId ? <LatestWash key={userId} homing={homing} /> : homing && <HomingMachine {...homing} />
 }
 
-/** The machine that this phone has sent to its place, until it has said that it stands still. */
+/** A machine that the driver has sent back to its place, until it reports that it stands still. */
 function useHoming() {
   const [homing, setHoming] = useState(knownHoming)
   usePoll(
@@ -52,7 +51,7 @@ function useHoming() {
 
 const HomingMachine = ({ address }: Homing) => <WayBack text="洗车机复位中" address={address} />
 
-/** A wash that was running is followed to its end, also when its driver has ordered something else meanwhile. */
+/** The wash that was running is followed to its end, even if the driver has ordered another one. */
 async function findWash(known?: WashOrderDetail) {
   const latest = await dataOf(getWashorderLastAPI())
   if (latest) followWash(latest)
@@ -66,7 +65,7 @@ function LatestWash({ homing }: { homing?: Homing }) {
       failure || (known && (isServing(known) || mayStart(known))) ? EVERY : Number.POSITIVE_INFINITY,
   })
   const isServed = !!order && isServing(order)
-  // a wash that began later has a stop button of its own
+  // a wash that began after that has a stop button of its own
   if (homing && !(isServed && (order.createDate ?? 0) > homing.since)) return <HomingMachine {...homing} />
   if (!isServed) return <OtherMachine />
   if (order.orderContent?.skuId !== enum_wash_sku.SKU_A0SELF) return <MachineWash order={order} onStopped={look} />
@@ -74,7 +73,6 @@ function LatestWash({ homing }: { homing?: Homing }) {
   return address ? <WayBack address={address} /> : null
 }
 
-/** The page of a rented bay, or of a robot that refuels. */
 async function findPage() {
   const rental = await findRental()
   if (rental) return pages.rentedBay.inUse(rental)
@@ -82,10 +80,10 @@ async function findPage() {
   return refuelling && pages.refuelling.progress(refuelling)
 }
 
-/** Its arm may be moving, and only its own page can stop it. */
+/** The arm of such a machine may be moving, and only the machine's own page can stop it. */
 function OtherMachine() {
   const { data, read } = useReading(async () => ({ address: await findPage() }))
-  // late money may begin one while this page is shown; nobody is asked as long as there was none
+  // a late payment may start a machine while this page is open
   usePoll(read, EVERY)
   return data?.address ? <WayBack address={data.address} /> : null
 }

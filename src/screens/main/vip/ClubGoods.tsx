@@ -16,7 +16,6 @@ interface ClubGoodsProps {
   onReload: () => void
 }
 
-/** What bubbles buy. */
 export function ClubGoods({ goods, failed, onReload }: ClubGoodsProps) {
   const [showsAll, showAll] = useState(false)
   if (!goods)

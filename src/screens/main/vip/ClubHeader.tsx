@@ -7,7 +7,6 @@ import { navigateTo } from '@/platform/navigation'
 import { displayName } from '../mine/belongings'
 import styles from './header.module.css'
 
-/** Who the member is, since when, and what they can spend. */
 export function ClubHeader({ day }: { day?: number }) {
   const { nickname, phone } = useSelector(({ userModel }) => userModel.userInfo)
   return (

@@ -6,7 +6,6 @@ import styles from './lottery.module.css'
 import machine from './lottery.svg'
 import { COST, useDraw } from './useDraw'
 
-/** A draw for bubbles, and what came out of it. */
 export function Lottery({ activity }: { activity: Parameters<typeof useDraw>[0] }) {
   const { draw, prize, close } = useDraw(activity)
   return (

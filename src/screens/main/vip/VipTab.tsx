@@ -12,7 +12,6 @@ import { useClub } from './useClub'
 import styles from './vip.module.css'
 import { Welfare } from './Welfare'
 
-/** The member club. Each visit starts at its top, or at the section that the visitor was sent to. */
 export default function VipTab() {
   const tab = useSelector(({ bottomTabModel }) => bottomTabModel.currentTabItem)
   const isChosen = tab.value === enum_tab_type.vip
@@ -25,11 +24,11 @@ export default function VipTab() {
   const sections = { goods: useRef<HTMLElement>(null), point: useRef<HTMLElement>(null) }
   const show = (section: keyof typeof sections) =>
     sections[section].current?.scrollIntoView({ behavior: 'smooth', block: 'start' })
-  // what stands above has its height by then
+  // before that, the sections would still move after the page has scrolled to them
   const isLaidOut = goods.settled && banner.settled
-  // each choice of the tab leads there once, however often the club is read anew
+  // each visit scrolls to its section only once, even if the club's data is read again
   const followed = useRef<typeof tab>(undefined)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: nothing else leads anywhere
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another visit and a finished layout may scroll the page
   useEffect(() => {
     if (!isChosen || !isLaidOut || followed.current === tab) return
     followed.current = tab

@@ -11,7 +11,6 @@ const code = asset('/carwash/v4/vip/addFriend.png')
 const openCode = () =>
   navigateToWeb(pageAddress(`${settings.webOrigin}/mycenter/help/img.html`, { img: code, title: '加好友' }))
 
-/** Leads to the operator's account that tells members of offers. */
 export const Welfare = () => (
   <div className={styles.welfare}>
     <img src={logo} alt="" />

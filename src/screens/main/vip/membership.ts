@@ -1,5 +1,5 @@
 const DAY = 86_400_000
 
-/** The day of being a member that now is; the first one begins at once. */
+/** The day on which the driver joins is day 1. */
 export const memberDay = (since: number | undefined, now: number) =>
   Math.max(1, Math.ceil((now - (since ?? now)) / DAY))

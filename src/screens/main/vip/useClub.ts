@@ -18,7 +18,6 @@ async function loadDay() {
   return memberDay(member?.createTime, Date.now())
 }
 
-/** What the club offers now, read anew each time the tab comes into sight. */
 export function useClub(inSight: boolean) {
   const goods = useLoad('goods', () => inTime(listOf(getVipProductList({ platformType: enum_shelf.club }))))
   const day = useLoad('day', loadDay)

@@ -10,12 +10,10 @@ import { showLoading, showToast } from '@/platform/dialogs'
 export const COST = 10
 
 interface Lottery {
-  /** Null is none. */
   data?: IInviteActivity | null
   reload: () => void
 }
 
-/** What keeps a driver from drawing; nothing when they may. */
 export function obstacle(bubbles: number | undefined, activity?: IInviteActivity | null) {
   if (bubbles === undefined) return '泡泡还没有加载，请稍后再试'
   if (bubbles < COST) return '泡泡不足~'
@@ -23,7 +21,6 @@ export function obstacle(bubbles: number | undefined, activity?: IInviteActivity
   return activity?.activityId ? undefined : '当前无抽奖活动～'
 }
 
-/** Draws prizes for bubbles, one at a time. */
 export function useDraw({ data: activity, reload }: Lottery) {
   const bubbles = useBubbles()
   const [prize, setPrize] = useState<{ prizePic?: string }>()
@@ -47,7 +44,7 @@ export function useDraw({ data: activity, reload }: Lottery) {
       endLoading()
       setPrize(won ?? {})
     } catch (failure) {
-      // a draw whose answer got lost has happened if the balance has changed; the prize may be bubbles, too
+      // the answer may be lost although the service has drawn a prize: then the number of bubbles has changed
       const isDrawn =
         before !== undefined && !wasRefused(failure) && (await readBubbles().catch(() => before)) !== before
       endLoading()
