@@ -73,7 +73,7 @@ test('a bay that starts for its driver isn’t taken for somebody else’s', asy
   await typePlate(phone, '7T093')
   await phone.getByRole('button', { name: '下一步', exact: true }).tap()
   await payButton(phone).waitFor()
-  // the question whether the bay is in use is answered after the order has been created
+  // the station's answer about the bay comes only after the order has been created
   const ordered = phone.waitForResponse('**/washorder/create')
   await phone.route('**/getDeviceInfo?**', async route => {
     await ordered
@@ -102,7 +102,7 @@ test('a driver is guided in, steers the arm, and hears of a fault and its end', 
   await payButton(phone).tap()
   await phone.getByRole('button', { name: '稍后绑定' }).tap()
   await pay(phone)
-  // whoever goes back while the machine starts still gets to the wash
+  // a driver who goes back while the machine starts still gets to the wash
   await phone.getByText('设备启动中...').waitFor()
   await phone.goBack()
   await phone.waitForURL(/washA0Serve2\/index/)

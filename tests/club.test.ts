@@ -34,7 +34,7 @@ test('a draw costs ten bubbles and shows its prize; one that is refused says why
   expect(await phone.getByRole('dialog').count()).toBe(0)
   expect(await bubbles(phone)).toBe(before - 10)
 
-  // nobody is asked to draw again because the answer got lost
+  // the service has drawn a prize, but its answer gets lost: the driver must not have to draw again
   await phone.route('**/activityPrizeReceiveRecord/lottery', async route => {
     await route.fetch()
     await route.abort()
@@ -43,7 +43,7 @@ test('a draw costs ten bubbles and shows its prize; one that is refused says why
   await phone.getByText('抽奖成功，奖品已放入您的账户').waitFor()
   await phone.getByRole('button', { name: '收下' }).tap()
 
-  // what the driver's other phone has spent meanwhile is no draw
+  // the number of bubbles has also changed, but because of a purchase on the driver's other phone
   await phone.turn('members', 'set', { userId: DRIVER.userId, points: 500, growth: 6000 })
   await phone.route('**/activityPrizeReceiveRecord/lottery', route => route.abort())
   await draw.tap()
@@ -58,7 +58,7 @@ test('the way from 我的 to the goods ends at the goods', async () => {
   await heading.waitFor()
   await expect.poll(async () => (await heading.boundingBox())?.y).toBeLessThan(60)
 
-  // whoever reads on and comes back from another page stays where they were
+  // a driver who reads on and comes back from another page finds the club where they left it
   await phone.getByRole('button', { name: '查看更多' }).tap()
   await phone.getByRole('button', { name: '加好友' }).tap()
   await heading.waitFor({ state: 'hidden' })

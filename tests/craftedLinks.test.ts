@@ -8,7 +8,7 @@ const farAway = { geolocation: { latitude: 30.3, longitude: 120.2 }, permissions
 
 const link = (page: string, query: Record<string, string>) => `${page}?${new URLSearchParams(query)}`
 
-/** Orders at bay 3501: one of the driver's that has ended, and the one that somebody else has there now. */
+/** Two orders at bay 3501: one of the driver's that has ended, and the running one of somebody else. */
 async function takeTurns() {
   const orderAfter = async (driver: string) => {
     await openPhone.turn('bays', 'set', { stationId: 3501, option: 'driver', value: driver })
@@ -19,7 +19,7 @@ async function takeTurns() {
   return { ended, others: await orderAfter('other') }
 }
 
-/** Paths of the calls that move a machine, a gate or a robot, or have one go on. */
+/** The calls that move a machine, a gate or a robot. */
 const COMMANDS =
   /(washCar\/(stop|autoReset|switchTunnelGate)|ordinaryAutoResetV2|stopMachineV2|restart|[uU]pdate\w*(Device|Step|Abort|Trigger)\w*|a0SingleControl|finishLastOrder)$/
 
@@ -32,7 +32,7 @@ const secretsOf = (phone: Phone) =>
 
 test('a link that somebody sends takes no session, fakes no page and moves no machine', async () => {
   const phone = await openPhone('/', { userId: DRIVER, ...farAway })
-  // this driver pays for fuel with a card, which the lane's reader would wait for
+  // this driver pays for fuel with a card, so a link could make the lane's card reader wait
   await phone.turn('fuel', 'set', { option: 'habits', value: 'card' })
   await phone.turn('fuel', 'set', { option: 'order', value: 'other' })
   const { ended, others } = await takeTurns()
@@ -63,11 +63,10 @@ test('a link that somebody sends takes no session, fakes no page and moves no ma
   const sent: string[] = []
   phone.on('request', request => sent.push(`${request.url()} ${request.postData() ?? ''}`))
   for (const [index, [address, shows]] of table.entries()) {
-    // each comes from outside
+    // the address of the page changes each time, so that the app starts anew as it does from a link
     await phone.goto(`/?${index}#${address}`)
     await phone.getByRole('heading', { name: shows, exact: true }).first().waitFor()
     await phone.waitForLoadState('networkidle')
-    // the header stands before its page
     await expect.poll(() => phone.getByRole('textbox').count(), { message: address }).toBe(shows === '登录' ? 2 : 0)
     expect(await phone.getByText('13966668888').count()).toBe(0)
     for (const frame of phone.frames().filter(one => one.url().startsWith(foreign)))

@@ -7,7 +7,7 @@ const openPhone = preparePhones()
 
 const PHONES = 4
 
-/** An iPhone zooms in on fields with smaller text, and stays there. */
+/** An iPhone zooms into fields with smaller text, and doesn't zoom out again. */
 const smallFields = (phone: Phone) =>
   phone
     .locator('input, select, textarea')
@@ -15,14 +15,13 @@ const smallFields = (phone: Phone) =>
       fields.filter(field => Number.parseFloat(getComputedStyle(field).fontSize) < 16).map(field => field.outerHTML),
     )
 
-/** Whether there is anything to read or to see below a page's title. */
 async function isFilled(page: Locator) {
   const header = page.locator('header').first()
   const title = (await header.count()) ? await header.innerText() : ''
   return (await page.innerText()).replace(title, '').trim() !== '' || (await page.locator('img').count()) > 0
 }
 
-/** Without the values that its links would bring, a page says so and never breaks. */
+/** Opened without the values that a link would bring, a page has to say so and must not crash. */
 test.each(Array.from({ length: PHONES }, (_, phone) => phone))('every page opens (%i)', async place => {
   const phone = await openPhone('/', { userId: 20001, viewport: { width: 320, height: 640 } })
   const errors: string[] = []

@@ -5,13 +5,12 @@ const openPhone = preparePhones()
 
 const IPHONE = 'Mozilla/5.0 (iPhone; CPU iPhone OS 17_4 like Mac OS X) AppleWebKit/605.1.15 Mobile/15E148 Safari/604.1'
 
-/** One blue pixel. */
 const PHOTO = Buffer.from(
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAIAAACQd1PeAAAADElEQVR4nGMwnvkfAALOAcwsi6irAAAAAElFTkSuQmCC',
   'base64',
 )
 
-/** A phone whose driver has just washed at the machine; nothing is open yet. */
+/** The wash has just ended, and the driver has opened no page yet. */
 async function finishWash(deviceNo: string, userAgent?: string) {
   const phone = await openPhone('/', { userId: 20001, userAgent })
   await phone.getByRole('button', { name: '我的' }).waitFor()
@@ -41,7 +40,7 @@ test('what was typed outlives a failed upload; once saved, the evaluation wins a
   const chooser = phone.waitForEvent('filechooser')
   await tap(phone, '添加照片')
   await phone.route('**/compressor*', async route => {
-    // too early: the photo would stay behind
+    // the photo is still being prepared, so that the form must not be sent yet
     await phone.getByRole('button', { name: '提交' }).evaluate((button: HTMLElement) => button.click())
     await route.continue()
   })
@@ -71,7 +70,6 @@ test('what was typed outlives a failed upload; once saved, the evaluation wins a
 
 test('a receipt offers customer service from the start, and hides it only from what is being typed', async () => {
   const { phone, open } = await finishWash('3001')
-  // the field lies below the button there
   await phone.setViewportSize({ width: 375, height: 667 })
   await open()
   const service = phone.getByRole('button', { name: '客服' })
@@ -93,7 +91,6 @@ test('other stars bring other remarks, and none of the old ones is sent', async 
   await tap(phone, '有异味')
   await grade(phone, '设备状况', '一般')
   const saved = phone.waitForRequest('**/evaluation/evaluation/save')
-  // the answer gets lost
   await phone.route('**/evaluation/evaluation/save', async route => {
     await route.fetch()
     await route.abort()

@@ -3,7 +3,7 @@ import { preparePhones } from './support/phone'
 
 const openPhone = preparePhones()
 
-/** A phone that belongs to nobody. */
+/** The user of a phone without a driver. */
 const GUEST = 0
 
 const ROBOT = '/#/subPackageAutowash/pages/washA0/index?deviceNo=3001'
@@ -19,7 +19,7 @@ test.each([
   ['a rented bay', BAY, '下一步'],
 ])('the page of %s takes over whatever its HTML has asked the service', async (_, page, button, userId = 20001) => {
   const phone = await openPhone(page, { userId })
-  // a busy machine would let the answers grow old
+  // the app ignores early answers after a while, and a busy machine could take longer
   await phone.addInitScript(() => Object.assign(performance, { now: () => 0 }))
   await phone.reload()
   await phone.locator('button', { hasText: button }).first().waitFor()

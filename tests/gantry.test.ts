@@ -20,7 +20,6 @@ beforeEach(async () => {
 
 const tap = (phone: Phone, name: string | RegExp) => phone.getByRole('button', { name, exact: true }).tap()
 
-/** A phone whose driver has parked and chosen a wash for 25 yuan. */
 const park = (userId = DRIVER) =>
   openPhone('/#/subPackageNormalWash/pages/washSure/index?factoryId=3301&modeId=329', { userId, ...somewhere })
 

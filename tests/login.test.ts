@@ -14,7 +14,6 @@ const userOf = async (phone: Phone, mobile: string) =>
   (await phone.desk<KnownUser[]>('users')).find(one => one.手机号 === mobile)
 const deviceId = (phone: Phone) => phone.evaluate(() => JSON.parse(localStorage.w_openid ?? 'null'))
 
-/** Whom the service takes this phone's calls for. */
 const caller = (phone: Phone) =>
   phone.evaluate(async () => {
     const headers = { accesstoken: JSON.parse(localStorage.accessToken) }
@@ -50,7 +49,6 @@ test('a driver signs in with a code, through every mistake, and goes on where th
   await phone.getByLabel('验证码').fill('000000')
   await logIn(phone)
   await phone.getByText('请您先阅读并同意协议条款').waitFor()
-  // the phone's keyboard would lie over the tick
   expect(await phone.evaluate(() => document.activeElement?.tagName)).not.toBe('INPUT')
   await phone.getByRole('button', { name: '同意' }).tap()
   await logIn(phone)
@@ -89,7 +87,7 @@ test('a code can be asked for again after a minute, also on a page opened meanwh
   await phone.getByAltText('图形验证码').waitFor()
   await phone.getByLabel('图中的字符').fill((await codesOf(phone, mobile)).图形验证码)
   await phone.getByRole('button', { name: '确认' }).tap()
-  // only the phone's clock has run ahead, the service still counts
+  // only the phone's clock has run ahead, so the service still refuses another code
   await phone.getByText(/验证码发送过于频繁，请\d+秒后再试/).waitFor()
 })
 
@@ -170,7 +168,7 @@ test('a new WeChat account binds a number and comes back to the page below the l
   await phone.getByRole('button', { name: '下一步' }).tap()
   await passCaptcha(phone, mobile)
   await phone.getByRole('button', { name: /^\d\ds$/ }).waitFor()
-  // reading the message, the driver leaves the app, which may have to start anew
+  // the driver leaves the app to read the message, and the phone may start the app anew
   await phone.reload()
   await phone.getByLabel('短信验证码').fill((await codesOf(phone, mobile)).短信验证码)
   await phone.getByRole('button', { name: '确定' }).tap()
@@ -245,7 +243,7 @@ test('a guest who opens the page of a driver signs in first, and then stands on 
   await phone.waitForURL('**/#/pages/login/login')
   await phone.goBack()
   await phone.getByRole('button', { name: '去登录' }).waitFor()
-  // two taps in half a second open a page once
+  // the first tap may be ignored: a page opens only once within half a second
   await insist(() => phone.getByRole('button', { name: '去登录' }).tap(), phone.waitForURL('**/pages/login/login'))
   await signIn(phone, '13911116666')
   await phone.getByRole('textbox', { name: '昵称' }).fill('新车主')
@@ -268,7 +266,6 @@ test('a second tab serves whoever has signed in on the first one, which stays as
   await phone.waitForURL('**/#/pages/index/index')
   const second = await phone.context().newPage()
   await second.goto('/#/subPackageAutowash/pages/washA0/index?deviceNo=3001')
-  // with a coupon that only this driver has
   await second.getByRole('button', { name: '支付 ¥25' }).waitFor()
 
   const loads: string[] = []

@@ -7,7 +7,7 @@ const ROBOT = '/subPackageAutowash/pages/washA0/index?deviceNo=3001'
 
 const tap = (phone: Phone, name: string | RegExp) => phone.getByRole('button', { name }).tap()
 
-/** A gap this short brings no event that tells of its end. */
+/** After a gap this short, browsers send no `online` event. */
 async function loseNetwork(phone: Phone, milliseconds: number) {
   await phone.evaluate(() => addEventListener('online', event => event.stopImmediatePropagation(), { capture: true }))
   await phone.context().setOffline(true)

@@ -67,7 +67,6 @@ test('picture and salutation are changed; after the log-out the next driver sees
   await phone.getByRole('button', { name: '称谓 先生' }).waitFor()
   await phone.locator('img[src*="Uploads_front/"]').last().waitFor()
 
-  // the club is for drivers: it doesn't stay open behind the one who leaves
   await tap(phone, '返回')
   await tap(phone, 'Vel会员')
   await tap(phone, /^Hi，林小满/)
@@ -107,7 +106,6 @@ test('picture and salutation are changed; after the log-out the next driver sees
 test('without the network nothing on the page waits for ever', async () => {
   const driver = await openPhone('/', { userId: 20001 })
   await driver.getByText('张好礼券').waitFor()
-  // the other tabs come right behind the first one
   await driver.waitForLoadState('networkidle')
   await driver.context().setOffline(true)
   await tap(driver, '我的')

@@ -42,7 +42,7 @@ test('the order page leads nobody back under a gantry that is at work, and sees 
   await set('3301', 'doors', 'left')
   await phone.getByText('请关闭车门，检测到左侧车门未关').waitFor()
   expect(await phone.getByRole('button', { name: /^支付/ }).isDisabled()).toBe(true)
-  // the driver's other phone has started it, which the first look doesn't find out
+  // the driver's other phone has started the machine, and this phone's first question about that gets no answer
   await phone.route('**/washorder/last', route => route.abort(), { times: 1 })
   const missed = phone.waitForEvent('requestfailed')
   await set('3301', 'driver', 'me')
@@ -140,7 +140,6 @@ test('whoever comes back while the machine starts finds its stop button, and no 
   await phone.goto('about:blank')
   await phone.turn('clock', 'forward', { seconds: 20 })
   const hear = async (route: Route) => {
-    // the page may also have gone on by itself
     await Promise.race([phone.getByText('洗车机已启动，正在为您洗车。').waitFor(), phone.waitForURL(ORDER)])
     await route.continue()
   }

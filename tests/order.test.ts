@@ -10,7 +10,6 @@ const SERVICE = /washA0Serve3\/index\?orderId=\d+&deviceNo=\d+&modeId=\d+$/
 const set = (deviceNo: string, option: string, value: unknown) =>
   openPhone.turn('machines', 'set', { deviceNo, option, value })
 
-/** A phone whose owner has just scanned a machine. */
 async function standAt(deviceNo: string, userId?: number, ownClock = false) {
   await openPhone.turn('clock', 'speed', { speed: 10 })
   return openPhone(`/#/subPackageAutowash/pages/washA0/index?deviceNo=${deviceNo}`, { userId, ownClock })
@@ -175,7 +174,7 @@ test('a machine that could not be read without a network is there once that is b
   await phone.getByRole('button', { name: /^支付 ¥/ }).waitFor()
 })
 
-/** The service gets a call and works it off, but its answer never arrives. */
+/** The service carries the call out, but its answer gets lost. */
 const loseAnswer = (phone: Phone, call: string) =>
   phone.route(
     `**/${call}`,

@@ -53,7 +53,7 @@ test('the second of two quick taps opens nothing on the page that the first one 
   const play = (playbackRate: number) => animations.send('Animation.setPlaybackRate', { playbackRate })
   await play(0.01)
   const tab = phone.getByRole('button', { name: '订单' })
-  // for a moment the bar is drawn anew
+  // the tab bar disappears for a moment while it is drawn anew
   await expect.poll(() => tab.boundingBox()).not.toBeNull()
   const { x, y } = (await tab.boundingBox()) as { x: number; y: number }
   await tab.tap()

@@ -81,14 +81,12 @@ test('a tap above the plate keyboard moves to another cell, or lets the keyboard
   expect(typed.join('')).toBe('粤AD')
 })
 
-/** Answers the gallery's list; `fails` and `total` can change meanwhile. */
+/** A test can change these answers while the page is open. */
 interface Records {
   total: number
   fails: boolean
   asked: number[]
-  /** What stands beside the number of an order. */
   note?: (number: number) => string
-  /** Holds the answers back. */
   held?: Promise<void>
 }
 
@@ -158,7 +156,6 @@ test.each([320, 430])(
       .toBe(true)
     expect(await cards.count()).toBeLessThan(60)
 
-    /** The card in the middle, and where it begins. */
     const seenAt = async (top: number) => {
       await scrollTo(phone, top)
       const seen = () =>

@@ -3,7 +3,6 @@ import { type Phone, preparePhones } from './support/phone'
 
 const openPhone = preparePhones()
 
-/** A signed-in driver in front of a free robot, about to pay. */
 async function openOrder(deviceNo = '3001', options = {}) {
   await openPhone.turn('clock', 'speed', { speed: 10 })
   return openPhone(`/#/subPackageAutowash/pages/washA0/index?deviceNo=${deviceNo}`, { userId: 20001, ...options })

@@ -81,7 +81,6 @@ test('money that a bay hears of after the wallet’s error is neither lost nor a
   await phone.getByText('付款已到账，您的自助洗车已经开始计时。').waitFor()
   await phone.getByRole('button', { name: '去洗车' }).waitFor()
   await tap(phone, '知道了')
-  // it would invite to pay again
   expect(await phone.getByText('支付失败').isVisible()).toBe(false)
   await phone.pass(12)
   await tap(phone, '查看')
@@ -176,7 +175,7 @@ test('more time at a bay that its wallet has denied isn’t sold twice, and late
   await phone.pass(20)
   expect(await phone.getByText('支付失败').isVisible()).toBe(false)
   await phone.pass(28)
-  // where an arm may move it takes no tap away
+  // an arm may be moving on this page, so the message must not cover its buttons
   await phone.getByText('支付失败，请稍后再试').waitFor()
   await phone.getByRole('button', { name: '立即支付', disabled: false }).waitFor()
   await moneyArrives()
@@ -212,7 +211,7 @@ test('a service that falls silent after the payment holds nobody, and is asked o
     ...position,
   })
   await phone.turn('calls', 'trouble', { call: 'washorder/detail', trouble: 'broken' })
-  // the driver's account pays with the order
+  // the order is paid from the driver's account as soon as it is created
   await tap(phone, '下一步')
   await tap(phone, /^立即启动/)
   await phone.getByRole('dialog', { name: '洗车机启动中' }).waitFor()
@@ -262,7 +261,7 @@ test('a driver who signs in again hears what became of a payment, and nobody els
   expect(await phone.getByText('付款已到账').isVisible()).toBe(false)
 
   await logOut(/^周明/)
-  // it starts with the id of its first driver
+  // each reload gives this phone the id of its first driver again
   await phone.reload()
   await phone.getByText('付款已到账，购买成功。').waitFor()
 })

@@ -31,7 +31,7 @@ async function listen(answer: http.RequestListener) {
 const position = { geolocation: { latitude: 30.2092, longitude: 120.2121 }, permissions: ['geolocation'] }
 const allowed = ['accesstoken', 'authorization', 'content-type']
 
-/** The service as an operator sets it up for an app on another address. */
+/** The service with the headers that an operator sets for an app on another address. */
 const answerApp: http.RequestListener = (request, response) => {
   response.setHeader('access-control-allow-origin', app)
   response.setHeader('access-control-allow-credentials', 'true')
@@ -82,7 +82,7 @@ test('a build for the real service contains nothing of the sandbox, and brings t
   expect(await fs.readFile(path.join(folder, 'licenses.md'), 'utf8')).toContain('## react-dom')
 })
 
-/** A shell whose wallet pays at once, and which brings nothing else. It also notes the headers that the app sets. */
+/** A native shell that only has a wallet, which pays at once. It also notes the headers that the app sends. */
 function bringShell({ uuid, service }: { uuid: string; service: string }) {
   localStorage.setItem('w_openid', JSON.stringify(uuid))
   class Wallet {

@@ -10,7 +10,6 @@ const set = (option: string, value: string) => openPhone.turn('machines', 'set',
 
 const tap = (phone: Phone, name: string) => phone.getByRole('button', { name, exact: true }).tap()
 
-/** A phone beside a gantry that has stopped over the car, up to the last question. */
 async function standBeside() {
   await set('gantry', 'stopped')
   await set('phone', '0')

@@ -19,7 +19,6 @@ const forward = (seconds: number) => openPhone.turn('clock', 'forward', { second
 const scan = (stationId = '3601') =>
   openPhone(`/#/subPackageHalvo/pages/hvGuide/hvGuide?stationId=${stationId}`, { userId: 20001, ...position })
 
-/** A driver whose car the robot is refuelling. */
 async function refuel() {
   await set('site', '1')
   await set('order', 'me')
@@ -50,9 +49,9 @@ test('a driver is guided in, orders once, watches the pump, pays and gets the re
   await start.dblclick()
   await phone.getByText('开盖中').waitFor()
   expect((await order()).oilAmount).toBe('1999')
-  // whoever goes back to the order is led to the robot that works already
+  // a driver who goes back to the order is led to the robot that is already working
   await phone.goBack()
-  // the same page opens again only after half a second
+  // the app opens the same page again only after half a second
   await insist(() => start.tap(), phone.getByText('开盖中').waitFor())
 
   await forward(60)
@@ -68,7 +67,7 @@ test('a stop that doesn’t arrive says so and stays at hand', async () => {
   const phone = await refuel()
   await tap(phone, '紧急停止')
   await set('commands', 'false')
-  // the devices' all-clear isn't an answer to the driver's question
+  // the fault is over, but the robot still hasn't answered the driver's command to stop
   await set('fault', '0')
   await tap(phone, '结束加油')
   await phone.getByRole('alert').filter({ hasText: '未能停止：设备无响应，请重试' }).waitFor()
@@ -229,7 +228,6 @@ test('a driver finds a store by its fuel, and the way to it', async () => {
   const phone = await openPhone('/#/pages/index/index', { userId: 20001, ...position })
   const nearest = phone.getByRole('button', { name: /滨江江晖路加油站/ })
   await phone.addInitScript(() => localStorage.removeItem('w_userlat'))
-  // a first fix takes longer than the list
   const listed = phone.nextAnswer('getStoreInfoPage')
   await phone.route('**/phone/position?*', async route => {
     await listed

@@ -12,7 +12,6 @@ interface Bay {
 
 interface Panel {
   bays: Bay[]
-  /** Over Bluetooth, the last one first. */
   commands: string[]
 }
 
@@ -25,7 +24,6 @@ const tap = (phone: Phone, name: string | RegExp) => phone.getByRole('button', {
 const scan = (stationId = '3501', userId = 20001) =>
   openPhone(`/#/subPackageKestro/pages/selfWashReady/selfWashReady?stationId=${stationId}`, { userId, ...position })
 
-/** Whoever comes for the first time is offered a film. */
 const skipFilm = (phone: Phone) =>
   phone.getByRole('dialog', { name: '第一次自助洗车' }).getByRole('button', { name: '关闭' }).tap()
 
@@ -35,7 +33,6 @@ async function endGuide(phone: Phone) {
   await guide.waitFor({ state: 'detached' })
 }
 
-/** A driver in a bay whose time has just begun. */
 async function beInBay(timezoneId?: string) {
   const phone = await openPhone('/', { userId: 20001, timezoneId, ...position })
   const seen = { clientOperateGuide: 1, localFlushingGuide: 'true' }
@@ -230,7 +227,6 @@ test('single areas are washed over Bluetooth: what the buttons show is what the 
   await phone.getByRole('heading', { name: '订单信息' }).waitFor()
 })
 
-/** A driver who has the arm wash an area. */
 async function washArea() {
   const phone = await beInBay()
   await tap(phone, '局部清洗')
@@ -252,7 +248,7 @@ test('whoever has left a bay whose arm moves finds the way back, and no guide li
   await tap(phone, '查看')
   await tap(phone, '暂停')
   await expect.poll(async () => (await bay()).workStatus).toBe('4')
-  // nor does an order that gives no answer
+  // the page also has to show the pause when the order can't be read
   await phone.route('**/getUserOrderDetail?*', route => route.abort())
   await phone.reload()
   await phone.getByRole('button', { name: '继续' }).waitFor()
@@ -291,7 +287,7 @@ test('a pause that reaches nobody isn’t taken for done, and the staff can be c
   await tap(phone, '冲水')
   await phone.getByRole('dialog', { name: '暂停失败' }).getByRole('button', { name: '知道了' }).tap()
   await phone.getByRole('button', { name: '冲水', pressed: true }).waitFor()
-  // a page that was opened anew can't know whether the arm moves
+  // after a reload the page can't know whether the arm is moving
   await phone.reload()
   await phone
     .getByRole('dialog', { name: /站点维护中/ })
@@ -314,7 +310,7 @@ test('the arm stays as it is for the next driver', async () => {
   await phone.turn('broker', 'stop')
   await phone.turn('broker', 'start')
   await phone.getByText('未连接').waitFor()
-  // what happens to the next driver isn't for this one
+  // a fault that the next driver has must not appear on this phone
   await set('fault', '1007')
   await tap(phone, '知道了')
   await phone.getByRole('heading', { name: '订单信息' }).waitFor()
@@ -335,7 +331,7 @@ test('who opens the page anew while the arm moves can halt it, also where no lin
   await insist(connect, phone.getByText('已连接', { exact: true }).waitFor())
   const running = phone.getByRole('button', { pressed: true }).and(phone.getByText(/冲水|泡沫/))
   await expect.poll(() => running.count()).toBe(2)
-  // the arm tells over the link which areas it washes
+  // the arm sends the areas that it washes over Bluetooth
   await expect.poll(() => phone.getByRole('button', { pressed: true }).count()).toBeGreaterThan(2)
   await tap(phone, '车尾中间')
   await phone.getByText('当前区域冲洗完成后，可再次选择').waitFor()
@@ -370,7 +366,7 @@ test('the arm is sent home by somebody who stands there, and over another driver
   await set('driver', 'other')
   await set('place', 'away')
   const phone = await openPhone('/#/subPackageKestro/pages/selfWashReady/selfWashReady?stationId=3501', position)
-  // the page asks by itself where the driver stands
+  // wait until the page has asked by itself where the driver is
   await phone.waitForLoadState('networkidle')
   await phone.getByText('确认安全后复位').waitFor()
   await set('near', 'false')

@@ -59,7 +59,7 @@ test('a free place goes to the friend who opens the card first', async () => {
   const friend = await openPhone(card, DRIVER)
   await friend.getByRole('button', { name: '立即领取' }).tap()
   await friend.getByRole('button', { name: '添加车牌' }).waitFor()
-  // the offer is over, whoever holds the phone next
+  // the card must not appear again, whoever uses the phone next
   await friend.goBack()
   await friend.waitForURL(url => url.hash === '#/pages/index/index')
   await friend.reload()
@@ -73,7 +73,7 @@ test('a free place goes to the friend who opens the card first', async () => {
   await take()
   await late.getByText('该权益已被领取').waitFor()
 
-  // after a lost answer nobody knows who has it
+  // after a lost answer the right may belong to this driver, so the app doesn't say that it is gone
   await late.route('**/receiveEquitiesShare?*', route => route.abort(), { times: 1 })
   await take()
   await late.getByText('网络异常，请重试').waitFor()

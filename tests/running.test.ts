@@ -7,7 +7,6 @@ const DRIVER = 20001
 const set = (option: string, value: string, deviceNo = '3301') =>
   openPhone.turn('machines', 'set', { deviceNo, option, value })
 
-/** A phone on its main page, whose owner's car is being washed at a gantry. */
 async function startWash(ends = 'complete') {
   await openPhone.turn('runningWashes', 'ends', { ends })
   const phone = await openPhone('/', { userId: DRIVER })
@@ -140,7 +139,7 @@ test('a refused answer takes neither the progress, the evaluation nor the emerge
   await stop(phone)
   const question = phone.getByRole('dialog', { name: '遇到问题或需重新扫码洗车' })
   await question.waitFor()
-  // the reasons wait for the answer
+  // the reasons of the alarm wait until the driver has answered the question
   await phone.turn('clock', 'forward', { seconds: 6 })
   await phone.nextAnswer('alarmInfoAndCategory')
   expect(await phone.getByRole('dialog').count()).toBe(1)

@@ -8,13 +8,11 @@ const forward = (seconds: number) => openPhone.turn('clock', 'forward', { second
 const button = (phone: Phone, name: string | RegExp) => phone.getByRole('button', { name })
 const tap = (phone: Phone, name: string | RegExp) => button(phone, name).tap()
 
-/** A driver beside the robot, whose time has just begun. */
 async function standBeside(options = {}) {
   const phone = await openPhone('/', { userId: 20001, ...options })
   await button(phone, '我的').waitFor()
   await set('driver', 'me')
   const { orderId } = (await phone.desk('machines'))[0]
-  // as an old link does, without the mode
   await phone.evaluate(address => {
     location.hash = address
   }, `/subPackageAutowash/pages/washA0Serve3/index?orderId=${orderId}&deviceNo=3001`)
@@ -96,7 +94,7 @@ test('more time comes once it is paid, however late the service hears of it, and
   await extend(phone, '让支付失败')
   await button(phone, '支付确认中').waitFor()
   await phone.pass(48)
-  // it passes by itself: the robot's buttons stay in reach
+  // the message disappears by itself, so that the driver can always reach the robot's buttons
   await phone.getByText('支付未完成').waitFor()
 
   await phone.turn('payments', 'late', { seconds: 300 })

@@ -22,7 +22,7 @@ function project({ lat, lng }: { lat: number; lng: number }) {
 
 type Name = keyof typeof stations
 
-/** Where a station's pin stands on a map that has the driver in the middle, or half of the way to another station. */
+/** The middle of the map is the driver, or lies half way between the driver and the station `halfWayTo`. */
 async function pinOf(phone: Phone, name: Name, halfWayTo?: Name) {
   await phone.locator('[role=application] canvas').waitFor()
   const { middle, me } = await phone.evaluate(() => {
@@ -38,12 +38,11 @@ async function pinOf(phone: Phone, name: Name, halfWayTo?: Name) {
   const [driver, to] = [project(me), project(stations[name])]
   const other = halfWayTo ? project(stations[halfWayTo]) : driver
   const from = { x: (driver.x + other.x) / 2, y: (driver.y + other.y) / 2 }
-  // the upper edge keeps a wider margin
   const lower = halfWayTo ? 35 : 0
   return { x: middle.x + to.x - from.x, y: middle.y + lower + to.y - from.y - 18 }
 }
 
-/** Taps a pin until its card opens: the map takes a moment to get there. */
+/** The map may still be moving, so the tap is repeated until the card opens. */
 async function openCard(phone: Phone, name: Name, halfWayTo?: Name) {
   const { x, y } = await pinOf(phone, name, halfWayTo)
   const card = phone.getByRole('article', { name })
@@ -88,13 +87,11 @@ test('a map about an activity stays where the driver has left it', async () => {
   const card = await openCard(phone, '近江家园站', '近江家园站')
   await card.getByRole('heading', { name: '近江家园站' }).tap()
   await phone.getByText('服务项目').waitFor()
-  // another station of the activity is nearer now
   await phone.context().setGeolocation({ latitude: 30.2292, longitude: 120.2553 })
   const located = phone.nextAnswer('status')
   await phone.goBack()
   await located
   await phone.drawn()
-  // so soon after the last tap it would be a double one, which zooms in
   await new Promise(resolve => setTimeout(resolve, 300))
   await insist(() => phone.touchscreen.tap(x, y - 120), card.waitFor({ state: 'detached' }))
   await insist(() => phone.touchscreen.tap(x, y), card.waitFor())
@@ -187,7 +184,7 @@ test('the first position brings the stations around it', async () => {
       .textContent(),
   ).toBe('-')
   await phone.context().grantPermissions(['geolocation'])
-  // the phone remembers a refusal for a moment
+  // for a moment the app doesn't ask again after a refusal
   await phone.pass(2)
   await phone.getByRole('button', { name: '开启' }).tap()
   await phone.getByRole('heading', { name: '萧山城厢站' }).waitFor()

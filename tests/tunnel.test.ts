@@ -49,7 +49,7 @@ test('the machine guides the car in, its plate makes the wash cheaper, and a pai
   await goOnToOrder(phone)
   await payByWallet(phone)
   await phone.waitForURL(ORDER)
-  // 60 % of 38 yuan, a coupon for 8 and points for 10
+  // it costs 60 % of 38 yuan, minus a coupon for 8 yuan and points for 10 yuan
   expect(await phone.desk('payments')).toMatchObject([{ amount: 4.8 }])
 })
 
@@ -62,10 +62,9 @@ test('a machine that does not start is restarted, also after the page was loaded
   const before = (await orders(phone)).length
   await payByWallet(phone)
   await phone.getByRole('heading', { name: '启动失败' }).waitFor()
-  // another phone has nothing in its storage
   const second = await driveIn(DRIVER)
   await second.getByRole('heading', { name: '启动失败' }).waitFor()
-  // and one whose order stood ready before takes up the paid one
+  // the order of the waiting phone was ready before; it takes over the paid one
   await startButton(waiting).tap()
   await waiting.getByRole('heading', { name: '启动失败' }).waitFor()
   await phone.reload()
@@ -158,7 +157,7 @@ test('a driver who does not want to wash leaves through the exit gate, or closes
 
 test('the speaker button plays a prompt that the phone has held back, and mutes it at the next tap', async () => {
   const phone = await driveIn(DRIVER)
-  // the test's own questions count as touches
+  // questions that the test asks the page would count as touches and allow sound
   await phone.addInitScript(() => Object.defineProperty(navigator, 'userActivation', { value: undefined }))
   await phone.reload()
   const speaker = phone.getByRole('button', { name: '语音提示' })

@@ -40,7 +40,7 @@ test('a forced update can only be followed, and never from an unsafe address', a
   await dialog.getByRole('button', { name: '立即更新' }).waitFor()
 
   const show = (page: string) => phone.evaluate(address => location.assign(`#${address}`), page)
-  // nothing may lie over the button that stops a machine
+  // on this page nothing may cover the button that stops the machine
   await show('/subPackageReset/pages/reset?factoryId=3301')
   await dialog.waitFor({ state: 'detached' })
   await show('/subPackageAutowash/pages/washA0/index?deviceNo=3001')

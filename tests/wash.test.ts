@@ -44,7 +44,6 @@ test('from the scanned code to the rated order', async () => {
   await phone.getByRole('radio', { name: '支付宝支付' }).tap()
   await phone.getByText('服务繁忙').waitFor()
   await openPhone.turn('calls', 'fine')
-  // no dialog about it lies over the robot's page
   await tap(phone, /^支付 ¥ 5/)
   await payBy(phone, '支付宝支付')
   await phone.getByText(/^2[78]:/).waitFor()
@@ -74,7 +73,6 @@ test('from the scanned code to the rated order', async () => {
     .toBeGreaterThan(0)
 })
 
-/** A driver whose wash runs at the machine. */
 async function comeBackToWash() {
   const phone = await openPhone('/', { userId: 20001 })
   await phone.getByRole('button', { name: '我的' }).waitFor()

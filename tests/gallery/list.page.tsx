@@ -6,7 +6,6 @@ import styles from './gallery.module.css'
 
 export const config = { title: '订单', noScroll: true }
 
-/** Shows what /gallery/records answers: the tests decide what it holds, and when it fails. */
 export default function List() {
   const { refresh } = usePageParams()
   const list = usePagedList(async query => {

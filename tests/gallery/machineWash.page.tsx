@@ -36,7 +36,6 @@ const screens = {
   超高: <OversizeNotice statusCode={MACHINE_CODE.CODE_HIGHER} />,
 }
 
-/** What gantries and tunnels share, in the states that are hard to reach. */
 export default function MachineWash() {
   const [screen, setScreen] = useState<keyof typeof screens>()
   const [agreed, agree] = useState(false)

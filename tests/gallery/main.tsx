@@ -8,16 +8,15 @@ import { provideNative } from '@/platform/native'
 import { sandboxPhone } from '../../sandbox/phone/phone'
 
 /**
- * The app with pages of its own for parts that stand on no screen, or not in every state: `dialogs.page.tsx` opens at
- * /tests/gallery/#/gallery/dialogs. The app's own build knows nothing of it.
+ * The app with additional pages that show its parts in every state, for example at /tests/gallery/#/gallery/dialogs.
  */
 const pages = import.meta.glob<{ default: ComponentType; config?: PageConfig }>('./*.page.tsx')
 
 provideNative(sandboxPhone())
 const app = startApp()
 
-// after the start, because pages may use the store while their modules load; nothing waits at the top of this module,
-// whose chunk they need themselves
+// the pages are imported after the start, because they may use the store while they load. There is no `await` here,
+// because the pages import this module's chunk and would wait for it forever
 Promise.all(Object.values(pages).map(load => load())).then(modules => {
   for (const [index, file] of Object.keys(pages).entries()) {
     const { default: component, config = {} } = modules[index]

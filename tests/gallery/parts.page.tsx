@@ -33,7 +33,6 @@ const colours = [
 const more = ['accent-soft', 'price', 'danger', 'danger-soft', 'good', 'link', 'link-soft', 'star']
 const types = ['note', 'text', 'lead', 'title', 'large', 'huge']
 
-/** What every screen is put together from. */
 export default function Parts() {
   const [chosen, choose] = useState('轿车')
   const [cause, setCause] = useState<(typeof causes)[number]>('offline')

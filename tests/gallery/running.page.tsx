@@ -13,7 +13,6 @@ const waits = {
   完成: { washLoadingText: '启动成功', statusCode: MACHINE_CODE.CODE_DONE },
 }
 
-/** What stands on several screens while a machine washes. */
 export default function RunningWash() {
   const [wait, setWait] = useState<keyof typeof waits>()
   const [notice, setNotice] = useState(false)

@@ -84,7 +84,6 @@ function giveMemberPoints(points: number) {
 
 const partnerPoints = { pcitcUserId: '1', withoutPwd: 1, point: 150 }
 
-/** The sheets of the order screens, each on a button. */
 export default function WashSheets() {
   const [open, setOpen] = useState('')
   const [right, setRight] = useState<RightsItem>()

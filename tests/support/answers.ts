@@ -3,8 +3,8 @@ import { vi } from 'vitest'
 type Call = Record<string, string>
 
 /**
- * Lets the service answer by the last part of each path: with a whole answer, or with what a function makes of the
- * call's values. Tells all calls. An unknown path is a phone without a network.
+ * Answers the app's calls by the last part of their paths; a function gets the values of the call. A call without an
+ * answer fails as on a phone without a network.
  */
 export function answerCalls(answers: Record<string, unknown>) {
   const calls: (Call & { path: string })[] = []

@@ -10,7 +10,6 @@ const HEIGHT = 480
 const BRIGHT = 225
 const DARK = 30
 
-/** A still of a QR code on a wall, as one frame of an uncompressed film. */
 function draw(text?: string) {
   const picture = Buffer.alloc(WIDTH * HEIGHT, 150)
   const code = text === undefined ? [] : encodeQR(text, 'raw', { border: 4 })
@@ -23,10 +22,7 @@ function draw(text?: string) {
   return Buffer.concat([Buffer.from('FRAME\n'), picture, noColour])
 }
 
-/**
- * A camera for the phones of one test file: start the browser with its `launchArguments`, and choose what it sees
- * before the app opens it.
- */
+/** Chromium reads the film when the app opens the camera, so `film` has to be called before. */
 export function prepareCamera() {
   const file = join(tmpdir(), `film-${randomUUID()}.y4m`)
   const film = (text?: string) => {
@@ -44,7 +40,6 @@ export function prepareCamera() {
       '--use-fake-ui-for-media-stream',
       `--use-file-for-fake-video-capture=${file}`,
     ],
-    /** Holds a code with this text before the camera; nothing without one. */
     film,
   }
 }

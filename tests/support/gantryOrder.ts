@@ -1,6 +1,5 @@
 import type { Phone } from './phone'
 
-/** Agrees to the terms and taps the gantry's pay button, with the amount that it shall name. */
 export async function order(phone: Phone, amount = /^支付 ¥/) {
   const button = phone.getByRole('button', { name: amount })
   await button.waitFor()
@@ -9,14 +8,12 @@ export async function order(phone: Phone, amount = /^支付 ¥/) {
   await button.tap()
 }
 
-/** Pays in the way that the sheet has chosen. */
 export const confirm = (phone: Phone) =>
   phone
     .getByRole('dialog')
     .getByRole('button', { name: /^支付 ¥/ })
     .tap()
 
-/** Goes on to the wallet, which asks for its own word. */
 export async function openWallet(phone: Phone) {
   await order(phone)
   await phone.getByRole('radio', { name: /微信支付/ }).tap()

@@ -6,13 +6,13 @@ beforeAll(() => {
   original = { ...settings }
 })
 
-// the next file shares this one's modules, settings, storage and clock
+// all test files share one process, and with it modules, settings, storage and clock
 afterAll(async () => {
   Object.assign(settings, original)
   vi.useRealTimers()
   vi.unstubAllGlobals()
   globalThis.localStorage?.clear()
-  // some tests have no page at all
+  // tests without a page have no `window`
   if (!globalThis.window) return
   ;(await import('@/platform/dialogs')).dialogs.setState({ modals: [], toast: undefined, overlays: [] })
   ;(await import('@/platform/pageStack')).pageStack.setState({ pages: [] })

@@ -11,13 +11,11 @@ import { serve } from '../../scripts/serve.mjs'
 const executablePath = findBrowser()
 
 interface Desk {
-  /** What a panel of the sandbox's desk shows. */
   desk: <State = Record<string, unknown>[]>(panel: string) => Promise<State>
-  /** Uses one of the desk's switches. */
   turn: (panel: string, name: string, input?: Record<string, unknown>) => Promise<unknown>
 }
 
-/** Seconds, and milliseconds. */
+/** A phone's clock advances in steps of so many seconds; after each, the service gets some milliseconds to answer. */
 const STEP = 4
 const ANSWER = 60
 
@@ -27,10 +25,9 @@ interface Point {
 }
 
 async function swipe(page: Page, from: Point, to: Point) {
-  // the list may still be on its way
   await page.waitForFunction(({ x, y }) => document.elementFromPoint(x, y)?.closest('section'), from)
   const finger = await page.context().newCDPSession(page)
-  // a finger's pace, however busy the machine is
+  // the times are given, because on a busy machine the finger would otherwise seem too slow
   let timestamp = Date.now() / 1000 - 0.3
   const move = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Point[]) => {
     timestamp += 0.025
@@ -44,7 +41,7 @@ async function swipe(page: Page, from: Point, to: Point) {
 
 const AGAIN = 700
 
-/** Does something again until it has its effect: what it works on may still be on its way. */
+/** Repeats an action until it has its effect, because a page that is still loading may ignore the first one. */
 export async function insist(act: () => Promise<unknown>, effect: Promise<unknown>) {
   let isSeen = false
   const seen = effect.then(() => {
@@ -57,36 +54,29 @@ export async function insist(act: () => Promise<unknown>, effect: Promise<unknow
 }
 
 export interface Phone extends Page, Desk {
-  /** Waits until the phone has drawn what it knows by now. */
   drawn: () => Promise<void>
-  /** A finger that slides over the screen. */
   swipe: (from: Point, to: Point) => Promise<void>
-  /** Waits until a call with this last part of its path is made and answered. */
+  /** `call` is the last part of a path. */
   nextAnswer: (call: string) => Promise<void>
-  /** Lets time pass on a phone that was opened with a clock of its own. */
+  /** Advances the clock of a phone that was opened with `ownClock`. */
   pass: (seconds: number) => Promise<void>
 }
 
 interface PhoneOptions extends BrowserContextOptions {
-  /** The user whose phone it is; a new phone without one. */
   userId?: number
-  /** Its time can be put forward. */
   ownClock?: boolean
-  /** How far its clock is from the service's. */
+  /** How many minutes the phone's clock is ahead of the service's. */
   minutesAhead?: number
 }
 
-/**
- * Starts a browser for one test file, and a new sandbox for each try of a test, so that none depends on what another
- * left behind; each call of the result is a new phone.
- */
+/** Each test gets a new sandbox, also when it is repeated, so that it doesn't depend on another one. */
 export function preparePhones(launchArguments: string[] = []) {
   let server: { addresses: string[]; close: () => Promise<void> }
   let browser: Browser
   const opened: Page[] = []
 
   beforeAll(async () => {
-    // most phones never ask again for a script that they have failed to import
+    // most browsers never load a script again that they have failed to import; newer versions of Chromium do
     const args = ['--disable-features=ModuleMapDoNotCacheFailedFetch', ...launchArguments]
     browser = await chromium.launch({ executablePath, args })
   })
@@ -126,12 +116,12 @@ export function preparePhones(launchArguments: string[] = []) {
       hasTouch: true,
       isMobile: true,
       locale: 'zh-CN',
-      // a page that still moves in takes no taps
+      // during its animation, a new page ignores taps
       reducedMotion: 'reduce',
       baseURL: origin(),
       ...options,
     })
-    // the oldest phones that the app promises to run on lack it
+    // the oldest browsers that the app supports don't have this function
     await context.addInitScript(() => Reflect.deleteProperty(URL, 'canParse'))
     if (ownClock || minutesAhead) await context.clock.install({ time: Date.now() + minutesAhead * 60_000 })
     const page = await context.newPage()
@@ -157,7 +147,7 @@ export function preparePhones(launchArguments: string[] = []) {
       async pass(seconds: number) {
         for (let left = seconds; left > 0; left -= STEP) {
           await page.clock.runFor(Math.min(left, STEP) * 1000)
-          // the service answers in real time
+          // the clock of the phone is set by hand, but the service needs real time to answer
           await page.waitForTimeout(ANSWER)
         }
       },

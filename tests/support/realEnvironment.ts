@@ -8,7 +8,7 @@ function realValue(name: string, example: unknown) {
   return typeof example === 'number' ? '15949' : `real-${name}`
 }
 
-/** The environment of a build for the operator's service, which shares nothing with the sandbox. */
+/** No value equals one of the sandbox's, so that a test notices if the sandbox's settings get into a build. */
 export const realEnvironment: Record<string, string> = Object.fromEntries(
   Object.entries(sandboxSettings).map(([name, example]) => [variableOf(name), realValue(name, example)]),
 )

@@ -1,6 +1,5 @@
 import type { Phone } from './phone'
 
-/** Sends the card that stands in the share sheet; gives the address that it opens on a friend's phone. */
 export async function sendCard(phone: Phone) {
   const [friend] = await Promise.all([
     phone.context().waitForEvent('page'),

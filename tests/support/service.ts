@@ -6,7 +6,7 @@ import { keepSession } from '@/api/session'
 import { settings } from '@/constants/settings'
 import { createSandbox } from '../../sandbox/createSandbox'
 
-/** For tests without a screen: the app's calls reach a sandbox of their own, with the guest logged in. */
+/** For tests without a browser: the app's calls go to a sandbox of their own, and the guest is logged in. */
 export function prepareService() {
   const sandbox = createSandbox()
   const server = http.createServer(sandbox.answer).on('upgrade', sandbox.upgrade)
@@ -26,7 +26,6 @@ export function prepareService() {
 
   return {
     server,
-    /** What a panel of the desk shows. */
     desk: async (panel: string) => (await (await sandbox.request('/sandbox/state')).json())[panel],
     async turn(panel: string, name: string, input = {}) {
       const answer = await sandbox.request(`/sandbox/${panel}/${name}`, { method: 'POST', body: JSON.stringify(input) })

@@ -6,7 +6,6 @@ interface Codes {
   短信验证码: string
 }
 
-/** What a driver would read in the picture and in the message; the desk knows both. */
 export const codesOf = async (phone: Phone, mobile: string) =>
   (await phone.desk<Codes[]>('codes')).find(one => one.手机号 === mobile) as Codes
 
@@ -19,7 +18,6 @@ export async function passCaptcha(phone: Phone, mobile: string) {
   await phone.getByRole('dialog').waitFor({ state: 'detached' })
 }
 
-/** On the login page. */
 export async function signIn(phone: Phone, mobile: string) {
   await phone.getByLabel('手机号').fill(mobile)
   await phone.getByRole('button', { name: '获取验证码' }).tap()

@@ -9,7 +9,7 @@ const longest = (rights: IUserEquity[]) =>
 export const longestSmoothRight = (groups: IEquityGroup[]) =>
   longest(groups.flatMap(({ userEquitiesVOList }) => userEquitiesVOList))
 
-/** The first place of a right stands for the others, which end at the same time. */
+/** A right for several cars counts by its first place. */
 export const longestSelfWashRight = (groups: IEquityGroup[]) =>
   longest(groups.flatMap(({ userEquitiesVOList }) => userEquitiesVOList.slice(0, 1)))
 
