@@ -36,7 +36,7 @@ test('name, birthday and phone number are changed, and stand in the next start',
   await chooseInWheel(phone, '2000年')
   await chooseInWheel(phone, '1月')
   await chooseInWheel(phone, '31日')
-  // february has no 31st, so the wheel moves to its last day
+  // February has no 31st, so the wheel moves to its last day
   await chooseInWheel(phone, '2月')
   await phone.getByRole('button', { name: '确定' }).tap()
   await confirm(phone)

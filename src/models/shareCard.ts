@@ -5,7 +5,7 @@ import { type MiniProgramCard, native } from '@/platform/native'
 export type Card = Pick<MiniProgramCard, 'title' | 'description' | 'thumbImageUrl' | 'path'> &
   Partial<Pick<MiniProgramCard, 'webpageUrl' | 'miniProgramType'>>
 
-/** Returns whether WeChat says that the card was sent. Failures are shown to the driver here. */
+/** Returns whether WeChat says that the card was sent. */
 export async function shareWeChatMiniProgram(card: Card) {
   const { isInstalled, shareMiniProgram } = native.wechat
   const always = { userName: settings.miniProgramId, scene: 0 }

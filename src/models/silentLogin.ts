@@ -64,7 +64,6 @@ export function keepDeviceId() {
   return made
 }
 
-/** Throws the service's answer if the service refuses. */
 export async function getOpenidAndLogin({ openId }: SilentLoginOptions = {}) {
   const login = beginLogin()
   const answer = await microGetInfoByUUIDApi({ uuid: openId || keepDeviceId() })

@@ -2,7 +2,6 @@ import { messageOf, succeeded } from '@/api/answer'
 import { microUpdateUserInfoApi, type ProfileChange } from '@/api/user'
 import { getDispatch } from './storeFactory'
 
-/** Throws the service's message if the change is refused. */
 export async function updateUserInfo(change: ProfileChange) {
   const answer = await microUpdateUserInfoApi(change)
   if (!succeeded(answer)) throw messageOf(answer)

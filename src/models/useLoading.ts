@@ -11,7 +11,6 @@ function isBusy({ global, models, effects }: LoadingState, name?: string) {
   return !!(name.indexOf('/') > 0 ? effects : models)[name]
 }
 
-/** Of an effect such as "userModel/getUserInfo", or of a model. Short pauses between effects are ignored. */
 export function useLoading(name?: string) {
   const running = useSelector(({ loading }) => isBusy(loading, name))
   const [busy, setBusy] = useState(running)

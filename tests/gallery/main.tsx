@@ -15,8 +15,8 @@ const pages = import.meta.glob<{ default: ComponentType; config?: PageConfig }>(
 provideNative(sandboxPhone())
 const app = startApp()
 
-// the pages are imported after the start, because they may use the store while they load. There is no `await` here,
-// because the pages import this module's chunk and would wait for it forever
+// The pages are imported after the start, because they may use the store while they load. There is no `await` here,
+// because the pages import this module's chunk and would wait for it forever.
 Promise.all(Object.values(pages).map(load => load())).then(modules => {
   for (const [index, file] of Object.keys(pages).entries()) {
     const { default: component, config = {} } = modules[index]

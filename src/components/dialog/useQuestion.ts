@@ -5,7 +5,6 @@ interface Question<Subject, Reply> {
   give: (reply?: Reply) => void
 }
 
-/** `ask` opens a dialog and resolves with the driver's answer, or with undefined when the driver gives no answer. */
 export function useQuestion<Reply, Subject = undefined>() {
   const [question, setQuestion] = useState<Question<Subject, Reply>>()
   return {

@@ -6,7 +6,6 @@ import { type LabelGroup, labelText } from './labels'
 interface LabelGroupsProps {
   item: GradeItem
   groups: LabelGroup[]
-  /** Without this list every label counts as chosen. */
   chosen?: LabelConfigItem[]
   busy?: boolean
   most?: number

@@ -11,7 +11,6 @@ interface GiftLine {
   count?: number
 }
 
-/** The receiver of a gift doesn't see its price. */
 export const GiftGoodsRow = ({ goods, withPrice = true }: { goods: GiftLine; withPrice?: boolean }) => (
   <li className={styles.goods}>
     <AppImage src={goods.pictureUrl} />

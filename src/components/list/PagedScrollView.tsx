@@ -12,7 +12,6 @@ interface ScrollReport {
 }
 
 interface PagedScrollViewProps {
-  /** Without a list the view only scrolls and refreshes. */
   list?: PagedList
   /** In px of the screen, before the end of the list. */
   threshold?: number

@@ -12,7 +12,6 @@ interface GradientViewProps extends HTMLAttributes<HTMLDivElement> {
   color?: string
 }
 
-/** The gradient always runs from top to bottom, whatever its direction in the CSS. */
 export const GradientView = ({ color, style, ...rest }: GradientViewProps) => (
   <div {...rest} style={{ backgroundImage: `linear-gradient(${gradientColors(color)})`, ...style }} />
 )

@@ -16,7 +16,6 @@ interface ImagePickerProps {
   showDeleteBtn?: boolean
 }
 
-/** The page keeps the photos and uploads them when its form is sent. */
 export function ImagePicker({
   files = [],
   onChange,

@@ -6,7 +6,6 @@ interface QrCodeProps {
   label: string
 }
 
-/** One path for all dark cells: neighbours in a row are drawn as one rectangle. */
 function pathOf(cells: boolean[][]) {
   let path = ''
   cells.forEach((row, y) => {

@@ -1,4 +1,3 @@
-/** A car seen from the side, 120 units wide. Its wheels stand at y = 51. */
 export const SideCar = ({ paint = '#ffd000' }) => (
   <>
     <path d="M6 42V33q1-5 10-6l14-2L43 14q3-2 8-2h23q5 0 9 3l12 10 15 3q5 2 5 8v6Z" fill={paint} />

@@ -7,7 +7,6 @@ interface PlateKeyboardProps {
   keyboard: PLATE_KEYBOARD
   bindclick: (character: string) => void
   binddelete: () => void
-  /** The driver tapped "完成". */
   onHide: () => void
   onLeave: () => void
   onTapAbove: (x: number, y: number) => void

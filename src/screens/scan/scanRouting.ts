@@ -66,7 +66,6 @@ async function inBay({ deviceNo }: Query): Promise<Target> {
 
 const webPageAbove = (_query: Query, address: string) => () => navigateToWeb(address)
 
-/** Codes contain addresses on the operator's web host; this table has their paths. */
 const routes: Record<string, (query: Query, address: string) => Target | Promise<Target>> = {
   '/pay/autowash.html': washAt(pages.gantry.start),
   '/appointment-pay.html': washAt(pages.gantry.start),

@@ -12,7 +12,6 @@ const failures: Record<string, string> = {
 }
 const OTHER_FAILURE = '相机调用异常，请重启APP尝试'
 
-/** The camera is only open while the driver sees the page. */
 export function useCamera() {
   const inFront = usePageInFront()
   const [camera, setCamera] = useState<Camera>()

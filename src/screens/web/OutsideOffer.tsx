@@ -3,9 +3,7 @@ import { CloseButton } from '@/components/parts/CloseButton'
 import { openLink } from '@/platform/links'
 import styles from './web.module.css'
 
-/**
- * Some web pages refuse to be shown in a frame, and the app can't find out. The driver can open them in the browser.
- */
+/** Some web pages refuse to be shown in a frame, and the app can't find out whether this one does. */
 export function OutsideOffer({ address }: { address: string }) {
   const [open, setOpen] = useState(true)
   if (!open) return null

@@ -15,7 +15,6 @@ export interface Reply {
 }
 
 interface WebFrameProps {
-  /** Adds to the address, for example the driver's session. */
   prepare?: (webUrl: string) => Promise<string>
   /** Replaces the web page's own title, but not the host name that the header shows for pages of strangers. */
   title?: string

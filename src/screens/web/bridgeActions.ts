@@ -16,7 +16,6 @@ import { checkNotificationsPermission, requestNotificationsPermission } from '@/
 
 type Place = Parameters<typeof openLocation>[0]
 
-/** The result is sent back to the web page. */
 type Action = (data: unknown, closePage: () => void) => unknown
 
 const withData =

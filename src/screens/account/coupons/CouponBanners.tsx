@@ -28,7 +28,6 @@ async function loadBanners() {
   }
 }
 
-/** Shows the operator's campaigns near the driver, or some general pictures if there are none. */
 export function CouponBanners() {
   const { data: banners } = useLoad('banners', loadBanners)
   useEffect(() => {

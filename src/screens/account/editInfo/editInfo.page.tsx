@@ -14,7 +14,6 @@ const titles: Record<string, string> = {
   phone: '修改手机号',
 }
 
-/** The address says which field of the profile this page changes. */
 export default function ProfileEditPage() {
   const { type = '' } = usePageParams()
   usePageTitle(ownValue(titles, type))

@@ -12,7 +12,6 @@ import { CodeSendDialog } from './CodeSendDialog'
 import { useCodeLock } from './useCodeLock'
 import { useWechatAccount } from './wechatAccount'
 
-/** For a driver who has logged in with WeChat for the first time. */
 export default function PhoneBindPage() {
   const { loginType } = usePageParams()
   const unionId = useWechatAccount()

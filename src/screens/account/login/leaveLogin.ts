@@ -4,7 +4,6 @@ import { getCurrentPages, type Page } from '@/platform/pageStack'
 
 const isLoginPage = ({ path }: Page) => path.startsWith('/pages/login/')
 
-/** Does nothing if the driver has left the login pages already. */
 export function leaveLogin(backPath?: string) {
   const open = getCurrentPages()
   const last = open.findLastIndex(isLoginPage)

@@ -46,7 +46,7 @@ export function loginHandle(login: ReturnType<typeof beginLogin>, data: LoginRes
 interface Attempt {
   ask: () => Promise<Answer<LoginResult | null>>
   loginType?: string
-  /** Details for analytics; phone number and code must not be among them. */
+  /** Phone number and code must not be among these details. */
   additional: object
   loading?: string
 }

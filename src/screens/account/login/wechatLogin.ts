@@ -31,7 +31,6 @@ async function openStorePage() {
   else refuse('请您先安装微信app')
 }
 
-/** Undefined when the driver or WeChat refuses. */
 async function authorize() {
   try {
     return (await native.wechat.authorize()).code

@@ -13,7 +13,6 @@ import { showToast } from '@/platform/dialogs'
 import { requestNotificationsPermission } from '@/platform/permissions'
 import { setStorage } from '@/platform/storage'
 
-/** The switch for all categories together. */
 export const MASTER = 'all'
 
 async function load() {

@@ -29,7 +29,6 @@ export default function SatisfactionSurveyPage() {
   const feeling = isGood(level) ? '满意' : '不满意'
   const [praise, blame] = [useTags('NPS004'), useTags('NPS005')]
   const tags = isGood(level) ? praise : blame
-  /** If there are no tags to choose from, the question about them is left out. */
   const hasTags = tags.data?.length !== 0
   const closePage = useClosePage()
   const later = useLater()

@@ -7,7 +7,6 @@ const SLOTS = 3
 
 interface InitiateUserProps {
   invite: IInviteRecord
-  /** Without this function no more friends can be asked. */
   onShare?: () => void
   onDownOver: () => void
 }

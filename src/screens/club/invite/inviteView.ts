@@ -14,7 +14,6 @@ export type InviteView =
   | 'friendComplete'
   | 'friendExpired'
 
-/** Undefined for states that the app doesn't know. */
 export function viewOf(
   { status, expireTime = 0, userVOS }: IInviteRecord,
   { userId, initiatorId = userId }: { userId: Id; initiatorId?: Id },

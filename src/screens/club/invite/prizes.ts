@@ -11,7 +11,6 @@ export interface Prize {
   until: string
 }
 
-/** Undefined for kinds of coupons that this campaign doesn't have. */
 function textOf(worth: CouponWorth): Omit<Prize, 'until'> | undefined {
   const scope = '全部模式可用'
   if (worth.kind === 'price' && worth.yuan !== undefined)

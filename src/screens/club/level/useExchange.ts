@@ -4,7 +4,6 @@ import { reaches } from '@/models/memberLevel'
 import { useSelector } from '@/models/useSelector'
 import { showToast } from '@/platform/dialogs'
 
-/** `onChange` is called when the member's bubbles or coupons may have changed. */
 export function useExchange(onChange: () => void) {
   const bubbles = useSelector(({ vipModel }) => vipModel.userVipInfo.currentPoint)
   const { buy, busy, isPending, sheet } = usePointOrder({

@@ -10,9 +10,7 @@ export interface Place {
 /** A right for one car is in use once it has a plate. Of several places, each is in use once it has a user. */
 const isHeld = ({ carNo, userId }: IUserEquity, isOnly: boolean) => (isOnly ? !!carNo : !!userId)
 
-/**
- * The first place is that of the driver who looks at it, shown by its plate; friends are known by their phone numbers.
- */
+/** The first place is the driver's own, shown by its plate; friends are known by their phone numbers. */
 export const placesOf = (slots: IUserEquity[]): Place[] =>
   slots.map((slot, index) => {
     const { id, carNo, mobile } = slot

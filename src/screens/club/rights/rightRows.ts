@@ -7,7 +7,6 @@ const SHARED = 5
 export interface RightRow {
   name: string
   ids: Id[]
-  /** Plates, or the phone numbers of friends. */
   holders: string[]
   endTime?: number
   isShared: boolean
@@ -27,7 +26,6 @@ const rowOf = (name: string, places: [IUserEquity, ...IUserEquity[]], driver?: I
   isShared: places[0].equitiesId === SHARED,
 })
 
-/** All places of a right for several cars share one row. */
 export const rowsOf = (groups: IEquityGroup[], driver?: Id) =>
   groups.flatMap(({ equitiesInfoVO, userEquitiesVOList }) => {
     const [first, ...others] = userEquitiesVOList

@@ -22,7 +22,6 @@ async function photograph(view: HTMLElement) {
   }
 }
 
-/** Uploads a picture of the view and returns its address; undefined if that fails or takes too long. */
 export async function sharePoster(view: HTMLElement | null) {
   const ends = Date.now() + PATIENCE
   // if the phone doesn't answer, it may still have WeChat

@@ -1,6 +1,5 @@
 import type { IPackageCoupon } from '@/api/mall'
 
-/** Everything but the ids, which the driver doesn't see. */
 const faceOf = ({ templateId: _, ticketId: __, ...coupon }: IPackageCoupon) => JSON.stringify(coupon)
 
 export function alike(coupons: IPackageCoupon[]) {

@@ -10,7 +10,7 @@ import { getDispatch } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
 import { inTime } from '@/utils/inTime'
 
-/** Some rights are bound to a car. That is the driver's first car until the driver chooses another one. */
+/** The driver's first car, until the driver chooses another one. */
 export function useCar({ productType, productCode }: IPointProduct, userId: Id | undefined) {
   const car = useSelector(({ couponModel }) => couponModel.carBindNo)
   const isRight = productType === enum_product_type.equity
@@ -23,7 +23,6 @@ export function useCar({ productType, productCode }: IPointProduct, userId: Id |
   })
   return {
     car: check.data ? car : undefined,
-    /** Undefined while the service hasn't said whether the right needs a car. */
     isNeeded: isRight ? check.data : false,
     failed: check.failed,
     reload: check.reload,

@@ -5,10 +5,9 @@ import { fetchRightListApi } from '@/api/rights'
 import { enum_right_list } from '@/constants/mall'
 import { useLoad } from '@/loading/useLoad'
 
-/** Whether the driver still has to bind the new right to a car; undefined while that isn't known. */
+/** Undefined while that isn't known. */
 export function useNeedsPlate(order: IPointOrder | undefined, isRight: boolean) {
   const { data } = useLoad(order && isRight ? `${order.id}` : undefined, async () => {
-    // every right in this list is for one car
     const groups = await listOf(fetchRightListApi({ type: enum_right_list.unlimitedWashes }))
     const isNew = (id: unknown) =>
       order?.userEquities.some(({ userEquitiesId }) => sameId(userEquitiesId, id as string))

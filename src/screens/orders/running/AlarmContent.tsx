@@ -17,7 +17,6 @@ interface AlarmContentProps {
   onClose: () => void
 }
 
-/** Waits while a dialog asks the driver something else. */
 export function AlarmContent({ alarm, stationNum, onClose }: AlarmContentProps) {
   const isAsked = useStore(dialogs, ({ modals }) => modals.length > 0)
   if (!alarm || isAsked) return null

@@ -1,6 +1,5 @@
 import type { WashStep } from '@/api/machines'
 
-/** Each text that the driver reads, with the machine's own names for that step. */
 const steps: Record<string, string[]> = {
   泡沫预洗: ['前进预洗'],
   开始洗车: ['顶刷下，开始洗车'],

@@ -17,7 +17,6 @@ const EVERY = 3000
 const isStopped = ({ isAlarm, isEmergency, createDate = 0 }: WashOrderDetail) =>
   (isAlarm || isEmergency) && Date.now() - createDate <= RECENT
 
-/** Undefined while the machine reports no alarm, or while the service hasn't recognised its cause. */
 async function findAlarm(order: WashOrderDetail, { factoryDevice, deviceWithTypeVO }: MachineStation) {
   const values = await dataOf(machineFboxStatusAPI({ id: factoryDevice.deviceId }))
   const { points } = getStatusCodeByMachineType(deviceWithTypeVO?.machineType?.productKey ?? '', values ?? {})
@@ -27,10 +26,7 @@ async function findAlarm(order: WashOrderDetail, { factoryDevice, deviceWithType
   return alarm?.washAlarmCategoryId ? (alarm ?? undefined) : undefined
 }
 
-/**
- * The service may recognise an alarm only after the order has ended, so the search goes on until then. For an order
- * that had ended before the page opened, it asks only once.
- */
+/** The service may recognise an alarm only after the order has ended, so the search goes on until then. */
 export function useAlarm(order: WashOrderDetail | undefined, station: MachineStation | undefined, onAlarm: () => void) {
   const [alarm, setAlarm] = useState<WashAlarmInfo>()
   const [restsUntil, rest] = useState(0)

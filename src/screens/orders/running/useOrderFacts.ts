@@ -8,7 +8,7 @@ import { usePoll } from '@/platform/timing'
 
 const UNTIL_KNOWN = 5000
 
-/** These facts seldom change: they are read again only when the driver comes back to the page. */
+/** These facts seldom change, so they are read again only when the driver comes back. */
 export function useOrderFacts(orderId: string) {
   const record = useReading(() => dataOf(getMicroOrderDetailAPI({ orderId })))
   usePoll(record.read, orderId && !record.data ? UNTIL_KNOWN : null, { behind: true })

@@ -21,7 +21,6 @@ async function findMode(skuIds: Id) {
   return mode
 }
 
-/** Other pages may cover the one with the wash: the order is followed all the same. */
 export function useRunningOrder(orderId = '') {
   const [stopped, setStopped] = useState(false)
   const { order, reason, look } = useWashWatch(() => recordOf(getWashorderDetailAPI({ orderId })), {

@@ -4,7 +4,6 @@ import { type useVoicePrompt, warningPrompt } from '@/running/useVoicePrompt'
 
 const WARNED = 'playWarnOrderId'
 
-/** The driver hears the warning once for each order, also after a reload. */
 export function useServingWarning(orderId: string, isWashing: boolean, say: ReturnType<typeof useVoicePrompt>) {
   useEffect(() => {
     if (isWashing && getStorage(WARNED) !== orderId) say(warningPrompt(), () => setStorage(WARNED, orderId))

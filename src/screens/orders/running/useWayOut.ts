@@ -18,10 +18,7 @@ const MOST_REFUSALS = 3
 
 type Order = Pick<WashOrderDetail, 'orderId' | 'orderStatus' | 'factoryNo' | 'isAlarm'>
 
-/**
- * Whether the machine stands over the car and the driver may send it back to its place; undefined while that isn't
- * known. The answer can change when the order ends, so it is then read again.
- */
+/** Whether the driver may send the machine back to its place; undefined while that isn't known. */
 function useMayRecover(order?: Order) {
   const ended = !!order && isOver(order)
   const refusals = useRef(0)
@@ -46,7 +43,6 @@ export function wayOut({ orderId, orderStatus, factoryNo, isAlarm }: Order, mayR
   return isComplete && isKnown ? pages.orders.complete({ orderId }) : undefined
 }
 
-/** Leads there only once, and waits while the driver is on another page. */
 export function useWayOut(order?: WashOrderDetail) {
   const whenOnTop = useWhenOnTop()
   const mayRecover = useMayRecover(order)

@@ -11,10 +11,7 @@ const WIDE = 13
 
 type Driver = ReturnType<typeof useDriverPosition>
 
-/**
- * The nearest station of an activity or a right may be far away, so the map shows the whole route to it. It stays where
- * it is as soon as the driver has chosen something to look at.
- */
+/** The nearest station of an activity or a right may be far away, so the map shows the whole route to it. */
 export function useSight({ position, isKnown, isLocated, locate }: Driver, stations: MapStation[]) {
   const [sight, setSight] = useState<Sight>(position)
   const isOwn = useRef(false)

@@ -10,7 +10,6 @@ import { showToast } from '@/platform/dialogs'
 
 type Query = Record<string, string>
 
-/** The right that the map shows if its address names none. */
 const USUAL_RIGHT = '2'
 
 interface Found {

@@ -15,10 +15,7 @@ interface Extras {
 
 const idOf = ({ factoryId }: QueueStation) => String(factoryId)
 
-/**
- * These parts come later than the list itself. When the list is read again, each station keeps its old ones until the
- * new ones have arrived.
- */
+/** When the list is read again, each station keeps its old picture and forecast until the new ones have arrived. */
 export function useQueueExtras(stations: QueueStation[], position: LatLng) {
   const asked = useRef(new WeakSet<QueueStation>())
   const [extras, setExtras] = useState(new Map<string, Extras>())

@@ -6,7 +6,6 @@ interface GuideState {
   isEmpty: boolean
 }
 
-/** Pictures without a text for this time of the day are left out. */
 export function guideFor(items: GuidePicture[], isNight: boolean, routeImage?: string): GuideState {
   const pictures = items.flatMap(({ image, imageNight, mark, markNight }) => {
     const [picture, text] = isNight ? [imageNight, markNight] : [image, mark]
