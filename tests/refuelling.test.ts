@@ -189,6 +189,20 @@ test.each<{ answer: string; give: (route: Route) => Promise<unknown> }>([
   },
   { answer: 'gets lost', give: route => route.fetch() },
   {
+    answer: 'comes while the order is looked for',
+    async give(route) {
+      const page = route.request().frame().page()
+      const search = async (lookup: Route) => {
+        const response = await lookup.fetch()
+        const answered = page.waitForResponse('**/saveOrder')
+        await route.continue()
+        await (await answered).finished()
+        await lookup.fulfill({ response })
+      }
+      await page.route('**/getOrderCurrentUserInfo*', search, { times: 1 })
+    },
+  },
+  {
     answer: 'comes after the driver was told to try again',
     async give(route) {
       await route.request().frame().page().getByText('网络异常，请重试').waitFor()

@@ -31,6 +31,7 @@ export function useRefuelOrder(stationId: string, userId?: Id) {
   }
   const isOnTop = useIsOnTop()
   const withdraw = useRef(() => {})
+  const late = useRef<Id>(undefined)
   const { buy, busy, resume } = useOrderAndPay({
     subject: userId ? `refuel at ${stationId} ${userId}` : undefined,
     kind: refuelPurchase,
@@ -38,12 +39,15 @@ export function useRefuelOrder(stationId: string, userId?: Id) {
     onEnd: ({ address }) => address && navigateTo(address),
     findLost: findRunning,
     explain(failure) {
-      withdraw.current = explainInDialog(failure)
+      // the order's own answer may have come while the order was looked for
+      if (late.current) resume(late.current)
+      else withdraw.current = explainInDialog(failure)
     },
   })
 
   /** An order that took longer than the driver waits still leads to its robot, unless they are there already. */
   function takeLate({ data }: Answer<{ id: Id } | null>) {
+    late.current = data?.id
     if (!data?.id || !isOnTop()) return
     withdraw.current()
     resume(data.id)
@@ -54,6 +58,7 @@ export function useRefuelOrder(stationId: string, userId?: Id) {
     const running = await inShortTime(findRunning()).catch(() => undefined)
     if (running) return { code: 200, data: { orderId: running.orderId } }
     rememberRefuelling()
+    late.current = undefined
     const placed = saveOrderApi(order)
     placed.then(takeLate, () => undefined)
     const answer = await inShortTime(placed).catch((failure?: Answer<null>) => failure)

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { dataOf, failureText } from '@/api/answer'
 import { updateOrderAbortStatusApi, updateStationDeviceOperateStatusApi } from '@/api/refuelling'
-import { useCommand } from '@/loading/useCommand'
+import { TIME_TO_HALT, useCommand } from '@/loading/useCommand'
 import { showToast } from '@/platform/dialogs'
 import { useLater } from '@/platform/timing'
 import { inTime } from '@/utils/inTime'
@@ -26,8 +26,8 @@ export function useDeviceControl({ stationId, oilStatus, onRefused, onDone }: De
   const [stop, setStop] = useState<'asking' | 'sending'>()
   const [problem, setProblem] = useState<string>()
   const closing = useCommand(oilStatus)
-  const command = (deviceOperateStatus: '1' | '2') =>
-    inTime(dataOf(updateStationDeviceOperateStatusApi({ stationId, deviceOperateStatus, ...position })))
+  const command = (deviceOperateStatus: '1' | '2', longest?: number) =>
+    inTime(dataOf(updateStationDeviceOperateStatusApi({ stationId, deviceOperateStatus, ...position })), longest)
 
   return {
     stop: {
@@ -43,7 +43,7 @@ export function useDeviceControl({ stationId, oilStatus, onRefused, onDone }: De
       cancel: () => setStop(undefined),
       async confirm() {
         setStop('sending')
-        const refusal = await command('2').then(() => undefined, failureText)
+        const refusal = await command('2', TIME_TO_HALT).then(() => undefined, failureText)
         // the second of two taps is refused because the first has stopped everything
         if (isStopped.current) return
         isStopped.current = !refusal
