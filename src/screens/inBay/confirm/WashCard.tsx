@@ -12,7 +12,6 @@ interface WashCardProps {
   onLogIn: () => void
 }
 
-/** What is bought, for which car, and what makes it cheaper. */
 export function WashCard({ order, onOpen, onLogIn }: WashCardProps) {
   const { goods, wash, plate, isReadingPlate } = order
   return (

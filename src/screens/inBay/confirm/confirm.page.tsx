@@ -9,7 +9,7 @@ import { StationCard } from './StationCard'
 import { useTimeOrder } from './useTimeOrder'
 import { WashCard } from './WashCard'
 
-/** Confirms and pays the time at a timed or a guided bay. */
+/** For timed and guided bays: a robot's wash is confirmed where it is ordered. */
 export default function WashA0SurePage() {
   const { deviceNo = '' } = usePageParams()
   const machine = useInBayMachine(deviceNo)

@@ -10,7 +10,6 @@ import { loadBayTime, washFor, within } from '../shared/bayGoods'
 import { useBayOrder } from '../shared/useBayOrder'
 import type { useInBayMachine } from '../shared/useInBayMachine'
 
-/** The order for the time that the driver chose on the page before. */
 export function useTimeOrder(deviceNo: string, machine: ReturnType<typeof useInBayMachine>) {
   const [choice] = useState(() => choiceAt(deviceNo))
   const driver = useDriver()

@@ -4,7 +4,6 @@ import { Operation } from '../shared/steering'
 import styles from './guided.module.css'
 import type { GuidedWash } from './useGuidedWash'
 
-/** Halts the arm and lets it go on; always within reach of the thumb. */
 export function ArmControls({ wash: { view, arm } }: { wash: GuidedWash }) {
   const { button, reset } = view
   if (!button) return null

@@ -6,7 +6,6 @@ import { StepProgress } from '../shared/StepProgress'
 import styles from './guided.module.css'
 import type { GuidedWash } from './useGuidedWash'
 
-/** The modes of the bay, and how far the running one has come. */
 export function ModePanel({ wash }: { wash: GuidedWash }) {
   const { steps, next } = wash.view
   return (

@@ -18,7 +18,7 @@ it.each([
   { state: undefined, starts: false },
   { state: undefined, isSilent: true, starts: false, button: '暂停' },
   { state: { workStatus: ArmWork.ready, stepStatus: '' }, starts: true },
-  // the service says why it can't
+  // the driver may try, since the service then says why the bay can't be used
   { state: { workStatus: ArmWork.unusable }, starts: true },
   { state: { workStatus: '5' as never, stepStatus: '21' }, starts: false },
   { state: { workStatus: ArmWork.washing, stepStatus: '21' }, starts: false, button: '暂停', reset: 'off', steps: 3 },

@@ -20,37 +20,30 @@ const resetting: BayButton = { text: '复位中', look: 'quiet', operation: Oper
 const placeOf = (steps: InBayStep[], id?: Id) => steps.findIndex(step => sameId(step.id, id))
 
 interface BayView {
-  /** A tap on a mode starts it. */
   canStart: boolean
-  /** What runs, rests or was broken off. */
   mode?: InBayMode
   button?: BayButton
-  /** A way to give up a mode that rests; it can't be given up while the arm moves. */
+  /** A reset gives up a paused mode; while the arm moves, its button is off. */
   reset?: 'off' | 'on'
   steps: { id: Id; stepText: string }[]
   active: number
   queued: number
   tip?: string
-  /** Comes after the running step, because somebody chose it. */
   next?: string
 }
 
 interface Bay {
-  /** Absent before the bay's first word. */
   state?: Partial<InBayState>
-  /** The last question had no answer. */
   isSilent?: boolean
   modes: InBayMode[]
-  /** The arm is on the way back to its place. */
   isResetting: boolean
 }
 
-/** What a driver beside the bay sees of it, and can have it do. */
 export function bayView({ state = {}, isSilent, modes, isResetting }: Bay): BayView {
   const { workStatus: work = '', stepStatus, customStep } = state
   const canStart = work === ArmWork.ready || work === ArmWork.unusable
   const button = buttons[work]
-  // an arm that nobody knows anything of may be moving
+  // an arm whose state is unknown may be moving, so it can be paused
   const halt = !work && isSilent ? buttons[ArmWork.washing] : undefined
   if (!button) return { canStart, button: halt, steps: [], active: -1, queued: -1 }
 

@@ -13,7 +13,6 @@ import { ModePanel } from './ModePanel'
 import { notices } from './notices'
 import { useGuidedWash } from './useGuidedWash'
 
-/** Where a driver steers the arm of a guided bay, and is told when something is wrong with it. */
 export default function WashA0Serve2Page() {
   const { orderId = '', deviceNo = '' } = usePageParams()
   const wash = useGuidedWash({ orderId, deviceNo })

@@ -3,7 +3,6 @@ import type { ArmFault } from '@/api/armEvents'
 const REFUND = '剩余费用会原路返还到您的账户'
 const MAKE_ROOM = '车辆停偏或有障碍干扰，请调整车辆位置或移除障碍后重试'
 
-/** What the driver has to be told of at once. */
 export const notices = {
   serviceEnd: {
     title: '服务结束',

@@ -20,7 +20,7 @@ import { AT_ONCE, OFTEN, usePaidTime } from '../shared/usePaidTime'
 import { bayView } from './bayView'
 import type { WashNotice } from './notices'
 
-/** The arm goes back to its place and says nothing until it is there. */
+/** In milliseconds. The arm reports nothing while it goes back to its place. */
 const TIME_TO_RESET = 30_000
 
 interface Query {
@@ -28,7 +28,7 @@ interface Query {
   deviceNo: string
 }
 
-/** What the driver has the arm do. A reset goes on until the bay neither stands still nor rests. */
+/** A reset is over when the arm is neither stopped nor paused. */
 function useArm(orderId: string, work?: string) {
   const halted = work === ArmWork.stopped || work === ArmWork.paused
   const reset = useCommand(halted ? 'halted' : work)
@@ -39,7 +39,6 @@ function useArm(orderId: string, work?: string) {
   return {
     isResetting: reset.busy,
     isBusy: reset.busy || command.busy,
-    /** The mode that has been tapped and doesn't run yet. */
     starting: command.busy ? modeId : undefined,
     start(mode: Id) {
       setModeId(mode)
@@ -53,7 +52,6 @@ function useArm(orderId: string, work?: string) {
   }
 }
 
-/** Follows an order at a guided bay, and steers its arm. */
 export function useGuidedWash({ orderId, deviceNo }: Query) {
   const order = useReading(() => dataOf(getWashorderDetailAPI({ orderId })))
   const bay = useReading(() => recordOf(deviceRunningInfoApi({ deviceNo })))
@@ -68,7 +66,7 @@ export function useGuidedWash({ orderId, deviceNo }: Query) {
   const [notice, show] = useState<WashNotice>()
   const leave = useLeaveAtEnd({ orderId, orderStatus: order.data?.orderStatus, isHeld: !!notice })
 
-  /** The message may mean an order before this one. */
+  /** The machine's message may concern the order before this one, so this order's own state decides. */
   async function checkEnd() {
     const own = await dataOf(getWashorderDetailAPI({ orderId })).catch(() => null)
     if (!hasOrderEnded(own?.orderStatus)) return
@@ -85,7 +83,7 @@ export function useGuidedWash({ orderId, deviceNo }: Query) {
     handleMessageFn(message) {
       const event = readArmEvent(message)
       if (event === 'serviceEnd') return void checkEnd()
-      // what the arm reports after the end concerns the next driver
+      // after the end of this order the arm's messages concern the next driver
       if (isOver) return
       if (message === CHANGED) bay.read()
       else if (event === 'resetDone') show(undefined)
@@ -100,7 +98,7 @@ export function useGuidedWash({ orderId, deviceNo }: Query) {
     modes,
     arm,
     view: bayView({ state: bay.data, isSilent: !!bay.failure, modes: modes.data ?? [], isResetting: arm.isResetting }),
-    /** Somebody at the site drives the arm, whatever mode was chosen. */
+    /** Somebody at the station steers the arm, whatever mode was chosen here. */
     isByHand: !!bay.data?.manualControl,
     isOutOfReach: bay.data?.workStatus === ArmWork.unusable,
     isStale: !!(order.failure || bay.failure),

@@ -19,7 +19,7 @@ it.each([
     const view = failureView({ ...start, isPaid })
     expect(view.action).toBe(action)
     expect(view.line).toContain(says)
-    // nor has anybody paid for an order that can't be found or read
+    // nobody reads of a refund for an order that cost nothing, can't be found or can't be read
     if (!isPaid || start.status == null) expect(view.line).not.toContain('退')
   },
 )

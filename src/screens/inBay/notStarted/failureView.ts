@@ -1,12 +1,11 @@
 import { enum_micro_order_status as Status } from '@/constants/orders'
 
 interface FailedStart {
-  /** Seconds in which the machine may be asked once more. */
+  /** Seconds in which the driver can still restart the machine. */
   left: number
   asked: boolean
-  /** What the service last said of the order: nothing yet, or null when it knows none of this driver's. */
+  /** Undefined before the first answer, null if the service finds no such order of this driver. */
   status?: number | null
-  /** There is money to give back. */
   isPaid?: boolean
 }
 
@@ -20,7 +19,6 @@ const refunds: Record<number, string | undefined> = {
 
 export const waitsForStart = (status?: number | null) => status === undefined || status === Status.ORDER_PAYED
 
-/** What the driver reads, and whether the button restarts the machine or leads back. */
 export function failureView({ left, asked, status, isPaid }: FailedStart) {
   if (status === null) return { title: '未找到订单', line: '请重新扫码下单，或在“订单”中查看', action: 'back' } as const
   const title = '启动失败'

@@ -17,10 +17,9 @@ import { failureView, waitsForStart } from './failureView'
 
 const WINDOW = 60_000
 const EVERY = 3000
-/** The machine is starting already. */
+/** The service's code for a machine that is starting already. */
 const UNDER_WAY = '400'
 
-/** For an order that is paid while its machine doesn't start: restarts it, or tells of the refund. */
 export default function WashA0ErrorPage() {
   const { orderId = '', deviceNo = '' } = usePageParams()
   const [end] = useState(() => Date.now() + WINDOW)
@@ -38,12 +37,12 @@ export default function WashA0ErrorPage() {
       })
       if (gone()) return
       if (!order) return setStatus(known => known ?? null)
-      // a machine may also start late by itself
+      // the machine may also start late without a restart
       const service = inBayServiceAddress(order, deviceNo)
       if (order.orderStatus === enum_micro_order_status.ORDER_SERVING && service) reLaunch(service)
       else setStatus(order.orderStatus)
     },
-    // a service out of order refuses what it knows
+    // a service with a fault may also refuse an order that it knows, so the app asks again for a while
     waitsForStart(status) || (status === null && left > 0) ? EVERY : null,
   )
 

@@ -8,7 +8,6 @@ interface CarModePickerProps {
   onChange: (mode: InBayMode) => void
 }
 
-/** The shapes of cars that the robot knows. */
 export const CarModePicker = ({ modeList, modeActive, onChange }: CarModePickerProps) => (
   <div className={styles.modes}>
     {modeList.map(mode => {

@@ -5,7 +5,7 @@ import styles from './order.module.css'
 import type { RobotOrder } from './useRobotOrder'
 
 export function CarTypeCard({ order: { carModes, carMode, pickCarMode } }: { order: RobotOrder }) {
-  // some machines wash every car alike
+  // some machines wash all cars in the same way
   if (carModes.data?.offered.length === 0) return null
   return (
     <Card title="请选择车型分类" aside="车型准备，设备轨迹更吻合">

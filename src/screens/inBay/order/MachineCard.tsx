@@ -12,13 +12,11 @@ const limits = [
 const NEW_ENERGY_LENGTH = 8
 
 interface MachineCardProps {
-  /** Empty when the car has none that the machine knows. */
   plate: string
   isReading: boolean
   onCalibrate: () => void
 }
 
-/** The bay with its limits and the car that the machine's camera sees. */
 export function MachineCard({ plate, isReading, onCalibrate }: MachineCardProps) {
   return (
     <section className={styles.machine}>

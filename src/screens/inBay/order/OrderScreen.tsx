@@ -14,12 +14,10 @@ import { useRobotOrder } from './useRobotOrder'
 
 interface OrderScreenProps {
   deviceNo: string
-  /** Absent while it loads. */
   station?: StationOfMachine
   isCurrent: boolean
 }
 
-/** The one page on which a wash by a robot is ordered. */
 export function OrderScreen({ deviceNo, station, isCurrent }: OrderScreenProps) {
   const order = useRobotOrder(deviceNo, isCurrent, station)
   const { sheet, open, close, toBind, press } = useInBaySheet(order)

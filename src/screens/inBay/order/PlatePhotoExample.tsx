@@ -7,7 +7,6 @@ interface PlatePhotoExampleProps {
   onSubmit: () => void
 }
 
-/** Shows how to photograph a plate before the camera opens. */
 export const PlatePhotoExample = ({ show, onClose, onSubmit }: PlatePhotoExampleProps) => (
   <ModalCard
     show={show}

@@ -6,15 +6,12 @@ import { PlatePhotoExample } from './PlatePhotoExample'
 import type { RobotOrder } from './useRobotOrder'
 
 interface RobotSheetsProps {
-  /** The open one. */
   sheet?: Sheet
   onClose: () => void
   order: RobotOrder
-  /** The right that needs a plate before it can pay. */
   toBind?: RightsItem
 }
 
-/** What opens over the order screen, one at a time. */
 export function RobotSheets({ sheet, onClose, order, toBind }: RobotSheetsProps) {
   const minutes = order.wash?.washSetDefaultTime ?? ''
   const photograph = () => {

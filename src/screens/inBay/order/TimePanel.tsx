@@ -13,7 +13,6 @@ interface TimePanelProps {
   onChange: (minutes: number) => void
 }
 
-/** How long the bay is to run, and what that costs. */
 export function TimePanel({ load: { data: time, failed, reload }, minutes, onChange }: TimePanelProps) {
   function step(direction: 1 | -1) {
     if (!time || !minutes) return

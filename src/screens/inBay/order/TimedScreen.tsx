@@ -20,7 +20,6 @@ interface TimedScreenProps {
   isBack: boolean
 }
 
-/** Where a driver who washes by hand tells the car and buys the time. */
 export function TimedScreen({ deviceNo, station, isBack }: TimedScreenProps) {
   const [car, setCar] = useState(() => knownCar() ?? { carCard: '', carType: SALOON })
   const [chosen, choose] = useState<number>()

@@ -1,6 +1,6 @@
 export const SALOON = '2'
 
-/** Cars from the side, on a field of 120 by 52 with their wheels at 30 and 92. */
+/** Side views on a field of 120 by 52. The wheels stand at x = 30 and x = 92. */
 export const carTypes = [
   {
     key: SALOON,

@@ -10,7 +10,6 @@ import { useInBayMachine } from '../shared/useInBayMachine'
 import { OrderScreen } from './OrderScreen'
 import { TimedScreen } from './TimedScreen'
 
-/** Stands until it is known what kind of machine the code belongs to. */
 const MachineLookup = () => (
   <>
     <PageHeader title="Vandrel自助洗车" />
@@ -18,7 +17,6 @@ const MachineLookup = () => (
   </>
 )
 
-/** Where a driver lands after scanning an in-bay machine: shows the first screen of its kind. */
 export default function WashA0Page() {
   const { deviceNo = '', type } = usePageParams()
   const { station, variant, isCurrent, failed, reload } = useInBayMachine(deviceNo)

@@ -8,7 +8,6 @@ import type { OrderState } from '../shared/orderView'
 import { useBayOrder } from '../shared/useBayOrder'
 import { useWashGoods } from './useWashGoods'
 
-/** The order at a robot machine, which also needs to know the shape of the car. */
 export function useRobotOrder(deviceNo: string, isCurrent: boolean, found?: StationOfMachine) {
   const driver = useDriver()
   const station = driver.isKnown ? found : undefined

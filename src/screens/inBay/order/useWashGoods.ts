@@ -8,7 +8,7 @@ import { round2 } from '@/utils/money'
 
 const CAR_TYPES = 3
 
-/** The machine sells minutes; the order is for one wash of its usual length. */
+/** The service tells the price of a minute, but a robot sells whole washes of its usual length. */
 async function loadGoods(deviceNo: string) {
   const modes: WashMode[] = (await dataOf(getFactoryGoodsListAPI({ deviceNo })))?.goodsSkuVOs ?? []
   const [first] = modes
@@ -25,7 +25,6 @@ async function loadCarModes(deviceNo: string, { factoryDevice }: MachineStation)
   return { offered, preset: offered.find(({ checked }) => checked) ?? offered.at(0) }
 }
 
-/** What the machine sells: its wash with the price, and the car types that it knows. */
 export function useWashGoods(deviceNo: string, station?: MachineStation) {
   const key = station?.id
   const goods = useLoad(key, () => inTime(loadGoods(deviceNo)))

@@ -1,10 +1,8 @@
 interface ParkingBayProps {
-  /** How far the car stands from its place. */
   right?: number
   down?: number
 }
 
-/** A car in the bay, seen from above. */
 export const ParkingBay = ({ right = 0, down = 0 }: ParkingBayProps) => (
   <svg viewBox="0 0 150 214" fill="none" aria-hidden>
     <rect width="150" height="214" rx="10" fill="#dbe5ec" />

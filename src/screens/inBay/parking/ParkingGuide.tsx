@@ -11,7 +11,6 @@ const tips = [
   { text: '车头未到', isGood: false, down: 34 },
 ]
 
-/** How the car has to stand before the arm may move. */
 export const ParkingGuide = () => (
   <div className="scrolls">
     <Card>

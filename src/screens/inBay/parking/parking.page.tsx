@@ -9,7 +9,6 @@ import { useBayReady } from '../shared/useBayReady'
 import { useInBayMachine } from '../shared/useInBayMachine'
 import { ParkingGuide } from './ParkingGuide'
 
-/** Guides a driver into the bay, and on to the order. */
 export default function WashA02Page() {
   const { deviceNo = '', type } = usePageParams()
   const { station, failed, reload } = useInBayMachine(deviceNo)

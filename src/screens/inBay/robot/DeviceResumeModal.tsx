@@ -3,14 +3,12 @@ import styles from './resume.module.css'
 
 interface DeviceResumeModalProps {
   show: boolean
-  /** The robot is being brought back. */
   isResuming: boolean
   onSubmit: () => void
-  /** There once the robot didn't come back: the driver mustn't be caught here. */
+  /** Given once the robot has failed to come back: the driver must be able to leave. */
   onEnd?: () => void
 }
 
-/** Stays until the robot has left its stop. */
 export const DeviceResumeModal = ({ show, isResuming, onSubmit, onEnd }: DeviceResumeModalProps) => (
   <AppDialog
     show={show}

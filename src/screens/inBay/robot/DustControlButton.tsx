@@ -3,9 +3,7 @@ import styles from './panel.module.css'
 import type { ToolStatus } from './tools'
 
 interface DustControlButtonProps {
-  /** Absent while it isn't known. */
   controlStatus?: ToolStatus
-  /** The vacuum is to follow a tap. */
   controlLoading: boolean
   onChange: (tool: 'dust') => void
 }

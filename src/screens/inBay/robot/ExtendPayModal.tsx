@@ -12,10 +12,9 @@ import type { ExtensionChoice } from './useExtension'
 
 interface ExtendPayModalProps {
   show: boolean
-  /** Whoever doesn't buy more ends the order, and isn't to do so by a slip. */
+  /** Without more time the order ends, so the driver can't close this sheet by mistake. */
   isLast: boolean
   extendParams: ExtendParams
-  /** Why nothing can be paid now. */
   waitsFor?: string
   onClose: () => void
   onSubmit: (choice: ExtensionChoice) => void

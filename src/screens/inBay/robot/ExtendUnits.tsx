@@ -6,11 +6,9 @@ interface ExtendUnitsProps {
   extendParams: ExtendParams
   count: number
   setCount: (count: number) => void
-  /** What is being paid stays as it is. */
   isFixed: boolean
 }
 
-/** How much more time, and what it costs. */
 export function ExtendUnits({ extendParams, count, setCount, isFixed }: ExtendUnitsProps) {
   const { delayUnitDuration, delayUnitPrice, discountRate } = extendParams
   const { totalTime, totalPrice, discount } = priceExtension(extendParams, count)

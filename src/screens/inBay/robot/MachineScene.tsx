@@ -3,7 +3,6 @@ import type { WashOrderDetail } from '@/api/washOrders'
 import picture from '../shared/bay.svg'
 import styles from './service.module.css'
 
-/** The machine, and where it stands. */
 export const MachineScene = ({ order }: { order?: WashOrderDetail }) => (
   <div className={styles.scene}>
     <img src={picture} alt="" />

@@ -13,14 +13,13 @@ const cards = {
     cancel: true,
   },
   closeOrder: { title: '结束后工具不可用，是否确认结束', btnText: '确认', cancel: true },
-  // the robot may be moving all the same
+  // offers customer service, because the robot may still be moving and its pause button is gone
   errorDevice: { title: '设备不可用，其他工具正常使用', btnText: '联系客服', cancel: true, cancelText: '好的' },
   openDust: { title: '吸尘器将开启，请注意安全', img: vacuumSafety, imgHeight: 146, btnText: '好的', cancel: true },
 }
 
 export type ServiceDialogKind = keyof typeof cards
 
-/** Which dialog is open once the robot has changed: it may bring its own, or make a question pointless. */
 export function dialogAfter(workStatus?: string, open?: ServiceDialogKind): ServiceDialogKind | undefined {
   if (open === 'closeOrder') return open
   if (workStatus === ArmWork.unusable) return 'errorDevice'

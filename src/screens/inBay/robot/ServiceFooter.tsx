@@ -2,7 +2,7 @@ import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
 
 interface ServiceFooterProps {
-  /** The machine sells more time; until that is known the button's place stays free. */
+  /** Undefined until the app knows whether the machine sells more time. The button's place then stays free. */
   isExtend?: boolean
   onClose: () => void
   onExtend: () => void

@@ -6,14 +6,13 @@ import { ExtendPayModal } from './ExtendPayModal'
 import { ServiceDialog, type ServiceDialogKind } from './ServiceDialog'
 import type { Service } from './useService'
 
-/** What opens over the service screen. */
 export function ServiceLayers({ service }: { service: Service }) {
   const { wash, tools, extension, dialog, finish } = service
   const { command, operate } = wash
   const isStopped = wash.robot.data?.workStatus === ArmWork.stopped
 
   function confirm(kind: ServiceDialogKind) {
-    // stays open in case the service refuses
+    // this dialog stays open in case the service refuses
     if (kind === 'closeOrder') return finish()
     dialog.close()
     if (kind === 'openDevice') operate(Operation.start)

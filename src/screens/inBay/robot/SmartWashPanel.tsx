@@ -10,12 +10,10 @@ import type { WashView } from './washView'
 interface SmartWashPanelProps {
   view: WashView
   stepList?: RobotStep[]
-  /** The robot is to follow a tap. */
   btnLoading: boolean
   onChangeDeviceStatus: (operation: Operation) => void
 }
 
-/** What the robot does now, and the one button that starts, pauses or continues it. */
 export function SmartWashPanel({ view, stepList, btnLoading, onChangeDeviceStatus }: SmartWashPanelProps) {
   const { headline, mood, button, active, next } = view
   return (
@@ -44,7 +42,6 @@ export function SmartWashPanel({ view, stepList, btnLoading, onChangeDeviceStatu
           <p>
             下一环节：<b>{next.nextText}</b>
           </p>
-          {/* nothing moves in the picture of a robot that stands still */}
           {mood === 'busy' && <AppImage src={next.imgGif} alt={next.nextText} mode="widthFix" />}
         </div>
       )}

@@ -30,7 +30,6 @@ it.each([
     offer: { delayUnitPrice: 4, discountRate: undefined },
   },
   { attribute: sold, price: null, offer: null },
-  // nothing is sold for a price that is missing
   { attribute: sold, price: { delayUnitDuration: 10 }, offer: null },
   { attribute: '{"delayUnitDuration":"10","delayUnitPrice":"0"}', offer: false },
   { attribute: 'null', offer: false },

@@ -8,17 +8,16 @@ import { clientType } from '@/buying/discounts/orderRequest'
 import { enum_wash_sku } from '@/constants/products'
 import { round2, transYuanToFen } from '@/utils/money'
 
-/** More time, as a machine sells it. */
 export interface ExtendParams {
-  /** Minutes. */
+  /** In minutes. */
   delayUnitDuration: number
-  /** Yuan. */
+  /** In yuan. */
   delayUnitPrice: number
-  /** What the driver's rights leave of the price, as in 0.8; nothing without such a right. */
+  /** The part of the price that the driver pays: 0.8 means 20 % off. */
   discountRate?: number
 }
 
-/** What more time costs the driver; false at a machine that sells none; nothing while the price is missing. */
+/** False if the machine sells no more time, null while the price is missing. */
 export async function loadExtension(deviceNo: string, orderId: Id): Promise<ExtendParams | false | null> {
   const { delayUnitDuration, delayUnitPrice } =
     (await dataOf(getExtendInfoAPI({ deviceNo })))?.washModelExtraAttributive ?? {}
@@ -32,7 +31,6 @@ export async function loadExtension(deviceNo: string, orderId: Id): Promise<Exte
   }
 }
 
-/** Minutes and yuan of so many units. */
 export function priceExtension({ delayUnitDuration, delayUnitPrice, discountRate }: ExtendParams, count: number) {
   const full = round2(delayUnitPrice * count)
   const total = discountRate === undefined ? full : round2(full * discountRate)

@@ -5,7 +5,6 @@ import { ServiceLayers } from './ServiceLayers'
 import { ServiceScreen } from './ServiceScreen'
 import { useService } from './useService'
 
-/** Where a driver follows and steers the robot that washes the car. */
 export default function WashA0Serve3Page() {
   const { orderId = '', deviceNo = '', modeId } = usePageParams()
   const service = useService({ orderId, deviceNo, modeId })

@@ -5,12 +5,11 @@ import { getSysConfigApi } from '@/api/system'
 
 export interface RobotStep extends Pick<InBayStep, 'id' | 'stepType'> {
   stepText: string
-  /** What follows it, and an animation of that. */
+  /** The text and the animation of what follows this step. */
   nextText: string
   imgGif: string
 }
 
-/** The steps of a mode with their texts; nothing while one of the two is missing. */
 export async function loadRobotSteps(modeId: Id): Promise<RobotStep[] | undefined> {
   const [mode, texts] = await Promise.all([
     dataOf(getA0ModeInfoAPI({ modeId })),

@@ -7,10 +7,10 @@ import { purchaseTexts } from '@/buying/payment/purchaseTexts'
 import { hasOrderEnded } from '@/constants/orders'
 import { pages } from '@/constants/pages'
 
-/** Seconds by which the time left may seem to grow on its own. */
+/** Seconds by which the time left may seem to grow although nothing was bought. */
 const LEEWAY = 5
 
-/** The time that was bought so far. Some machines' orders name only the last extension: then the paid time tells. */
+/** The orders of some machines name only the last extension, so the time that is left is compared, too. */
 async function readTime(orderId: Id) {
   const [order, seconds] = await Promise.all([
     dataOf(getWashorderDetailNewAPI({ orderId })),
@@ -26,7 +26,6 @@ async function readTime(orderId: Id) {
 const hasGrown = (before: Record<string, number> | undefined, now: { minutes: number; left: number }) =>
   now.minutes > (before?.minutes ?? 0) || (before?.left !== undefined && now.left > before.left + LEEWAY)
 
-/** More time for a running wash at the robot. */
 export const robotTimePurchase = purchaseKind({
   name: 'robotTime',
   texts: purchaseTexts.robotTime,

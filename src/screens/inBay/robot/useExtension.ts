@@ -15,7 +15,6 @@ interface ExtensionOf {
   orderId: string
   deviceNo: string
   factoryId?: Id
-  /** Absent before the robot's first word. */
   workStatus?: string
   isUsedUp: boolean
   hasEnded: boolean
@@ -28,10 +27,7 @@ export interface ExtensionChoice {
   payType: number
 }
 
-/**
- * More time for a running order. Its sheet opens by itself when the paid time is used up, but never over the pause of a
- * robot that washes.
- */
+/** The sheet opens by itself at the end of the paid time, but never over the pause button of a washing robot. */
 export function useExtension({ orderId, deviceNo, factoryId, workStatus, isUsedUp, ...rest }: ExtensionOf) {
   const { hasEnded, onExtended } = rest
   const offer = useReading(() => loadExtension(deviceNo, orderId))
@@ -41,7 +37,7 @@ export function useExtension({ orderId, deviceNo, factoryId, workStatus, isUsedU
 
   const [opened, show] = useState<'byHand' | 'byItself'>()
   const close = () => show(undefined)
-  /** The countdown hasn't heard of the new time yet. */
+  /** True until the countdown knows of the new time. */
   const [wasExtended, setExtended] = useState(false)
   if (wasExtended && !isUsedUp) setExtended(false)
   const purchase = useOrderAndPay({
@@ -67,7 +63,7 @@ export function useExtension({ orderId, deviceNo, factoryId, workStatus, isUsedU
   const open = useCallback(
     (by: 'byHand' | 'byItself') => {
       show(by)
-      // the driver's rights may have changed the price since
+      // the driver's rights may have changed the price
       read()
     },
     [read],
@@ -80,7 +76,7 @@ export function useExtension({ orderId, deviceNo, factoryId, workStatus, isUsedU
     const request = extensionRequest({ orderId, deviceNo, factoryId: factoryId ?? '', ...choice })
     const create = () => createExtendOrderAPI(request)
     await purchase.buy(create, Number(choice.totalPrice) > 0 ? undefined : paidWithOrder)
-    // refused for another price, it is offered for that
+    // the service may have refused because the price has changed
     read()
   }
 
@@ -88,13 +84,12 @@ export function useExtension({ orderId, deviceNo, factoryId, workStatus, isUsedU
     isSold: offer.data === undefined ? undefined : !!offer.data,
     extendParams,
     isTimeOver,
-    /** Whoever doesn't buy more ends the order. */
     isLast,
     isOpen: opened === 'byHand' || (opened === 'byItself' && standsStill),
     open: () => open('byHand'),
     close,
     busy,
-    /** What the driver waits for; time that was paid twice doesn't come back. */
+    /** Set while a payment is open, so that the driver doesn't pay for more time twice. */
     waitsFor,
     buy,
   }

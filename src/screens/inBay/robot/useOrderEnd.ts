@@ -6,7 +6,6 @@ import { showLoading, showToast } from '@/platform/dialogs'
 import { inTime } from '@/utils/inTime'
 import { useLeaveAtEnd } from '../shared/useLeaveAtEnd'
 
-/** Ends the order, and leads on once it has ended. */
 export function useOrderEnd(orderId: string, orderStatus?: enum_micro_order_status) {
   const [step, setStep] = useState<'asked' | 'done'>()
   useLeaveAtEnd({ orderId, orderStatus, byDriver: step === 'done' })

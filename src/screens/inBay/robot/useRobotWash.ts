@@ -10,7 +10,7 @@ import { Operation } from '../shared/steering'
 import { AT_ONCE, OFTEN, usePaidTime } from '../shared/usePaidTime'
 import { loadRobotSteps } from './robotSteps'
 
-/** A robot may take half a minute to find back to its place. */
+/** In milliseconds. A robot may need half a minute to go back to its place. */
 const patience = { [Operation.resume]: 30_000, [Operation.pause]: TIME_TO_HALT } as Record<
   Operation,
   number | undefined
@@ -19,11 +19,9 @@ const patience = { [Operation.resume]: 30_000, [Operation.pause]: TIME_TO_HALT }
 export interface RobotVisit {
   orderId: string
   deviceNo: string
-  /** Absent where the order is to tell it. */
   modeId?: string
 }
 
-/** Follows an order and its robot, and passes on what the driver wants the robot to do. */
 export function useRobotWash({ orderId, deviceNo, modeId }: RobotVisit) {
   const order = useReading(() => dataOf(getWashorderDetailAPI({ orderId })))
   const robot = useReading(() => recordOf(getA0DeviceInfoAPI({ deviceNo })))

@@ -17,14 +17,14 @@ import { type RobotVisit, useRobotWash } from './useRobotWash'
 import { useTools } from './useTools'
 import { clockText, washView } from './washView'
 
-/** A machine that changes sends several messages at once. */
+/** In milliseconds: a machine that changes sends several messages at once. */
 const BURST = 100
 
 const WASHES: readonly unknown[] = [ArmWork.washing, ArmWork.paused]
 
 const WASHED_ORDER = 'Q_CWApp_WashedOrder'
 
-/** Whether the robot has washed for the order, and nobody by hand after it. Its own state is the same before and after. */
+/** A robot reports "ready" before its wash and after it, so the app remembers whether it has washed. */
 function useWashed(orderId: string, byHand: boolean, workStatus?: string) {
   const [hasWashed, setHasWashed] = useState(() => getStorage(WASHED_ORDER) === orderId)
   const washes = WASHES.includes(workStatus)
@@ -33,7 +33,6 @@ function useWashed(orderId: string, byHand: boolean, workStatus?: string) {
   return hasWashed
 }
 
-/** Everything that a driver beside the robot sees and does. */
 export function useService(query: RobotVisit) {
   const { orderId, deviceNo } = query
   const wash = useRobotWash(query)
@@ -71,11 +70,10 @@ export function useService(query: RobotVisit) {
     wash,
     tools,
     extension,
-    // time that is being paid for would be lost
+    // the driver would lose the time that is being paid for
     finish: () => (extension.busy ? showToast('延时支付处理中，请稍后再结束订单') : finish()),
     view: washView({ ...robot.data, isSilent: !!robot.failure, steps, hasWashed, byHand }),
     clock: clockText(time.secondsLeft, time.isUsedUp),
-    /** What is shown may have changed since. */
     isStale: !!(order.failure || robot.failure),
   }
 }

@@ -7,10 +7,9 @@ import { usePoll } from '@/platform/timing'
 import { AT_ONCE, OFTEN } from '../shared/usePaidTime'
 import { type ToolStatus, toolKeys, toolStatus } from './tools'
 
-/** The vacuum stays as it was switched for a moment. */
+/** For so many milliseconds after a change the vacuum can't be switched again. */
 const REST = 2000
 
-/** The tools of the robot's bay, of which the driver switches the vacuum. */
 export function useTools(orderId: string, hasEnded: boolean, machine?: MachineDevice) {
   const tools = useReading<ToolStatus>(async known => {
     if (!machine) return undefined

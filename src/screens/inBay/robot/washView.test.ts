@@ -22,7 +22,7 @@ it.each([
   },
   { robot: { workStatus: '1', stepStatus: '7' }, headline: '洗车完成', button: '再洗', on: '完成' },
   { robot: { workStatus: '2', stepStatus: '4' }, headline: '扫描中', button: '暂停', on: '扫描', next: '预洗' },
-  // without an animation there is nothing to show of the next step
+  // a next step without an animation isn't shown
   { robot: { workStatus: '2', stepStatus: '5' }, headline: '预洗中', button: '暂停', on: '预洗' },
   { robot: { workStatus: '2', stepStatus: '9' }, headline: '洗车中', button: '暂停', on: undefined },
   { robot: { workStatus: '2', stepStatus: '4', steps: undefined }, headline: '洗车中', button: '暂停', on: undefined },

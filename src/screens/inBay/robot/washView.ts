@@ -12,22 +12,20 @@ const buttons: Record<string, WashButton | undefined> = {
   [ArmWork.unusable]: { title: '服务中', look: 'off' },
   [ArmWork.ready]: { title: '启动全智能洗车', look: 'go', operation: Operation.start },
   [ArmWork.washing]: { title: '暂停', look: 'halt', operation: Operation.pause },
-  // the notice above it has the button that counts
+  // DeviceResumeModal lies over this button and brings the robot back
   [ArmWork.stopped]: { title: '暂停', look: 'halt' },
   [ArmWork.paused]: { title: '继续', look: 'go', operation: Operation.goOn },
 }
-/** Nobody is to start another wash by habit. */
+/** Looks unlike the first start, so that nobody starts another wash by habit. */
 const washAgain: WashButton = { title: '再洗一次', look: 'quiet', operation: Operation.start }
 
 const DONE = '7'
 
 interface Robot {
   workStatus?: string
-  /** Type of the running step. */
+  /** The `stepType` of the running step. */
   stepStatus?: string
-  /** The last question had no answer. */
   isSilent?: boolean
-  /** A ready robot has done its work, and isn't waiting for its first start. */
   hasWashed: boolean
   /** Somebody washes by hand with the water or the foam of the same bay. */
   byHand: boolean
@@ -35,11 +33,9 @@ interface Robot {
 }
 
 export interface WashView {
-  /** What happens now; nothing before the robot's first word. */
   headline?: string
   mood: 'calm' | 'busy' | 'halted'
   button?: WashButton
-  /** Place of the running step, or -1. */
   active: number
   next?: RobotStep
 }
@@ -61,10 +57,9 @@ function headlineOf({ workStatus, hasWashed }: Robot, step?: RobotStep): Pick<Wa
   }
 }
 
-/** What the driver reads of the robot, and the one thing that they can have it do. */
 export function washView(robot: Robot): WashView {
   const { workStatus = '', stepStatus, isSilent, hasWashed, byHand, steps = [] } = robot
-  // a robot that nobody knows anything of may be moving
+  // a robot whose state is unknown may be moving, so it can be paused
   if (!workStatus && isSilent)
     return { headline: '状态未知', mood: 'halted', button: buttons[ArmWork.washing], active: -1 }
   // a robot that moves can always be paused
@@ -84,7 +79,6 @@ export function washView(robot: Robot): WashView {
 
 const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0')
 
-/** The paid time that is left; longer than an hour, it still reads in minutes. */
 export function clockText(seconds: number | undefined, isUsedUp: boolean) {
   if (isUsedUp) return '00:00:00'
   return seconds === undefined ? '--:--' : `${twoDigits(seconds / 60)}:${twoDigits(seconds % 60)}`

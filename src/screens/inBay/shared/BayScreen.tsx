@@ -5,16 +5,12 @@ import styles from './bayScreen.module.css'
 
 interface BayScreenProps {
   title?: string
-  /** Address of a drawing of the bay, as wide as the screen. */
   picture: string
-  /** What is shown may have changed since. */
   isStale?: boolean
-  /** Stands still below the scrolling content. */
   foot?: ReactNode
   children: ReactNode
 }
 
-/** A screen whose cards slide over the picture of its bay. */
 export const BayScreen = ({ title, picture, isStale, foot, children }: BayScreenProps) => (
   <div className={`column ${styles.screen}`}>
     <img className={styles.scene} src={picture} alt="" />

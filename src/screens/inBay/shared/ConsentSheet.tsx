@@ -7,7 +7,6 @@ import picture from './consent.svg'
 
 interface ConsentSheetProps {
   show: boolean
-  /** The consent is on its way. */
   busy: boolean
   onClose: () => void
   onSubmit: () => void

@@ -9,20 +9,17 @@ import type { ScreenOrder } from './orderScreen'
 import type { Sheet } from './useInBaySheet'
 
 interface DiscountSheetsProps {
-  /** The open one. */
   sheet?: Sheet
   onClose: () => void
   order: ScreenOrder
-  /** The right that needs a plate before it can pay. */
   toBind?: RightsItem
 }
 
-/** In which a driver settles how an order is paid, one at a time. */
 export function DiscountSheets({ sheet, onClose, order, toBind }: DiscountSheetsProps) {
   const [payType, setPayType] = useState<number>(enum_micro_pay.WXPAY_APP)
   const { discounts, points } = order
 
-  /** Closes the sheet first: what follows may open something of its own. */
+  /** Closes the sheet first, because the next step may open something over the page. */
   const closing =
     <Values extends unknown[]>(run: (...values: Values) => void) =>
     (...values: Values) => {
@@ -42,7 +39,7 @@ export function DiscountSheets({ sheet, onClose, order, toBind }: DiscountSheets
     <>
       <BindPlateDialog show={sheet === 'bind'} onCancel={onClose} onOk={bind} />
       <SelectPayType
-        // a plate that was read late may change the price
+        // a plate that is recognised late may still change the price
         show={sheet === 'payment' && order.state.discountsKnown && order.state.machine !== 'unknown'}
         title="选择支付方式"
         configPayType={walletOptions}

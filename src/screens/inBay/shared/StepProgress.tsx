@@ -5,11 +5,9 @@ import styles from './stepProgress.module.css'
 
 interface StepProgressProps {
   steps: { id: Id; stepText: string }[]
-  /** Place of the running step, or -1. */
+  /** Index of the running step, or -1. */
   active: number
-  /** Place of a step that was chosen to come next. */
   queued?: number
-  /** What the running step waits for. */
   tip?: string
 }
 
@@ -19,11 +17,10 @@ const lookOf = (index: number, { active, queued }: StepProgressProps) => {
   return index < active ? track.done : undefined
 }
 
-/** The way of the wash, green as far as the machine has come. */
 export function StepProgress(bar: StepProgressProps) {
   const { active } = bar
   const list = useRef<HTMLOListElement>(null)
-  // a long way doesn't fit: the running step stays in sight
+  // not all steps fit on the screen, so the running one is scrolled into view
   useEffect(() => {
     const step = list.current?.children[active] as HTMLElement | undefined
     if (step) list.current?.scrollTo({ left: step.offsetLeft - list.current.clientWidth / 2, behavior: 'smooth' })

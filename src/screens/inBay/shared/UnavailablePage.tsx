@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react'
 import { PageHeader } from '@/components/header/PageHeader'
 import { OfflineA0View } from '@/machine/arrival/OfflineA0View'
 
-/** Stands in for a screen that draws its own title bar. */
+/** For screens that draw their own title bar. */
 export const UnavailablePage = (notice: ComponentProps<typeof OfflineA0View>) => (
   <div className="column">
     <PageHeader title="自助洗车" />

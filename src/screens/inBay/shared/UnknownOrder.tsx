@@ -1,7 +1,7 @@
 import { PageHeader } from '@/components/header/PageHeader'
 import { NoOrder } from '@/components/order/NoOrder'
 
-/** Stands in for a wash that the service doesn't know. Without an answer its page stays: the pause is there. */
+/** Not for a request that failed: then the page of the wash stays, because it has the pause button. */
 export const UnknownOrder = ({ failure }: { failure: unknown }) => (
   <>
     <PageHeader title="自助洗车" />

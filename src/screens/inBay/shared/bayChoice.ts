@@ -1,9 +1,8 @@
 import { getStorage, setStorage } from '@/platform/storage'
 
-/** What a driver has chosen at a bay before the order is confirmed. */
 export interface BayChoice {
   carNo: string
-  /** Empty where nobody asked for it. */
+  /** Empty at bays that don't ask for it. */
   carType: string
   minutes: number
 }
@@ -11,7 +10,7 @@ export interface BayChoice {
 const CHOICE = 'Q_CWApp_BayChoice'
 const CAR = 'Q_CAR_INFO'
 
-/** For the page that confirms the order, also when that is loaded anew. */
+/** Stored, so that the page that confirms the order still has the choice after a reload. */
 export const keepChoice = (deviceNo: string, choice: BayChoice) => setStorage(CHOICE, { deviceNo, ...choice })
 
 export function choiceAt(deviceNo: string): BayChoice | undefined {
@@ -24,6 +23,5 @@ interface Car {
   carType: string
 }
 
-/** The car that the driver came with last time. */
 export const knownCar = () => getStorage<Car>(CAR)
 export const rememberCar = (car: Car) => setStorage(CAR, car)

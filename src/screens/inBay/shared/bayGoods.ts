@@ -12,13 +12,13 @@ export interface BayTime {
   /** Minutes that `unitPrice` buys. */
   unit: number
   unitPrice: number
-  /** Minutes to begin with, and the most that can be bought at once. */
+  /** Minutes that are preselected, and the most that can be bought at once. */
   preset: number
   most: number
   modes: [WashMode, ...WashMode[]]
 }
 
-/** In yuan; half a unit costs half of its price. */
+/** In yuan. Half a unit of time costs half of its price. */
 export const priceOf = ({ unit, unitPrice }: Pick<BayTime, 'unit' | 'unitPrice'>, minutes: number) =>
   round2((minutes / unit) * unitPrice)
 
@@ -33,14 +33,13 @@ export async function loadBayTime(deviceNo: string): Promise<BayTime> {
 
 export const within = ({ most }: Pick<BayTime, 'most'>, minutes: number) => Math.min(most, Math.max(LEAST, minutes))
 
-/** One step more or less; at a limit it tells so instead. */
+/** Returns the new minutes, or a text for the driver if a limit is reached. */
 export function stepMinutes(time: Pick<BayTime, 'most'>, minutes: number, direction: 1 | -1) {
   const next = within(time, minutes + direction * STEP)
   if (next !== minutes) return next
   return direction > 0 ? `最多选择${time.most}分钟` : `最少选择${LEAST}分钟`
 }
 
-/** The wash that is ordered when so many minutes are bought. */
 export function washFor(time: BayTime, minutes: number): WashMode {
   return {
     ...time.modes[0],

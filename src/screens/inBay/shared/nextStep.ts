@@ -2,7 +2,7 @@ import type { PayButton } from '@/buying/discounts/payButton'
 import type { GateState } from '@/machine/arrival/useGates'
 
 interface ReadyState {
-  /** Absent until the login has ended, or given no answer. */
+  /** Undefined while the login runs, and if it fails. */
   signedIn?: boolean
   price: 'loading' | 'missing' | 'known'
   machine: GateState
@@ -12,7 +12,6 @@ export type NextAction = 'logIn' | 'reload' | 'checkMachine' | 'goOn'
 
 export const UNKNOWN_MACHINE = '设备状态获取失败，点击重试'
 
-/** What the button at the foot of a bay's first screen says and does. */
 export function nextStep({ signedIn, price, machine }: ReadyState): PayButton<NextAction> {
   const text = '下一步'
   if (signedIn === undefined) return { text, reason: '正在登录' }

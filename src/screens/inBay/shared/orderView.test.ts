@@ -19,7 +19,7 @@ it.each<{ state: Partial<OrderState>; text: string; reason?: string; action?: st
   { state: { goods: 'missing' }, text: '支付 ¥--', reason: '暂无价格，无法下单' },
   { state: { plateRead: false, discountsKnown: false }, text: '支付', reason: '正在识别车牌' },
   { state: { machine: 'checking' }, text: '支付 ¥12.5', reason: '正在确认设备状态' },
-  // no coupon is read before a machine's state is
+  // coupons are only read once the machine's state is known
   {
     state: { machine: 'unknown', discountsKnown: false },
     text: '支付',

@@ -2,24 +2,20 @@ import type { PayButton } from '@/buying/discounts/payButton'
 import type { GateState } from '@/machine/arrival/useGates'
 import { UNKNOWN_MACHINE } from './nextStep'
 
-/** What the order screen knows at a moment. */
 export interface OrderState {
-  /** Absent until the login has ended. */
   signedIn?: boolean
   loginFailed: boolean
   goods: 'loading' | 'missing' | 'ready'
   machine: GateState
   plateRead: boolean
-  /** Coupons and rights have come for this driver, car and wash. */
   discountsKnown: boolean
-  /** An order is being created, paid or started. */
   ordering: boolean
-  /** What there is to pay, as text, and what it were without discounts where the button tells that. */
   total: string
+  /** The price without discounts, where the button shows it, too. */
   before?: string
 }
 
-/** The first that holds keeps the driver from paying; a tap may help. */
+/** The first one that holds keeps the driver from paying. Those with an action can be tried again by a tap. */
 const obstacles: [holds: (state: OrderState) => boolean, reason: string, action?: PayAction][] = [
   [({ ordering }) => ordering, '订单处理中，请稍候'],
   [({ signedIn }) => signedIn === undefined, '正在登录'],
@@ -31,7 +27,7 @@ const obstacles: [holds: (state: OrderState) => boolean, reason: string, action?
   [({ discountsKnown }) => !discountsKnown, '正在计算优惠'],
 ]
 
-/** Nothing while it may still change; "--" when there is no price. */
+/** Undefined while the total may still change. */
 export function totalOf({ signedIn, goods, plateRead, discountsKnown, total }: OrderState) {
   if (goods === 'missing') return '--'
   const final = goods === 'ready' && (signedIn === false || (signedIn && plateRead && discountsKnown))
@@ -40,7 +36,6 @@ export function totalOf({ signedIn, goods, plateRead, discountsKnown, total }: O
 
 export type PayAction = 'logInAgain' | 'openLogin' | 'checkMachine' | 'pay'
 
-/** What the button at the foot says and does. */
 export function payButton(state: OrderState): PayButton<PayAction> {
   if (state.loginFailed) return { text: '登录失败，点击重试', action: 'logInAgain' }
   if (state.signedIn === false) return { text: '登录后进行下一步', action: 'openLogin' }

@@ -12,9 +12,8 @@ import type { OrderState } from './orderView'
 import { useWashPurchase } from './useWashPurchase'
 
 interface BayGoods {
-  /** What is ordered, with the price of the whole wash. */
+  /** The price is that of the whole wash, not of a unit of time. */
   wash: WashMode
-  /** All that the machine sells. */
   modes: WashMode[]
 }
 
@@ -23,19 +22,18 @@ interface BayOrderOf {
   deviceNo: string
   variant: A0Variant
   station?: StationOfMachine
-  /** The station has been read for this page. */
+  /** False while the station is only remembered from an earlier page. */
   isCurrent: boolean
   goods: ReturnType<typeof useLoad<BayGoods>>
-  /** The plate that the driver typed; the camera knows better. */
+  /** Counts only while the camera hasn't recognised a plate. */
   typedPlate?: string
   points?: OrderPoints
   isReserved?: boolean
 }
 
-/** The order at an in-bay machine, from what machine and driver have to offer to the started wash. */
 export function useBayOrder({ driver, deviceNo, variant, station, goods, points, ...more }: BayOrderOf) {
   const { userId } = driver
-  // a price that changes meanwhile isn't to be paid
+  // nothing is sold while the price is being read again
   const wash = goods.settled ? goods.data?.wash : undefined
   const { plate: read, isRead, mayOrder, photographPlate } = usePlate(station)
   const plate = read || more.typedPlate || ''
@@ -89,7 +87,7 @@ export function useBayOrder({ driver, deviceNo, variant, station, goods, points,
     goods: goods.failed && !wash ? 'missing' : wash ? 'ready' : 'loading',
     machine: more.isCurrent ? gates.state : 'checking',
     plateRead: mayOrder,
-    // an order that was paid before holds a coupon of its own
+    // an earlier order that is still being paid may hold a coupon
     discountsKnown: coupons.settled && rights.settled && (!points || points.settled) && !purchase.isRecalled,
     ordering: purchase.busy,
     total: prices.totalText,

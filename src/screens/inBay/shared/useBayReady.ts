@@ -17,18 +17,15 @@ interface ReadyAt {
   deviceNo: string
   variant: A0Variant
   station?: StationOfMachine
-  /** The driver has come back from a web page. */
   isBack: boolean
-  /** Gives the driver's choice, or nothing while it is incomplete. */
   choose: (time: BayTime) => BayChoice | undefined
 }
 
-/** Everything before the order at a bay whose time is sold: who comes, whether the bay is free, and what it costs. */
 export function useBayReady({ deviceNo, variant, station: found, isBack, choose }: ReadyAt) {
   const { userId, isSettled } = useDriver()
   const station = isSettled ? found : undefined
   const time = useLoad(found && deviceNo, () => loadBayTime(deviceNo))
-  // goes on with a wash that was paid for before the app was left
+  // this also continues a wash that the driver paid for before the app was closed
   const { gates } = useWashPurchase({ station, deviceNo, variant, userId, onOutdated: time.reload })
 
   const asksAll = variant === A0Variant.timed
@@ -51,7 +48,7 @@ export function useBayReady({ deviceNo, variant, station: found, isBack, choose 
     machine: gates.isOpen && !consent.isChecked ? 'checking' : gates.state,
   })
 
-  // the tap that led to the login goes on after it
+  // after the login the app goes on by itself, since the driver has tapped the button already
   const [goesOn, setGoesOn] = useState(false)
   const mayGoOn = goesOn && button.action === 'goOn'
   useEffect(() => {

@@ -1,7 +1,6 @@
 import { useStation } from '@/machine/arrival/useMachineStation'
 import { inBayVariant } from '@/running/inBay'
 
-/** The in-bay machine with this number and its station; fails when there is none, or no answer. */
 export function useInBayMachine(deviceNo: string) {
   const { station, isCurrent, failed, reload } = useStation(deviceNo)
   const variant = station && inBayVariant(station)

@@ -8,7 +8,6 @@ import type { PayAction } from './orderView'
 
 export type Sheet = 'coupons' | 'rights' | 'payment' | 'bind' | 'points' | 'photo' | 'info'
 
-/** Which sheet lies over the order screen, and where the button at its foot leads. */
 export function useInBaySheet({ prices, plate, login, notice, checkMachine, buy, discounts }: ScreenOrder) {
   const [sheet, open] = useState<Sheet>()
   const [wasAsked, setAsked] = useState(false)
@@ -19,10 +18,10 @@ export function useInBaySheet({ prices, plate, login, notice, checkMachine, buy,
   const toBind = plateRightToBind(discounts.rights.offered, plate, discounts.rights.chosen)
 
   function pay() {
-    // the screen may have been open for long; the answer comes while the driver chooses a wallet
+    // the machine may have been taken since the page opened; the answer comes while the driver chooses a wallet
     checkMachine()
     if (!(prices.total > 0)) return buy(enum_micro_pay.WXPAY_APP)
-    // whoever doesn't want to bind a plate may pay all the same
+    // a driver who doesn't want to bind the plate is asked only once, and can pay all the same
     open(toBind && !wasAsked ? 'bind' : 'payment')
     setAsked(!!toBind)
   }

@@ -10,13 +10,12 @@ const TIME_TO_READ = 2000
 interface EndOf {
   orderId: string
   orderStatus?: enum_micro_order_status
-  /** The driver has ended the order, and knows it. */
   byDriver?: boolean
-  /** A notice tells what has happened; `leave` goes on after it. */
+  /** While a notice tells what has happened, the driver stays here; the notice then calls `leave`. */
   isHeld?: boolean
 }
 
-/** Leads on once an order has ended. A driver who went elsewhere is left alone until they come back. */
+/** A driver who has opened another page is led on only after coming back. */
 export function useLeaveAtEnd({ orderId, orderStatus, byDriver = false, isHeld = false }: EndOf) {
   const shown = usePageShown()
   const isOver = byDriver || hasOrderEnded(orderStatus)

@@ -4,13 +4,11 @@ import { useReading } from '@/loading/useReading'
 import { useCountdown, usePoll } from '@/platform/timing'
 
 export const OFTEN = 5000
-/** While something is about to change. */
 export const AT_ONCE = 1000
 const SELDOM = 60_000
 
-/** The paid time as the service counts it. */
 export function usePaidTime(orderId: string, isOver: boolean) {
-  /** 0 once it is used up. */
+  /** The time at which the paid time ends, or 0 once it is used up. */
   const end = useReading(async () => {
     const seconds = await dataOf(getWashCountDownAPI({ orderId }))
     return seconds != null && seconds >= 0 ? seconds && Date.now() + seconds * 1000 : undefined

@@ -13,10 +13,9 @@ import { pageAddress } from '@/utils/query'
 
 const STORE = '2412250431'
 const APP = '10020'
-/** The wash doesn't depend on the store. */
+/** Short, because the car can be washed without the store's answer. */
 const PATIENCE = 6000
 
-/** The store's page where a member links the app; it leads back to the machine. */
 function linkAddress(deviceNo: string) {
   const back = pageAddress(`${settings.webOrigin}/pay/autowash-a0.html`, { deviceNo })
   const page = `${settings.storePartnerOrigin}/app/o2o/mj-ice-services/decorationAuth`
@@ -25,19 +24,15 @@ function linkAddress(deviceNo: string) {
 }
 
 interface ConsentFor {
-  /** Absent until the driver may order there. */
   station?: MachineStation
   deviceNo: string
-  /** The driver has just come from the store's page. */
+  /** The driver comes back from the store's page. */
   isBack: boolean
-  /** Also asks members who haven't come from there. */
+  /** Also asks members who don't come from the store's page. */
   asksAll: boolean
 }
 
-/**
- * At a machine of the department store: sends the driver to the store's page once, and knows whether a member has yet to
- * let the app use their coupons.
- */
+/** For machines of a department store. `isMissing`: the member hasn't let the app use their coupons yet. */
 export function useStoreConsent({ station, deviceNo, isBack, asksAll }: ConsentFor) {
   const { userId, phone } = useSelector(({ userModel }) => userModel.userInfo)
   const partners = useLoad(station?.id, () => inTime(listOf(getThirdList({ factoryId: station?.id ?? '' })), PATIENCE))
@@ -60,7 +55,6 @@ export function useStoreConsent({ station, deviceNo, isBack, asksAll }: ConsentF
   const [isAgreeing, setAgreeing] = useState(false)
   const isMissing = !agreed && member.data?.success === false && member.data.errCode === 'no_authorized'
 
-  /** Completes with whether the service has it on record. */
   async function agree() {
     setAgreeing(true)
     const endLoading = showLoading()

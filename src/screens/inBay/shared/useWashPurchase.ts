@@ -10,11 +10,10 @@ import { redirectTo, reLaunch } from '@/platform/navigation'
 import { useReturn } from '@/platform/useReturn'
 
 interface WashPurchaseFor extends Omit<GatesFor, 'onStarting' | 'isBuying'> {
-  /** Price and discounts may not be what the screen shows. */
+  /** Called when the price or the discounts on the screen may be wrong. */
   onOutdated: () => void
 }
 
-/** Buys a wash at an in-bay machine for whoever may use it, and goes on where the machine has started, or hasn't. */
 export function useWashPurchase({ onOutdated, ...machine }: WashPurchaseFor) {
   const { deviceNo, userId, variant } = machine
   const { buy, resume, isIdle, busy, isPending, isRecalled } = useOrderAndPay({
@@ -23,13 +22,13 @@ export function useWashPurchase({ onOutdated, ...machine }: WashPurchaseFor) {
     facts: { deviceNo, variant },
     onEnd({ end, address }, { recalled }) {
       if (!address) return onOutdated()
-      // who comes back after the wash wants another one
+      // a driver who comes back after the wash wants to buy another one
       if (end === 'over' && recalled) return
       if (end === 'over') redirectTo(address)
-      // the page before would only lead here again
+      // all pages are closed, because the one before this would only lead here again
       else reLaunch(address)
     },
-    // a page that was loaded anew has read the coupons while the order held one
+    // after a reload the app has read the coupons while the order still held one of them
     onFreed: ({ recalled }) => recalled && onOutdated(),
     findLost: () => findLostWash(deviceNo, userId),
   })
@@ -40,7 +39,7 @@ export function useWashPurchase({ onOutdated, ...machine }: WashPurchaseFor) {
   return {
     busy: isBuying,
     isRecalled,
-    // the machine may be busy with this very order
+    // the notice may only say that the machine is busy with this very order
     gates: isBuying ? { ...gates, notice: undefined } : gates,
     buy(order: Omit<OrderedWash, 'deviceNo'>) {
       const request = orderRequest({ ...order, deviceNo })

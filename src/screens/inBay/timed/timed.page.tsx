@@ -17,7 +17,6 @@ const steps = [
   { picture: returnTool, text: '用完放回原位，按设备上的“结束”可提前结束' },
 ]
 
-/** The time that is left for a wash by hand, and how it is done. */
 export default function WashA0ServePage() {
   const { orderId = '' } = usePageParams()
   const { order, time } = useTimedWash(orderId)

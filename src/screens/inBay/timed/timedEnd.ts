@@ -8,10 +8,7 @@ const refunds: Record<number, string | undefined> = {
   [Status.ORDER_PART_REFUNDED]: PAID_BACK,
 }
 
-/**
- * How a wash at a timed bay has ended: well, or as the driver is told; nothing while it runs, or before it is known
- * whether there is money to give back.
- */
+/** Undefined while the wash runs, and until it is known whether there is money to give back. */
 export function timedEnd(status?: number, isPaid?: boolean) {
   if (!status || underWay.includes(status)) return undefined
   if (status === Status.ORDER_COMPLETE) return 'complete'

@@ -14,7 +14,6 @@ import { timedEnd } from './timedEnd'
 
 const EVERY = 3000
 
-/** Follows a wash by hand until its time is over, and leads on then. */
 export function useTimedWash(orderId: string) {
   const order = useReading(() => dataOf(getWashorderDetailAPI({ orderId })))
   const isOff = !!order.data && isCalledOff(order.data)
