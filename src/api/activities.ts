@@ -10,14 +10,13 @@ const bannerFields = {
   name: text,
   pictureUrl: picture,
   isJump: flag,
-  /** A web address, a page path with its query or the address of a tab. */
+  /** The address of a web page, or of a page or tab of the app. */
   jumpKeyWord: text,
 }
 const banner = record(bannerFields)
 export type SentBanner = Sent<typeof banner>
 export type IBannerResource = ReturnType<typeof banner>
 
-/** A picture over a screen; a tap claims its coupons, if there are any, and follows its link. */
 const campaign = record({ ...bannerFields, ticketPackageCode: text })
 export type SentCampaign = Sent<typeof campaign>
 export type Campaign = ReturnType<typeof campaign>
@@ -34,10 +33,8 @@ const inviteCoupon = record({
 })
 export type SentInviteCoupon = Sent<typeof inviteCoupon>
 
-/** A coupon that helpers or those whom they help get. */
 interface InviteCoupon {
   worth: ReturnType<typeof couponWorth>
-  /** The days that it can be used. */
   days?: number
 }
 
@@ -50,9 +47,8 @@ const inviteReward = record({ ticketTemplateDetailVOList: list(readInviteCoupon)
 export type InviteReward = ReturnType<typeof inviteReward>
 
 const invitePrizes = record({
-  /** A friend who hasn't washed for more than these days may help. */
+  /** Only friends who haven't washed for more than this number of days may help. */
   dayNum: number,
-  /** Helpers needed. */
   userNum: number,
   inviteReward: maybe(inviteReward),
   invitedReward: maybe(inviteReward),
@@ -65,10 +61,9 @@ export type enum_invite_status = (typeof enum_invite_status)[keyof typeof enum_i
 
 const inviteRecord = record({
   inviteId: asSent<Id>,
-  /** The helpers. */
   userVOS: list(record({ id: asSent<Id> })),
   status: code<enum_invite_status>(),
-  /** Below 0 once the time is over. */
+  /** Negative once the invitation has expired. */
   expireTime: number,
   endTime: moment,
 })
@@ -91,7 +86,6 @@ export const getBannerListApi = reading(
   list(banner),
 )
 
-/** The stations of a group. */
 export const getActivitySite19 = get<{ groupId: Id }, Id[] | null>('/activity/businessGroup/getRelationIdList')
 
 export const getInviteActivity = reading(
@@ -129,12 +123,10 @@ export const getInviteUser = reading(
   inviteRecord,
 )
 
-/** Code 200: the driver may help. */
 export const getJudgeInvite = get<{ inviteId: Id }>('/activity/inviteInfo/checkUserJoinCondition')
 
 export const getjoinInvite = post<{ inviteId: Id }>('/activity/inviteInfo/joinInvite')
 
-/** The bank's page to apply for its card. */
 export const getCiticBankApply = get<{ mobile: string }, string | null>('/third/citic/getApplyH5Url')
 
 export const getCiticBankDetail = get<{ mobile: string }, string | null>('/third/citic/getLandingH5Url')

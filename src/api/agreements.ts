@@ -3,10 +3,10 @@ import { get, post } from './endpoint'
 import { asSent, code, flag, list, moment, reading, record, type Sent } from './readers'
 import type { Id } from './records'
 
-/** 5 is the notice before a machine goes back to its place. */
+/** 5 is the notice that the driver accepts before the machine drives back to its place. */
 type Agreement = AgreementType | 5
 
-/** A new agreement, or an earlier one with the driver or order that it belongs to. */
+/** Creates an agreement, or adds the driver and the order to an earlier one. */
 type AgreementCommand = { type: Agreement } | { id: Id; userId: Id; orderId?: Id; type?: Agreement }
 
 const agreement = record({ type: code<Agreement>(), checkTime: moment })
@@ -15,7 +15,6 @@ export type IOrderAgreeRecord = ReturnType<typeof agreement>
 
 const agreements = list(agreement)
 
-/** Answers with the id of a new agreement. */
 export const microSaveOrderAgreeRecordApi = reading(
   post<AgreementCommand, { id?: Id } | null>('/washorder/orderAgreeRecordV2/submit'),
   record({ id: asSent<Id | undefined> }),

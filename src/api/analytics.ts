@@ -6,7 +6,6 @@ import { trackEventApi } from './track'
 
 const LONGEST_EXTRA = 500
 
-/** The device id, or the empty text before the first login. */
 export const getOpenId = () => getStorage('w_openid') ?? ''
 
 const phoneAndTime = () => ({
@@ -16,9 +15,8 @@ const phoneAndTime = () => ({
   happen_time: getDateFormat(0, 'Y-M-D H:I:S'),
 })
 
-/** The one way in which screens report what drivers do. */
 export const Analytics = {
-  /** Tells analytics of an event; with `track` the operator's own track service too. */
+  /** With `track`, the event also goes to the operator's own service. */
   onEventObject(name: string, properties: Record<string, unknown> = {}, track = false) {
     const common = { third_sign: getOpenId(), ...phoneAndTime() }
     const event = { ...common, ...properties }
@@ -34,7 +32,7 @@ export const Analytics = {
       extend5: JSON.stringify(rest).slice(0, LONGEST_EXTRA),
     }).catch(() => undefined)
   },
-  /** A request has failed; nobody is to learn on whose phone. */
+  /** Without the phone's id, because the log must not show whose request has failed. */
   onFailure: (log: string) => native.analytics.onEventObject('api_error_log', { ...phoneAndTime(), log }),
   onPageStart: (path: string) => native.analytics.onPageStart(path),
   onPageEnd: (path: string) => native.analytics.onPageEnd(path),

@@ -1,4 +1,4 @@
-/** What the operator's service answers. Its families fill different fields; `succeeded` and `messageOf` know them all. */
+/** The operator's services fill different fields; `succeeded` and `messageOf` know them all. */
 export interface Answer<Data = unknown> {
   code?: number | string
   status?: number | string
@@ -14,7 +14,6 @@ type Envelope = Omit<Answer, 'data'> | null | undefined
 export const succeeded = (answer: Envelope) =>
   !!answer && (String(answer.code) === '200' || String(answer.status) === '1' || answer.success === true)
 
-/** The code by which the service says what is the matter, as text. */
 export const codeOf = (answer: unknown) =>
   typeof answer === 'object' && answer && 'code' in answer ? String(answer.code) : undefined
 
@@ -24,27 +23,26 @@ export const loginExpired = (answer: Envelope) => String(answer?.status) === '-9
 
 export const lacksPermission = (answer: Envelope) => String(answer?.status) === '-9999'
 
-/** Whether the service has answered and said no; without an answer nobody knows what became of the request. */
+/** False if no answer came: the service may have done what it was asked to do. */
 export const wasRefused = (failure: unknown): failure is Answer =>
   typeof failure === 'object' &&
   !!failure &&
   !('errMsg' in failure) &&
   ['code', 'status', 'success'].some(field => field in failure)
 
-/** What to tell the driver of a request that failed outright: the service's own words where there are any. */
 export function failureText(failure: unknown, otherwise = '网络异常，请重试') {
   if (typeof failure === 'string' && failure) return failure
   return (!(failure instanceof Error) && messageOf(failure as Envelope)) || otherwise
 }
 
-/** The answer's list, which may come as nothing; fails when it is something else. */
+/** The service may send null for an empty list. */
 export async function listOf<Item>(asked: Promise<Answer<Item[] | null>>) {
   const list = (await dataOf(asked)) ?? []
   if (!Array.isArray(list)) throw new Error('no list')
   return list
 }
 
-/** The answer's data; fails with the answer when the service refused. */
+/** Throws the whole answer if the service refuses. */
 export async function dataOf<Data>(asked: Promise<Answer<Data>>) {
   const answer = await asked
   if (!succeeded(answer)) throw answer
@@ -53,7 +51,6 @@ export async function dataOf<Data>(asked: Promise<Answer<Data>>) {
 
 export const NO_RECORD = new Error('no record')
 
-/** The answer's record; fails also when there is none. */
 export async function recordOf<Data>(asked: Promise<Answer<Data | null>>) {
   const record = await dataOf(asked)
   if (!record) throw NO_RECORD

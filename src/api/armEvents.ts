@@ -1,10 +1,9 @@
 import { ownValue } from '@/utils/ownValue'
 import { json, record, text } from './readers'
 
-/** What a device sends when something about it has changed, without saying what. */
+/** The message by which a device says that something has changed, but not what. */
 export const CHANGED = '1'
 
-/** The point of a robot that has changed. */
 export const readPoint = json(record({ key: text }))
 
 const armEvent = record({ code: text, orderId: text, msg: text })
@@ -29,7 +28,6 @@ const news: Record<string, ArmFault | 'resetDone' | 'resetFirst'> = {
   1017: 'resetFirst',
 }
 
-/** What the arm of a bay, steered or rented, reports beside the mere change of its state; nothing for anything else. */
 export function readArmEvent(message: string) {
   const { code, orderId, msg } = json(armEvent)(message)
   return orderId && msg === SERVICE_ENDS ? 'serviceEnd' : ownValue(news, code)

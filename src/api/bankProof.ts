@@ -5,7 +5,7 @@ const REFUSED = 0
 
 const proof = json(record({ useStatus: number, tradeNo: text }))
 
-/** What the bank says of a driver's identity: a number to pay with, a refusal, or nothing yet. */
+/** An empty result means that the bank hasn't checked the driver yet. */
 export function readProof(sent?: string | null): { tradeNo?: string; isRefused?: boolean } {
   const { useStatus, tradeNo } = proof(sent)
   if (useStatus === REFUSED) return { isRefused: true, tradeNo }

@@ -10,13 +10,11 @@ const bayStation = record({
   stationName: text,
   stationOperationStatus: textCode<BayOperation>(),
   enableSelfHelpWash: flag,
-  /** False outside the self-service hours. */
   businessHoursRange: flag,
   businessStartTimeSimple: dayTime,
   businessEndTimeSimple: dayTime,
-  /** Firmware of the controller. */
   deviceVersion: text,
-  /** The name that the controller shows over Bluetooth. */
+  /** The name that the bay shows over Bluetooth. */
   hardwareCode: text,
 })
 export type SentBayStation = Sent<typeof bayStation>
@@ -24,13 +22,10 @@ export type IBayStation = ReturnType<typeof bayStation>
 
 const bayDevice = record({
   workStatus: textCode<ArmWork>(),
-  /** Its firmware is being changed. */
   otaUpgradeStatus: flag,
   deviceLock: flag,
-  /** Somebody at the site drives it. */
   manualControl: flag,
   stepStatus: asSent<Id | null | undefined>,
-  /** The step that comes next. */
   customStep: asSent<Id | null | undefined>,
 })
 export type SentBayDevice = Sent<typeof bayDevice>
@@ -40,7 +35,7 @@ const bayMode = record({
   id: asSent<Id>,
   modeName: text,
   modeIcon: text,
-  /** 2: running. */
+  /** 2: the mode is running. */
   modeUseStatus: number,
   steps: list(record({ id: asSent<Id>, stepType: textCode<ArmStep>() })),
 })
@@ -59,7 +54,6 @@ export const getDeviceInfoClientApi = reading(
   bayDevice,
 )
 
-/** Whether the driver is near enough. */
 export const getStationDistanceClientApi = reading(
   get<SourcePosition & { stationId: Id }, { checkEnable: boolean | string } | null>(
     '/ks/ext/client/station/getStationDistanceClient',
@@ -67,24 +61,26 @@ export const getStationDistanceClientApi = reading(
   record({ checkEnable: flag }),
 )
 
-/** Before an order; "3" sends the machine back to its place. */
+/** For a bay without an order; "3" sends the arm back to its place. */
 export const updateDeviceStatusApi = post<SourcePosition & { stationId: Id; deviceFunctionOperateType: '3' }>(
   '/ks/ext/client/device/updateDeviceStatus',
 )
 
-/** During an order: "1" start or go on, "2" pause, "3" and "4" reset, "0" for a bay that is offline. */
+/**
+ * For a bay with an order: "1" starts or continues, "2" pauses, "3" and "4" reset, "0" is for a bay that is offline.
+ */
 export const updateClientDeviceStatusApi = post<SourcePosition & { stationId: Id; deviceOperatorEvent: string }>(
   '/ks/ext/client/device/updateClientDeviceStatus',
   QUIET,
 )
 
-/** Chooses the next step; "0" takes the choice back. */
+/** `customStep` is the step that comes next; "0" cancels the driver's choice. */
 export const updateClientCustomStepApi = post<SourcePosition & { orderId: Id; customStep: Id }>(
   '/ks/ext/client/device/updateClientCustomStep',
   QUIET,
 )
 
-/** Whether the car stands turned round. */
+/** True if the car stands the other way round. */
 export const getClientDeviceStartSiteApi = reading(
   get<{ stationId: Id }, { carPositionStatus?: string } | null>('/ks/ext/client/device/getClientDeviceStartSite'),
   record({ carPositionStatus: flag }),

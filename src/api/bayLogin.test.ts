@@ -6,7 +6,6 @@ const CODE = { code: 200, data: 'one-time' }
 
 let posted: unknown[]
 
-/** The service answers the two steps of the login with these bodies. */
 function serviceAnswers(code: object, login: object, status = 200) {
   const fetch = async (url: string, { body }: RequestInit) => {
     if (url.includes('/auth/getCodeByCurrentLoginUser')) return new Response(JSON.stringify(code))

@@ -9,7 +9,6 @@ const logIn = post<{ code: string }, { accessToken?: string } | null>('/omc/ext/
   isLogin: true,
 })
 
-/** Turns the app's login into a token of the bay, operations and refuelling services. */
 export async function kestroLogin() {
   const current = await getCode().catch((failure: Answer) => {
     showToast(messageOf(failure))

@@ -6,7 +6,6 @@ import type { Id, SourcePosition } from './records'
 import { sharedOnItsWay } from './sharedOnItsWay'
 
 const bayPurchase = record({
-  /** Minutes. */
   washCarTime: number,
   washCarPrice: fen,
   orderPayType: textCode<BayWallet>(),
@@ -16,7 +15,7 @@ export type BayPurchase = ReturnType<typeof bayPurchase>
 
 const scoreList = list(record({ key: text, name: text, val: number }))
 
-/** Come as JSON text; none that can't be read. */
+/** The service sends the scores as JSON text. */
 function scores(sent?: string | null) {
   try {
     return scoreList(JSON.parse(sent || 'null'))
@@ -30,13 +29,12 @@ const bayOrder = record({
   storeName: text,
   stationName: text,
   washOrderStatus: textCode<BayOrderState>(),
-  /** Its name is in the dictionary "wash_order_status_vo". */
+  /** The service's dictionary "wash_order_status_vo" has the texts for these codes. */
   washOrderStatusVo: textCode<BayOrderState>(),
   serviceStartTime: phoneMoment,
-  /** The end of the time paid for. */
   serviceEndTime: phoneMoment,
   orderDetailQueryList: list(bayPurchase),
-  /** "1": not rated yet. */
+  /** "1": the driver hasn't rated the order yet. */
   orderEvaluationStatus: text,
   ksOrderEvaluation: maybe(
     record({
@@ -52,19 +50,17 @@ export type IBayOrder = ReturnType<typeof bayOrder>
 const bayOffer = record({
   subscribeChargingStandardType: textCode<RentedTime>(),
   washCarPrice: fen,
-  /** Minutes. */
   washCarTime: number,
 })
 
-/** Somebody else may stand there unless the service says no. */
+/** If the answer is unclear, somebody else may be using the bay. */
 const unlessDenied = (sent: Parameters<typeof flag>[0]) => flag(sent) ?? (sent != null && sent !== '')
 
 interface NewBayOrder extends SourcePosition {
   stationId: Id
   subscribeChargingStandardType: RentedTime
-  /** The driver has said that nobody else uses the bay. */
   confirmEnable?: boolean
-  /** The order to extend. */
+  /** Only for a driver who buys more time: the running order. */
   orderId?: Id
 }
 
@@ -78,7 +74,7 @@ export const saveUserOrderInfoApi = post<NewBayOrder, { orderId: Id; orderDetail
   QUIET,
 )
 
-/** Takes the id of the purchase. Answers with WeChat's parameters as JSON text, or with Alipay's order. */
+/** `id` is the purchase, not the order. Answers with WeChat's parameters as JSON text, or with Alipay's order. */
 export const updateUserOrderPayApi = post<{ id: Id; orderPayPlatform: '3'; orderPayType: BayWallet }, string | null>(
   '/ks/ext/client/order/updateUserOrderPay',
   QUIET,
@@ -98,18 +94,16 @@ export const getUserOrderDetailPageApi = reading(
   bayOrderPage,
 )
 
-/** The driver's order that this bay still takes. */
 export const getUserAvailableOrderInfoApi = sharedOnItsWay(
   get<{ stationId: Id }, { orderId?: Id } | null>('/ks/ext/client/order/getUserAvailableOrderInfo', QUIET),
 )
 
-/** Whether another order runs here. */
 export const getUserOrderServingApi = reading(
   get<{ stationId: Id }, { checkExistOrder?: boolean | string } | null>('/ks/ext/client/order/getUserOrderServing'),
   record({ checkExistOrder: unlessDenied }),
 )
 
-/** Ends an order: after a fault, or because the driver wants to. */
+/** `abnormalEndStatus` is true after a fault, and false if the driver wants to end the order. */
 export const updateWashOrderStatusApi = post<{ orderId: Id; abnormalEndStatus: boolean }>(
   '/ks/ext/client/order/updateWashOrderStatus',
 )

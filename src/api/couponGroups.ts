@@ -7,7 +7,7 @@ import { withFixed } from './withFixed'
 
 const APP = 1
 
-/** The operator's coupons before they got names of their own. */
+/** Older coupons have other field names. */
 type SentOldCoupon = Pick<SentCoupon, 'usableStatus' | 'factoryType'> & {
   [name in `f_${string}` | 'ticketSetStartTime' | 'ticketEndTime']?: SentNumber
 }
@@ -34,7 +34,6 @@ const oldCoupon = (sent: SentOldCoupon) =>
 export interface SentPartnerCoupon {
   id: string
   money?: SentNumber
-  /** 1 money off, 2 a fixed price. */
   discountType?: SentNumber
   full?: SentNumber
   use?: boolean | SentNumber
@@ -63,12 +62,12 @@ const partnersCoupon = (payType: number | undefined) => (sent: SentPartnerCoupon
 
 const couponSource = record({
   payType: number,
-  /** The partner's letters, as among the station's partners. */
+  /** The partner's letter, as in the station's list of partners. */
   type: text,
   typeName: text,
 })
 
-/** The coupons of one source; the pay type tells their form. */
+/** The pay type decides which fields the coupons have. */
 export type SentCouponGroup = Sent<typeof couponSource> & {
   coupon?: (SentCoupon | SentOldCoupon | SentPartnerCoupon)[] | null
 }
@@ -81,7 +80,6 @@ export function couponGroup(sent: SentCouponGroup) {
 }
 export type CouponGroup = ReturnType<typeof couponGroup>
 
-/** The driver's coupons that a station takes. */
 export const getMicroUnusedTicketListApi = reading(
   withFixed<{ factoryId: Id }, SentCouponGroup[] | null>(get('/ticket/app/getAllUsableTicket'), {
     platformType: APP,

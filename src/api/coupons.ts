@@ -4,18 +4,16 @@ import { get } from './endpoint'
 import { asSent, code, flag, list, maybe, moment, number, picture, reading, record, type Sent, text } from './readers'
 import type { Id } from './records'
 
-/** What a coupon makes of a price. */
 export type CouponWorth =
   | { kind: 'off' | 'price'; yuan?: number }
-  /** A part of the price off: 0.2 is a fifth. */
+  /** 0.2 means 20 % off. */
   | { kind: 'share'; share?: number }
   | { kind: 'free' }
-  /** A better wash mode for the same money. */
   | { kind: 'upgrade'; mode: string }
   | { kind: 'unknown' }
 
 export interface Coupon {
-  /** The operator's id; partners' coupons only have codes. */
+  /** Partners' coupons have no id, only a code. */
   ticketId?: Id
   qrCode: string
   isPartners: boolean
@@ -23,34 +21,31 @@ export interface Coupon {
   typeName: string
   worth: CouponWorth
   ticketStatus?: enum_ticket_status
-  /** Whether an order can be paid with it, where one is asked about. */
+  /** Undefined if the coupons weren't loaded for an order. */
   isUsable?: boolean
-  /** Why it can't be used. */
   obstacles: string[]
-  /** A merchant takes it by hand. */
+  /** A merchant accepts the coupon, not the app. */
   isOffline: boolean
   startTime?: number
   endTime?: number
-  /** The hours of a day in which it can be used, as 10:00. */
+  /** The coupon is only valid between these hours of the day, as in 10:00. */
   from: string
   until: string
-  /** The wash modes that it is limited to; none stands for all. */
+  /** Empty if the coupon is valid for all modes. */
   modes: string[]
   channels: enum_wash_channel[]
   screenType?: enum_ticket_screen
   stationIds: string[]
   factoryName: string
-  /** Only stations of this type take it. */
   factoryType?: enum_factory_type
   regionName: string
-  /** Yuan that the order must come to. */
+  /** The order has to cost at least this many yuan. */
   minimum?: number
-  /** A partner's picture. */
   logo: string
 }
 
 const ticketType = { off2: '10', off1: '20', share: '30', free: '40', price: '50', upgrade: '60' } as const
-/** `thirdTicketType` of a partner's coupon, and its `discountType` where it names the price to pay. */
+/** `thirdTicketType` of a partner's coupon, and the `discountType` that means a fixed price. */
 export const PARTNERS = 1
 export const PARTNERS_PRICE = 2
 const OFFLINE = 2
@@ -74,7 +69,6 @@ const partnersWorth = (discountType: number | undefined, money: number | undefin
   yuan: money,
 })
 
-/** Joined by ",". */
 const parts = (sent: SentNumber) =>
   text(sent)
     .split(',')
@@ -121,7 +115,7 @@ const ticket = record({
 })
 export type SentCoupon = Sent<typeof ticket>
 
-/** The service keeps some facts of a coupon in several places. */
+/** The service sends some values of a coupon under different names. */
 export function coupon(sent: SentCoupon): Coupon {
   const read = ticket(sent)
   const isPartners = read.thirdTicketType === PARTNERS
@@ -173,5 +167,4 @@ export const getUserTicketNumApi = reading(
   number,
 )
 
-/** Claims the coupons of a campaign. */
 export const getWashTicket2 = get<{ packageCode: string; sourceId: number; reason: string }>('/ticket/app/getTicket')

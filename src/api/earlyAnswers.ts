@@ -1,36 +1,35 @@
 import { settings } from '@/constants/settings'
 import { getStorage } from '@/platform/storage'
 
-/** What came back to a question, still to be read. */
 export interface Reply {
   status: number
   ok: boolean
   text: string
-  /** Milliseconds by which the phone's clock was ahead of the `Date` header; NaN without one. */
+  /** By how many milliseconds the phone's clock is ahead of the `Date` header; NaN without that header. */
   lead: number
 }
 
-/** By address and body; nothing once the app has asked. `driver` is whose session asked; a login had none. */
+/** The key is address plus body. `driver` is the one whose session was used; a login has none. */
 export type EarlyAnswers = Map<string, Promise<Reply & { driver?: string }> | undefined>
 
 declare global {
   interface Window {
-    /** What the page's own HTML has asked, before any script had come. */
+    /** Answers to what the page's own HTML asks before the app's scripts are loaded. */
     earlyAnswers?: EarlyAnswers
   }
 }
 
-/** Milliseconds after the start. What is older may no longer be true. */
+/** In milliseconds after the page's start. Later, the answers may be out of date. */
 const FRESH = 10_000
 
-/** A phone that has never logged in is a guest's: the app finds that out later than the HTML. */
+/** On a phone that has never logged in, the HTML asks as the guest, before the app has stored a user. */
 const holder = () => String(getStorage('w_userid') || settings.guestUserId)
 
-/** The answer to a question that the page's own HTML has asked already. It serves once, and only its own driver. */
+/** Each answer is used only once, and only for the driver whose session was used. */
 export function takeEarlyAnswer(question: string): Promise<Reply | undefined> | undefined {
   const early = performance.now() < FRESH ? window.earlyAnswers : undefined
   const answer = early?.get(question)
-  // whoever asks next wants to know what has changed, and the HTML needn't ask any more
+  // the app's next request needs a new answer, and the HTML must not ask this question any more
   early?.set(question, undefined)
   return answer?.then(
     reply => (!reply.driver || reply.driver === holder() ? reply : undefined),

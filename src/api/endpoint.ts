@@ -2,10 +2,9 @@ import { settings } from '@/constants/settings'
 import type { Answer } from './answer'
 import { type Method, type RequestOptions, request } from './request'
 
-/** Asked again and again, or told by the screen: no toast for each failure. */
+/** No toast after a failure: the request is repeated anyway, or the screen shows the failure. */
 export const QUIET: RequestOptions = { hiddenErrToast: true }
 
-/** A function that asks one endpoint of the operator's service. */
 const endpoint =
   (method: Method) =>
   <Query extends object | void = void, Data = unknown>(path: string, options?: RequestOptions) =>

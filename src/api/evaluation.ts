@@ -5,11 +5,9 @@ import type { Id } from './records'
 const gradeConfig = record({ id: text, name: text })
 export type SentGradeConfig = Sent<typeof gradeConfig>
 
-/** A short remark that goes with a number of stars. */
 const label = record({
   id: text,
   name: text,
-  /** Stands in for a missing name. */
   labelName: text,
   groupName: text,
   gradeId: text,
@@ -21,7 +19,7 @@ export interface EvaluationSaveRequest {
   orderId: Id
   factoryId: Id
   content: string
-  /** Whole addresses of photos. */
+  /** Full addresses of the photos, not their keys. */
   annexUrls: string[]
   grades: { gradeId: Id; gradeValue: number }[]
   labels: Id[]
@@ -62,19 +60,17 @@ export const queryEvaluationApi = reading(
   evaluation,
 )
 
-/** With the labels' whole records. */
+/** Like `queryEvaluationApi`, but with whole records of the labels. */
 export const queryEvaluation2Api = reading(
   get<{ orderId: Id }, Sent<typeof labelledEvaluation> | null>('/evaluation/evaluation/queryDetail'),
   labelledEvaluation,
 )
 
-/** Draws a prize for an evaluation. */
 export const queryEvaluationlotteryApi = reading(
   get<{ evaluationId: Id }, SentLotteryResult | null>('/evaluation/evaluation/lottery'),
   maybe(lottery),
 )
 
-/** Whether a station gives prizes for evaluations. */
 export const getReviewsGiftsApi = reading(
   get<{ factoryId: Id }, Sent<typeof flag>>('/evaluation/evaluation/getEvaluationLotteryFactoryIds'),
   flag,

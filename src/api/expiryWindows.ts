@@ -3,13 +3,12 @@ const ALLOWED = 2
 
 interface Window {
   start: number
-  /** The sessions that were found expired. */
   sessions: Set<number>
 }
 
 /**
- * Decides, for each address, whether an expired login is worth another try: for two sessions within five seconds.
- * Requests of one session that expire together count once.
+ * The app repeats a request after a new login. If the same address finds a third session expired within five seconds,
+ * it stops, so that it doesn't log in forever. Requests of one session count once.
  */
 export function createExpiryWindows() {
   const windows = new Map<string, Window>()

@@ -3,7 +3,6 @@ import { get } from './endpoint'
 import { asSent, code, flag, list, number, reading, record, type Sent, text } from './readers'
 import type { Id, Position } from './records'
 
-/** Some of its keys are still in the older form. */
 const sentFavourite = record({
   id: asSent<Id>,
   name: text,
@@ -17,7 +16,6 @@ const sentFavourite = record({
   f_factory_traffic: number,
   outerDescText: text,
   factoryWashItems: asSent<unknown[] | undefined>,
-  /** The driver asked to be reminded of this station. */
   f_remind_status: flag,
   status: code<enum_status>(),
   factoryOpenTimeList: asSent<unknown[] | undefined>,
@@ -67,7 +65,7 @@ export const getFactoryIsCollectApi = reading(
   flag,
 )
 
-/** The device takes orders only at 2000, 0 and 2000. */
+/** The station only takes orders if the three values are 2000, 0 and 2000, in this order. */
 export const getFactoryStatusApi = reading(
   get<{ factoryDeviceId: Id }, SentMaintenanceStatus | null>('/factory/zeroFactoryInfo/getMaintenanceStatus'),
   maintenanceStatus,

@@ -7,7 +7,6 @@ const feedback = record({
   feedbackId: asSent<Id>,
   questionType: text,
   questionContent: text,
-  /** The operator has replied. */
   status: flag,
   feedbackTime: text,
   replyContent: text,
@@ -31,7 +30,7 @@ export interface FormRecord {
   phone?: string
   submitter?: string
   submitterId?: Id
-  /** JSON text: the answer to each question. */
+  /** The answers to all questions as JSON text. */
   data: string
 }
 

@@ -3,20 +3,18 @@ import { type CreatedOrder, type IPointOrderCommand, type OrderLine, productFiel
 import { asSent, flag, list, maybe, number, picture, reading, record, type Sent, text } from './readers'
 import type { Id } from './records'
 
-/** A design of the card, or a greeting for it. */
+/** Either a design of the gift card or a greeting. */
 const giftConfig = record({
   id: asSent<Id>,
-  /** The greeting. */
   content: text,
   /** The card. */
   picture1: picture,
-  /** The page behind it. */
+  /** The background of the page that shows the card. */
   picture2: picture,
   picture3: picture,
 })
 type SentGiftConfig = Sent<typeof giftConfig>
 
-/** Goods in a gift, with their number of pieces. */
 const giftContent = record({ ...productFields, orderBuyNum: number })
 export type GiftContent = ReturnType<typeof giftContent>
 
@@ -25,12 +23,11 @@ export const giftInfo = record({
   pointProductGiftInfoVOS: list(giftContent),
   orderContent: list(record({ count: number })),
   giftStyleConfigSimpleInfoVO: maybe(giftConfig),
-  /** The poster, or the card without one. */
   picUrl: picture,
   greetings: text,
   userAvatar: text,
   userName: text,
-  /** Somebody has received it. */
+  /** True once somebody has accepted the gift. */
   collectionStatus: flag,
 })
 export type SentGiftInfo = Sent<typeof giftInfo>
@@ -49,13 +46,13 @@ export const feathGiftGoodsPriceApi = reading(
 
 export const createGiftOrderApi = post<GiftOrderCommand, CreatedOrder | null>('/point/pointOrder/v3/save')
 
-/** Type "1" are greetings, "2" the cards. */
+/** "1": greetings; "2": designs of the card. */
 export const fetchGiftConfigApi = reading(
   get<{ type: '1' | '2' }, SentGiftConfig[] | null>('/point/giftStyleConfig/list'),
   list(giftConfig),
 )
 
-/** A text that stands for the order in a shared link. */
+/** Answers with the encrypted order id for a link to the gift. */
 export const fetchGiftReceiveLinkApi = get<{ orderId: Id }, string | null>(
   '/point/giftShareRecord/createGiftReceiveLink',
 )
@@ -65,7 +62,6 @@ export const fetchGiftOrderDetailApi = reading(
   giftInfo,
 )
 
-/** By the text of a shared link. */
 export const fetchGiftOrderDetail2Api = reading(
   get<{ encrypt: string }, SentGiftInfo | null>('/point/giftInfo/getGiftInfoByEncryptOrderId'),
   giftInfo,

@@ -12,9 +12,7 @@ const inBayMode = record({
   id: asSent<Id>,
   modeName: text,
   modeIcon: text,
-  /** The shape of car that it is for. */
   carType: asSent<Numeric | undefined>,
-  /** The one to begin with. */
   checked: flag,
   steps: list(inBayStep),
 })
@@ -23,11 +21,9 @@ export type InBayMode = ReturnType<typeof inBayMode>
 
 const inBayState = record({
   workStatus: textCode<ArmWork>(),
-  /** The running step: its id at a guided bay, its type at a robot. */
+  /** The running step: a guided bay sends its id, a robot its type. */
   stepStatus: text,
-  /** Id of the step that comes next. */
   customStep: text,
-  /** Somebody at the site drives it. */
   manualControl: flag,
 })
 export type SentInBayState = Sent<typeof inBayState>
@@ -35,7 +31,6 @@ export type InBayState = ReturnType<typeof inBayState>
 
 interface SingleControl {
   deviceId: Id
-  /** Name of a point. */
   commandName: string
   value: string
   orderId: Id
@@ -58,10 +53,10 @@ export const deviceRunningInfoApi = reading(
   inBayState,
 )
 
-/** Ends an order that somebody left running. */
+/** Ends an order that somebody has left running. */
 export const getFinishLastOrderAPI = get<{ orderId: Id }>('/washorder/washCarA0/finishLastOrder')
 
-/** Seconds. */
+/** In seconds. */
 export const getWashCountDownAPI = reading(
   get<{ orderId: Id }, Sent<typeof number>>('/washorder/getOrderCountDown', QUIET),
   number,
@@ -74,12 +69,11 @@ export const queryModeListApi = reading(
   modes,
 )
 
-/** "1" start, with the robot's mode; "2" pause, "3" go on, "4" resume after a stop. */
+/** "1" starts (a robot also needs its mode), "2" pauses, "3" continues, "4" continues after a stop. */
 export const updateDeviceStatusApi = get<{ orderId: Id; thirdDeviceOperatorEvent: string; modeId?: Id }>(
   '/washorder/washCarA0/updateDeviceStatus',
 )
 
-/** The robot's state. */
 export const getA0DeviceInfoAPI = reading(
   get<{ deviceNo: string }, SentInBayState | null>('/washorder/washCarA0/selfDeviceRunningInfo', QUIET),
   inBayState,
@@ -94,20 +88,17 @@ export const getA0ModeInfoAPI = reading(
 
 type SentTools = Record<string, string | number | null>
 
-/** Whether each tool runs, by the name of its point; unknown where the point has no value. */
 const tools = (sent: SentTools) => Object.fromEntries(Object.entries(sent).map(([name, value]) => [name, flag(value)]))
 
-/** Reads points of the robot; their names joined by ",". */
+/** `keys` are names of the robot's tools, joined by ",". */
 export const getA0ControlStatusAPI = reading(
   get<{ deviceId: Id; keys: string }, SentTools | null>('/washorder/washCarA0/getA0SingleControl', QUIET),
   tools,
 )
 
-/** Switches one tool of the robot. */
 export const getA0SingleControlAPI = post<SingleControl>('/washorder/washCarA0/a0SingleControl')
 
 const extendedGoods = record({
-  /** Both are there when the machine sells more time. */
   washModelExtraAttributive: json(record({ delayUnitDuration: number, delayUnitPrice: number })),
 })
 
@@ -117,11 +108,9 @@ export const getExtendInfoAPI = reading(
 )
 
 const extensionPrice = record({
-  /** Yuan. */
   delayUnitPrice: number,
-  /** Minutes. */
   delayUnitDuration: number,
-  /** What the driver's rights leave of the price, as in 0.8. */
+  /** 0.8 means that the driver pays 80 % of the price. */
   delayUnitPriceDiscountRate: number,
 })
 

@@ -7,7 +7,7 @@ export type BillType = (typeof BillType)[keyof typeof BillType]
 
 export interface IInvoiceRequest {
   billType: BillType
-  /** Yuan, as the service has told them. */
+  /** Exactly as the service has sent it. */
   billPrice: Numeric
   billTitle: string
   billNo: string
@@ -16,13 +16,13 @@ export interface IInvoiceRequest {
 
 export const openInvoice = post<IInvoiceRequest, unknown>('/evaluation/app/bill/save')
 
-/** What an invoice can be asked for now: as it goes back to the service, and in yuan. */
+/** The amount that can be invoiced. The service wants it back exactly as it was sent. */
 export const requestBillMoney = reading(get<void, Numeric | null>('/evaluation/app/bill/getBillPrice'), sent => ({
   told: sent,
   yuan: number(sent),
 }))
 
-/** "HAVE_NOT_BILL": asked for, and not issued yet. */
+/** "HAVE_NOT_BILL": the invoice was requested, but hasn't been issued yet. */
 const invoices = list(record({ status: text }))
 
 export const requestBillRecord = reading(

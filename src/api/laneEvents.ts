@@ -15,10 +15,8 @@ const laneEvent = record({ type: text, key: text, value: asSent<unknown> })
 const ON = '1'
 const coverHours = textCode<CoverHours>()
 
-/** What a lane reports: a part of its state that has changed, or a word of its devices. */
 interface LaneEvent {
   lane?: Partial<Pick<IRefuelStation, keyof typeof laneState | 'semiAutomaticSwitch'>>
-  /** The robot's step. */
   progress?: number
   pump?: PumpReading
   isCardDone?: boolean
@@ -35,7 +33,7 @@ const laneNews: Record<string, (value: never) => LaneEvent> = {
   realtimeOilData: value => ({ pump: json(pumpReading)(value) }),
 }
 
-/** Nothing is in what the app doesn't know. */
+/** Empty for a message that the app doesn't know. */
 export function readLaneEvent(message: string): LaneEvent {
   const { type, key, value } = json(laneEvent)(message)
   if (type === 'msg') return { message: json(deviceMessage)(message) }

@@ -12,7 +12,6 @@ interface LaneCamera {
 
 export const getStationCameraListApi = signedGet<{ stationId: Id }, LaneCamera[] | null>('station/getStationCameraList')
 
-/** A token for the camera vendor's platform. */
 export const getAccountTokenApi = postForm<{ deviceSerial: string; type: string }, { accessToken: string } | null>(
   '/iotcard/ezviz/getAccountToken',
 )

@@ -37,15 +37,13 @@ function driverOf({ userInfo, ...driver }: SentLogin) {
     sex: sex(more.f_sex),
     isNew: flag(more.f_is_new),
     vipStatus: flag(more.f_vip_status),
-    /** Yuan saved as a member. */
     vipSaveMoney: number(more.f_vip_save_money),
     vipEndTime: name(more.f_vip_end_time),
     creditRating: rating(more.f_quality_rating),
     costFloating: number(more.f_cost_floating),
     netcarStatus: flag(more.f_netcar_status),
-    /** The driver has switched the safety reminder off. */
+    /** True if the driver has switched off the safety reminder. */
     safetyStatus: flag(more.f_safety_status),
-    /** The driver has accepted the service agreement. */
     attentionStatus: flag(more.f_attention_status),
     tipsClick: flag(more.f_tips_click),
   }
@@ -84,7 +82,7 @@ export const microAppLoginByCodeApi = reading(
 
 export const microGetWxUserInfoApi = get<{ code: string }, { unionid: string } | null>('/auth/app/getUserInfo')
 
-/** Nobody has bound a number to the WeChat account yet: to be asked again with one and its SMS code. */
+/** The WeChat account has no phone number yet: the next login has to send one with its SMS code. */
 export const lacksPhone = (answer: Answer) => codeOf(answer) === '201'
 
 export const microAppLoginByUnionIdApi = reading(
@@ -95,7 +93,7 @@ export const microAppLoginByUnionIdApi = reading(
   login,
 )
 
-/** Answers with the captcha picture, PNG as base64. */
+/** Answers with a PNG picture as base64. */
 export const microSendCodeImgApi = withFixed<{ mobile: string }, string>(
   post('/auth/verificationCode/getImageCode'),
   CODE_CLIENT,

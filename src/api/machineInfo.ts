@@ -18,23 +18,22 @@ import type { Id } from './records'
 
 const machineDevice = record({
   id: asSent<Id>,
-  /** The number on the machine's code. */
+  /** The number in the machine's QR code. */
   deviceNo: text,
-  /** Id of its state points. */
+  /** Id for reading the machine's points. */
   deviceId: asSent<Id>,
-  /** Id of its communication box. */
+  /** Id of the box that connects the machine. */
   boxUid: text,
-  /** Id of its device events. */
+  /** Id for the machine's live events. */
   thirdDeviceId: asSent<Id | undefined>,
-  /** 9999 and 9998 are the first two in-bay machines, 10002 has a service line of its own. */
+  /** 9999 and 9998 are in-bay machines; 10002 has its own customer service number. */
   stationNum: number,
-  /** 1 marks a machine that takes pickups. */
+  /** 1: the machine takes pickups. */
   boxNum: number,
   status: number,
   businessCategory: text,
-  /** Codes joined by ",". */
   inOutType: text,
-  /** It can wash around a roof rack. */
+  /** True if the machine can wash around a roof rack. */
   adStatus: flag,
   factoryBrief: number,
 })
@@ -47,9 +46,8 @@ const machineStation = record({
   lat: number,
   lng: number,
   provinceId: number,
-  /** 3: a partner's station, with payment rules of its own. */
+  /** 3: a partner's station, which has its own payment rules. */
   factoryType: number,
-  /** Resting at this hour. */
   rest: flag,
   factoryDeviceId: asSent<Id>,
   factoryParameterVO: maybe(record({ dayNightMode: number, dayNightModeValue: number })),
@@ -58,50 +56,43 @@ const machineStation = record({
     record({
       id: asSent<Id | undefined>,
       machineTypeId: number,
-      /** The key names the product, and with it how its points are called. */
+      /** `productKey` decides what the machine's points are called. */
       machineType: maybe(record({ productKey: text })),
     }),
   ),
-  /** Each is one of `StationTakes`. */
+  /** Values of `StationTakes`. */
   factoryDeviceTradeConfigs: list(record({ type: number })),
-  /** "1" marks the third in-bay machine; the number doesn't. */
+  /** A robot sends the text "1"; the number 1 doesn't count. */
   factoryBusinessA0: maybe(record({ factoryAttributeCode_16: (sent?: number | string | null) => sent === '1' })),
 })
 export type SentMachineStation = Sent<typeof machineStation>
-/** The station behind a machine's device number, with the machine. */
 export type MachineStation = ReturnType<typeof machineStation>
 
 const washMode = record({
   id: asSent<Id>,
   carWashMode: text,
   carWashModeCode: text,
-  /** The steps, joined by ",". */
   carWashContent: text,
-  /** Minutes. */
   carWashTime: number,
   factoryPrice: number,
   specPrice: number,
   showPrice: number,
-  /** The mode to begin with. */
   isDefault: flag,
   payType: number,
   carWashModeCleanScore: number,
   carWashModeDryScore: number,
-  /** What the customers of a partner pay. */
   washModelExtraAttributive: json(record({ showPrice: number })),
-  /** Minutes that one factoryPrice buys at an in-bay machine. */
+  /** At an in-bay machine, `factoryPrice` buys this many minutes. */
   carWashUnitTime: number,
   washSetDefaultTime: number,
   washTimeMaxLimit: number,
 })
 export type SentWashMode = Sent<typeof washMode>
-/** A wash mode that a machine sells; money in yuan. */
 export type WashModeItem = ReturnType<typeof washMode>
 
 type PlateObstacle = 'UNBOUND_CAR_NO' | 'UN_MATCH_CAR_NO' | 'UN_SEND_OR_UNBOUND' | 'USE_TIMES_LIMIT'
 
 export const rightsItem = record({
-  /** The kind of right. */
   equitiesId: code<number>(),
   userEquitiesId: asSent<Id | undefined>,
   equitiesName: text,
@@ -113,11 +104,10 @@ export const rightsItem = record({
   carNo: text,
   disableUsedCode: textCode<PlateObstacle>(),
   disableUsedReason: text,
-  /** How often the plate may still change; null is no limit. */
+  /** How often the plate can still be changed; null means no limit. */
   changeTimes: (sent?: number | string | null) => (sent === null ? null : number(sent)),
 })
 export type SentRight = Sent<typeof rightsItem>
-/** What a member or a partner's customer may use for a wash. */
 export type RightsItem = ReturnType<typeof rightsItem>
 
 interface RightsQuery {
@@ -125,7 +115,6 @@ interface RightsQuery {
   skuId: Id
   /** Minutes at an in-bay machine. */
   count?: number
-  /** The plate that was read, or nothing. */
   autoBrand: string
 }
 
@@ -134,7 +123,7 @@ export const getMicroFactoryInfoAPI = reading(
   machineStation,
 )
 
-/** The partners whose payments the station takes, a letter each. */
+/** Answers with one letter for each partner whose payments the station takes. */
 export const getMicroFactoryThirdCompanyAPI = get<{ deviceNo: string }, string[] | null>(
   '/factory/thirdCompanyFactory/getTradeByDeviceNo',
 )
@@ -150,13 +139,12 @@ const washModes = list(washMode)
 
 export const getGoodsSkuByIds = reading(get<{ skuIds: Id }, Sent<typeof washModes>>('/goods/sku/list'), washModes)
 
-/** Whether the station has offers of these kinds for certain plates. */
 export const getMicroInsideAutoNoWashFlagApi = reading(
   get<{ deviceNo: string; types: string }, Sent<typeof flag>>('/factory/spec/offer/getdFactoryInsderAutoNoFlag'),
   flag,
 )
 
-/** Their files stand where the pictures do. */
+/** The addresses of the sound files are built like those of pictures. */
 const voices = list(record({ code: text, voicePath: picture }))
 
 export const getMicroFactoryVoiceApi = reading(
@@ -173,10 +161,8 @@ export const getUserFactoryRightsApi = reading(
   rights,
 )
 
-/** Binds a plate to a right. */
 export const featchMemberBindNo = post<{ userEquitiesId: Id; carNo: string }>('/point/userEquities/modifyEquitiesCarNo')
 
-/** Whether the operator has granted the driver an exception at the machine. */
 const grant = record({ grantStatus: flag })
 
 export const microGetGrantStatusApi = reading(

@@ -4,7 +4,7 @@ import { asSent, flag, json, list, number, reading, record, type Sent, text } fr
 import type { Id, Numeric } from './records'
 import { withFixed } from './withFixed'
 
-/** What a machine's communication box reports: each point's latest value, which some boxes write as text. */
+/** The latest values of a machine's points, by name. Some machines send the numbers as text. */
 export type SentPoints = Record<string, Numeric | null>
 export type MachinePoints = Record<string, number | undefined>
 
@@ -12,7 +12,7 @@ const points = (sent: SentPoints): MachinePoints =>
   Object.fromEntries(Object.entries(sent).map(([name, value]) => [name, number(value)]))
 
 const washAlarm = record({
-  /** 0, or none, until the service has recognised the alarm. */
+  /** 0 or missing until the service has recognised the alarm. */
   washAlarmCategoryId: number,
   name: text,
   resetTip: json(
@@ -23,9 +23,9 @@ const washAlarm = record({
       sceneTxt: text,
     }),
   ),
-  /** Parts separated by "$_$"; the second is advice. */
+  /** Parts joined by "$_$"; the second one is advice for the driver. */
   prompt: text,
-  /** 1: the driver got the money back. */
+  /** 1: the driver has got the money back. */
   refundType: number,
   grantResetType: number,
 })
@@ -44,7 +44,7 @@ export const machineFboxStatusTunnelAPI = reading(
   points,
 )
 
-/** Has the service watch a machine's box, whose id it takes. */
+/** `deviceId` is the id of the machine's box, which the service only watches after this call. */
 export const startMachineDmonAPI = withFixed<{ deviceId: string }, unknown>(
   post('/device/deviceNew/dmon/start', QUIET),
   BOX,
@@ -53,7 +53,6 @@ export const startMachineDmonAPI = withFixed<{ deviceId: string }, unknown>(
 const machineState = record({
   /** 1 and 2: a car is about to drive in. */
   status: number,
-  /** When the box last told of itself. */
   triggerTime: phoneMoment,
 })
 export const getMachineStateAPI = reading(
@@ -61,21 +60,20 @@ export const getMachineStateAPI = reading(
   machineState,
 )
 
-/** A step of a machine's program; status 0 isn't active. */
+/** The machine skips a step with status 0. */
 const washStep = record({ pointName: text, status: number })
 export type WashStep = ReturnType<typeof washStep>
 const washSteps = list(washStep)
 
-/** The steps of the wash that a box's machine runs. */
 export const machineWashProcessListAPI = reading(
   withFixed<{ deviceId: string }, Sent<typeof washSteps>>(get('/device/deviceNew/listMachineProcess', QUIET), BOX),
   washSteps,
 )
 
-/** Tells the machine that a car comes. */
+/** Tells the machine that a car is coming. */
 export const washorderPrepareAnticollisionAPI = get<{ deviceNo: string }>('/washorder/prepare/anticollision', QUIET)
 
-/** Whether a camera watches the car's doors. */
+/** Tells whether a camera watches the car's doors. */
 export const electronFenceHasAPI = reading(
   get<{ factoryId: Id }, Sent<typeof flag>>('/factory/factoryDeviceElectronicFence/checkElectronicFenceConfig'),
   flag,
@@ -86,7 +84,7 @@ export const electronFenceStatusAPI = reading(
   points,
 )
 
-/** 0: stopped, and has to go back to its place first; 2: on its way there. */
+/** 0: the machine has stopped and has to drive back to its place first; 2: it is on its way there. */
 const recoveryState = record({ status: number })
 export const checkMachineRecoverStatusApi = reading(
   get<{ deviceNo: string }, Sent<typeof recoveryState> | null>('/washorder/userHome/checkMachineRecoverStatus', QUIET),
@@ -101,14 +99,12 @@ export const getWashorderAlarmAPI = reading(
   washAlarm,
 )
 
-/** Whether the driver may send the machine back to its place. */
 const alarmOfDriver = record({ userRecovery: flag })
 export const getAlarm = reading(
   get<{ orderId: Id }, Sent<typeof alarmOfDriver> | null>('/washorder/washAlarm/getByUser', QUIET),
   alarmOfDriver,
 )
 
-/** Whether the driver may scan the machine again. */
 export const isCanScanVDL = reading(get<{ orderId: Id }, Sent<typeof flag>>('/washorder/canScanByVdl'), flag)
 
 /** Sends a stopped machine back to its place. */
@@ -116,8 +112,8 @@ export const microOrdinaryAutoResetV2Api = get<{ deviceNo: string }>('/washorder
 
 export const microStopMachineV2Api = get<{ deviceNo: string }>('/washorder/userHome/stopMachineV2')
 
-/** Older machines; the answer's message tells whether it is on its way or already there. */
+/** The same for older machines. The message says whether the machine is on its way or already there. */
 export const microAutoResetApi = get<{ deviceNo: string }>('/washorder/washCar/autoReset')
 
-/** Opens (1) or closes (0) a tunnel's exit. */
+/** Opens (1) or closes (0) the exit gate of a tunnel. */
 export const changeGateStatusApiMicro = get<{ deviceNo: string; status: 0 | 1 }>('/washorder/washCar/switchTunnelGate')

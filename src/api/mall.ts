@@ -11,38 +11,32 @@ import { get, post } from './endpoint'
 import { asSent, code, list, maybe, moment, number, picture, reading, record, type Sent, text } from './readers'
 import type { Id, Position } from './records'
 
-/** What every record of goods has. */
 export const productFields = {
   id: asSent<Id>,
-  /** The part before the first "-" is the id of the right that the product gives. */
+  /** The part before the first "-" is the id of the right that is sold. */
   productCode: text,
   skuId: asSent<Id>,
   productName: text,
   productDesc: text,
   productType: code<enum_product_type>(),
   platformType: code<enum_shelf>(),
-  /** Yuan to pay. */
   cash: number,
-  /** Points to pay. */
   point: number,
-  /** Yuan before the discount. */
+  /** Before the discount. */
   price: number,
   pictureUrl: picture,
   previewImage: picture,
   status: code<enum_product_status>(),
-  /** The lowest member level that may buy. */
   limitLevel: number,
-  /** When the special offer ends. */
   limitEndTime: moment,
-  /** Milliseconds until then. */
+  /** In milliseconds. */
   countdownTime: number,
   tenantId: asSent<string | null | undefined>,
   tenantName: text,
-  /** Of a right: the days that it can be used. */
+  /** For how many days a right is valid. */
   extend1: text,
 }
 
-/** Anything that is sold for money, for points or for both. */
 export const pointProduct = record(productFields)
 export type SentPointProduct = Sent<typeof pointProduct>
 export type IPointProduct = ReturnType<typeof pointProduct>
@@ -55,24 +49,23 @@ export interface OrderLine {
 export interface IPointOrderCommand {
   orderContent: OrderLine[]
   payPoint: number
-  /** Yuan. */
   payPrice: number
   payType: number
   clientType: number
   source: enum_order_source
-  /** Who shared the product. */
+  /** The user who has shared the product. */
   extend1?: string
   /** The plate for a right. */
   extend5?: string
 }
 
-/** Payment parameters come when there is money to pay. */
+/** `cashPayResponse` is missing if there is nothing to pay. */
 export interface CreatedOrder {
   id: Id
   cashPayResponse?: unknown
 }
 
-/** The older table or the mall's own. */
+/** Older orders have other status numbers than those of the mall. */
 export type ProductOrderStatus = enum_order_status | enum_mall_order_status
 
 const pointOrder = record({
@@ -87,13 +80,11 @@ const nearestStation = record({
   id: asSent<Id>,
   name: text,
   address: text,
-  /** Metres. */
   distance: number,
 })
 export type SentNearestStation = Sent<typeof nearestStation>
 export type NearestStation = ReturnType<typeof nearestStation>
 
-/** What can be used somewhere, with the nearest station that takes it. */
 export const usable = record({ nearestUsableFactory: maybe(nearestStation) })
 export type SentUsable = Sent<typeof usable>
 export type Usable = ReturnType<typeof usable>
@@ -103,7 +94,7 @@ export type SentPackageCoupon = Sent<typeof coupon> & SentUsable & Sent<typeof p
 const packageCoupon = (sent: SentPackageCoupon) => ({ ...coupon(sent), ...usable(sent), ...packageTemplate(sent) })
 export type IPackageCoupon = ReturnType<typeof packageCoupon>
 
-/** The goods of a shelf; without one, the packages of coupons. */
+/** Without `platformType`, answers with the packages of coupons. */
 export const getVipProductList = reading(
   get<{ platformType?: number; tenantId?: string }, SentPointProduct[] | null>('/point/pointProduct/list'),
   list(pointProduct),
@@ -114,7 +105,6 @@ export const getVipProductDetail = reading(
   pointProduct,
 )
 
-/** The coupons of a package. */
 export const getProductPackageMicro = reading(
   get<{ ticketPackageCode: string } & Partial<Position>, SentPackageCoupon[] | null>(
     '/ticket/ticketPackage/detailByPoint',

@@ -7,16 +7,14 @@ const monthlyCardItem = record({ picture, ticketName: text, produceNum: number }
 export type SentMonthlyCardItem = Sent<typeof monthlyCardItem>
 export type MonthlyCardItem = ReturnType<typeof monthlyCardItem>
 
-/** The growth that leads to the next level; "max" at the top one. */
+/** The growth that the next level needs; "max" at the highest level. */
 const growthGoal = (sent: number | string | null | undefined) => (sent === 'max' ? sent : number(sent))
 
 const userVipInfo = record({
-  /** What the member can spend. */
   currentPoint: number,
   currentLevel: number,
   currentLevelName: text,
   currentShowPoint: growthGoal,
-  /** Growth still needed for the next level. */
   distancePoint: number,
   nextLevelName: text,
   vipProductCount: number,
@@ -26,7 +24,6 @@ const userVipInfo = record({
 export type SentUserVipInfo = Sent<typeof userVipInfo>
 export type IUserVipInfo = ReturnType<typeof userVipInfo>
 
-/** How the operator wants a level to look: colours, addresses of pictures and gradients as in a style sheet. */
 export interface LevelLook {
   color?: string
   cardBg?: string
@@ -44,7 +41,6 @@ export interface LevelLook {
 
 const lookPictures = ['cardBg', 'cardTopBg', 'monthlyCardBg', 'homeImg'] as const
 
-/** From JSON text; one that can't be read counts as none. */
 function levelLook(sent: string | null | undefined): LevelLook {
   try {
     const look: LevelLook = JSON.parse(sent || '{}') ?? {}
@@ -58,19 +54,18 @@ function levelLook(sent: string | null | undefined): LevelLook {
 const vipLevelInfo = record({
   level: number,
   vipName: text,
-  /** The member's own. */
   currentLevel: number,
   currentPoint: number,
   accumulateLevelPoint: number,
   showPoint: growthGoal,
   distancePoint: number,
-  /** Growth that the level starts at. */
+  /** The growth at which the level starts. */
   distanceCurrentPoint: number,
   nextLevel: number,
   nextLevelName: text,
   vipCardConfig: levelLook,
   vipBannerUrl: picture,
-  /** The level's monthly card. */
+  /** This and the next fields belong to the level's monthly card. */
   skuId: asSent<Id | null | undefined>,
   price: number,
   productType: code<enum_product_type>(),
@@ -81,7 +76,6 @@ export type IVipLevelInfo = ReturnType<typeof vipLevelInfo>
 
 const levelRight = record({
   id: asSent<Id>,
-  /** The first level that has it. */
   level: number,
   name: text,
   validIcon: picture,
@@ -92,19 +86,16 @@ const levelRight = record({
 export type SentLevelRight = Sent<typeof levelRight>
 export type ILevelRight = ReturnType<typeof levelRight>
 
-/** Joined by ",". */
 const amounts = (sent: number | string | null | undefined) =>
   text(sent)
     .split(',')
     .flatMap(amount => number(amount) ?? [])
 
-/** How points pay for a wash. */
 const pointPayBase = record({
-  /** Points in one unit; fewer pay nothing. */
+  /** Points are spent in multiples of this number. */
   baseNum: number,
-  /** Yuan for a point. */
   payRate: number,
-  /** Amounts of points that a payment may take. */
+  /** The numbers of points that can be spent at once. */
   payStep: amounts,
 })
 export type SentPointPayBase = Sent<typeof pointPayBase>
@@ -117,7 +108,6 @@ export const getVipInfoList = reading(
   list(vipLevelInfo),
 )
 
-/** The rights of all levels. */
 export const getVipRightsApi = reading(
   get<void, SentLevelRight[] | null>('/point/pointLevelConfig/listToC'),
   list(levelRight),

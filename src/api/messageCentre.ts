@@ -9,7 +9,6 @@ const category = record({
   id: asSent<Id>,
   businessName: text,
   businessCode: text,
-  /** In use. */
   status: flag,
   sortOrder: number,
   /** The icon. */
@@ -21,7 +20,6 @@ export type MessageCategory = ReturnType<typeof category>
 const messageFields = record({
   id: asSent<Id>,
   isRead: flag,
-  /** The phone number that the message was sent to. */
   receiver: text,
   taskName: text,
   createTime: moment,
@@ -32,13 +30,11 @@ export type Message = ReturnType<typeof message>
 
 const receiveSetting = record({
   msgCategoryBusinessTypesId: asSent<Id>,
-  /** The user receives messages of the category. */
   status: flag,
 })
 export type SentReceiveSetting = Sent<typeof receiveSetting>
 
 interface MessagePage {
-  /** Without a category: messages of all. */
   typeId?: Id
   current: number
   size: number
@@ -66,7 +62,7 @@ export const getListAppMsgSendRecordsApi = reading(
   messagePage,
 )
 
-/** The ids travel in the query, beside an empty body. */
+/** The service expects the ids in the address, and an empty body. */
 export const appBatchReadApi = ({ msgIds }: { msgIds: Id }) =>
   post<object>(`/msgcore/app/appBatchRead?${new URLSearchParams({ msgIds: String(msgIds) })}`)({})
 

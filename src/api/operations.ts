@@ -3,7 +3,6 @@ import { get, post, QUIET } from './endpoint'
 import { list, reading, record, type Sent, text } from './readers'
 
 interface DictionaryQuery {
-  /** The bays or the refuelling lanes. */
   subSystemCode: 'ks' | 'hv'
   entryCode: string
 }
@@ -25,24 +24,23 @@ const getPictures = get<{ userUniqueKeyList: string }, StoredPicture[] | null>(
   '/omc/system/resource/getBatchResourceInfo',
 )
 
-/** Fails with an empty map, which callers may show as it is. */
+/** Throws an empty map, which callers may show as it is. */
 async function mapOf<Item, Value>(asked: Promise<Answer<Item[] | null>>, entryOf: (item: Item) => [string, Value]) {
   const answer = await asked.catch(() => null)
   if (!succeeded(answer)) throw {}
   return Object.fromEntries((answer?.data ?? []).map(entryOf))
 }
 
-/** What each code of a dictionary is called. */
 export const getSysDictItemMap = (query: DictionaryQuery) =>
   mapOf(getSysDictItemListApi(query), ({ subEntryCode, promptName }) => [subEntryCode, promptName])
 
-/** The pictures behind some keys, which are joined by ",". */
+/** `keys` are joined by ",". */
 export const getImgResource = async (keys: string | undefined): Promise<Record<string, StoredPicture>> =>
   keys ? mapOf(getPictures({ userUniqueKeyList: keys }), picture => [picture.userUniqueKey, picture]) : {}
 
 const saveResource = post<FormData, string | null>('/omc/system/resource/saveResource', QUIET)
 
-/** Stores a picture of the phone with the operations service; completes with its key. */
+/** Returns the key of the stored picture. */
 export async function uploadImage(localAddress: string) {
   try {
     const form = new FormData()
@@ -52,7 +50,7 @@ export async function uploadImage(localAddress: string) {
     const { data } = await saveResource(form)
     if (data) return data
   } catch {
-    // told below, like a refusal
+    // the driver reads the same text as after a refusal
   }
   throw '图片上传失败'
 }

@@ -1,7 +1,6 @@
 import { asSent, json, maybe, number, record, type Sent, text } from './readers'
 import type { Id, Numeric } from './records'
 
-/** What a new order asks for. */
 export interface OrderItem {
   skuId: Id
   /** Minutes at an in-bay machine, otherwise 1. */
@@ -11,7 +10,7 @@ export interface OrderItem {
   a0Price?: Numeric
   carWashUnitTime?: Numeric
   carType?: Numeric
-  /** Minutes of an extension, and its price in fen. */
+  /** Only for additional time: minutes, and their price in fen. */
   delayDuration?: Numeric
   delayAmount?: string
 }
@@ -26,5 +25,5 @@ const item = record({
 })
 const firstItem = json((items: Sent<typeof item>[]) => item(items[0] ?? {}))
 
-/** What the order is for, from the JSON text of `OrderItem`s. Nothing is in what can't be read. */
+/** The service sends `OrderItem`s as JSON text; orders only have one. */
 export const orderContent = (sent?: string | null) => (sent ? firstItem(sent) : undefined)

@@ -5,12 +5,11 @@ import type { Id } from './records'
 
 const partnerPoints = record({
   pcitcUserId: text,
-  /** 0: paying needs the trading password. */
+  /** 0: the driver has to enter the trading password. */
   withoutPwd: number,
   point: number,
 })
 export type SentPartnerPoints = Sent<typeof partnerPoints>
-/** A driver's points at the fuel company. */
 export type PartnerPoints = ReturnType<typeof partnerPoints>
 
 interface PointsPayment {
@@ -22,7 +21,7 @@ interface PointsPayment {
   tradingPwd?: string
 }
 
-/** What the bank knows of a driver who wants its car-wash right; type 1 comes with a result. */
+/** The bank's check of a driver who wants its car-wash right. Only type 1 has a result. */
 const bankCheck = record({ type: number, result: readProof })
 
 export const microGetCCBWashSvcQualfQryApi = reading(
@@ -30,10 +29,10 @@ export const microGetCCBWashSvcQualfQryApi = reading(
   bankCheck,
 )
 
-/** The bank's page where a driver proves who they are. */
+/** The address of the bank's page on which drivers prove who they are. */
 export const microgetReqH5Param = get<{ factoryId: Id; mobile: string }, string | null>('/third/ccb/getReqH5Param')
 
-/** What became of that. */
+/** Tells whether the driver has proved it. */
 export const getCCBCheckStatusApi = reading(get<void, string | null>('/third/ccb/getUseTicketStatus'), readProof)
 
 export const getMemberCodeAndPoints = reading(

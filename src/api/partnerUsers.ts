@@ -5,17 +5,15 @@ import type { Id } from './records'
 import { sharedOnItsWay } from './sharedOnItsWay'
 
 const partner = record({
-  /** The kind of payment that its customers have. */
   thirdPayType: code<number>(),
-  /** The driver's id at the partner; empty without a linked account. */
+  /** The driver's id at the partner; empty if the driver has linked no account. */
   thirdUserId: text,
-  /** Where an account is linked; has a query already. */
+  /** The page on which drivers link their account; the address already contains a query. */
   redirectUrl: text,
   supportType: text,
   companyCode: text,
 })
 export type SentPartner = Sent<typeof partner>
-/** A partner company of a station. */
 export type IThirdCompanyFactory = ReturnType<typeof partner>
 const partners = list(partner)
 
@@ -27,13 +25,11 @@ const partnerPage = record({ uuid: text, redirectUrl: text })
 export type SentPartnerPage = Sent<typeof partnerPage>
 const partnerPages = list(partnerPage)
 
-/** All partners of a station, each with a page of its own. */
 export const getThirdList = reading(
   get<{ factoryId: Id }, Sent<typeof partnerPages>>('/vdl-third/thirdCompanyFactory/getThirdCompanyInfoByFactoryId'),
   partnerPages,
 )
 
-/** Reads the user data that a partner's page handed over. */
 export const thirdUserDecryptApi = reading(
   post<{ biz_content: string; uuid: string; userId?: Id }, { thirdUserId?: string } | null>('/third/user/decrypt'),
   record({ thirdUserId: text }),
@@ -43,13 +39,12 @@ export const thirdUserSaveApi = post<{ thirdUserId: string; userId: Id; uuid: st
 
 const partnerRules = list(record({ supportCashPay: flag }))
 
-/** Whether the rest of a price may be paid in money. */
+/** True if the driver may pay the rest of a price with money. */
 export const getThirdCompanyMessageInfoApi = reading(
   get<{ payType: number }, Sent<typeof partnerRules>>('/third/thirdCompanyMessage/getThirdCompanyMessageInfo'),
   partnerRules,
 )
 
-/** The right of the bank's card holders. */
 export const getCCBRightsApi = reading(
   get<{ factoryId: Id; mobile: string }, SentRight | null>('/third/ccb/carWashSvcQualfQryToC'),
   rightsItem,

@@ -7,10 +7,10 @@ import { NOT_AVAILABLE, native } from '@/platform/native'
 import { pageAddress } from '@/utils/query'
 import type { Id, Numeric } from './records'
 
-/** What a payment fails with when the driver has changed their mind. */
+/** A payment that the driver cancels fails with this text. */
 export const PAYMENT_CANCELLED = '取消支付'
 
-/** What the service hands out to pay an order with: a record of the channel, or Alipay's whole order as text. */
+/** The service's parameters for a payment: a record, or Alipay's whole order as text. */
 export type PayInfo = string | Record<string, unknown>
 
 const RELEASED = 0
@@ -18,11 +18,11 @@ const WECHAT_CANCELLED = -2
 const ALIPAY_PAID = '9000'
 const ALIPAY_CANCELLED = '6001'
 
-/** Such orders are paid on another page; that the field is there decides, whatever it holds. */
+/** These orders are paid on another page. The service marks them with this field, whatever its value is. */
 const paysElsewhere = (payInfo: PayInfo): payInfo is Record<string, unknown> =>
   typeof payInfo === 'object' && payInfo.payChannelIsPingPlus != null
 
-/** Some orders are paid on a page of a mini program, which tells how that went. */
+/** Some orders are paid on a page of a mini program, which reports the result. */
 export async function payInMiniProgram(userName: string, path: string) {
   if (!userName || !path) throw new Error(NOT_AVAILABLE)
   const program = { userName, miniProgramType: RELEASED, path }
@@ -59,7 +59,7 @@ async function requestZfbPayment(payInfo: PayInfo) {
   if (status !== ALIPAY_PAID) throw status === ALIPAY_CANCELLED ? PAYMENT_CANCELLED : answer.result || answer
 }
 
-/** Pays an order through the channel that the service names. Whether it is paid is the service's to say afterwards. */
+/** Whether this succeeds or fails, only the service knows afterwards whether the order is paid. */
 export async function microRequestPayment(payInfo: PayInfo, channel: Numeric, orderId?: Id) {
   switch (Number(channel)) {
     case enum_micro_pay.WXPAY_APP:

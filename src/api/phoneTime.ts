@@ -1,17 +1,17 @@
 import { moment } from './readers'
 
-/** An answer takes time itself: clocks that differ by less count as the same. */
+/** In milliseconds. An answer takes some time to arrive, so small differences between the clocks don't count. */
 const TOLERANCE = 30_000
 
-/** Milliseconds by which the phone's clock runs ahead of the service's. */
+/** By how many milliseconds the phone's clock is ahead of the service's. */
 let lead = 0
 
-/** Learns from an answer how far the phone's clock runs ahead; NaN where that can't be told. */
+/** `found` is NaN if the answer doesn't tell the service's time. */
 export function compareClocks(found: number) {
   if (Math.abs(found - lead) > TOLERANCE) lead = found
 }
 
-/** A moment that the service sends, on the phone's clock: orders are compared with the phone's time. */
+/** Converts a time of the service to the phone's clock, because the app compares orders with the phone's time. */
 export function phoneMoment(sent: Parameters<typeof moment>[0]) {
   const known = moment(sent)
   return known && known + lead

@@ -2,14 +2,14 @@ import { get, post, QUIET } from './endpoint'
 import { flag, number, picture, reading, record, type Sent, text } from './readers'
 import type { Id } from './records'
 
-/** A machine's camera. Only the service reads what is in it. */
+/** The record of a machine's camera. The app only hands it back to the service. */
 export type CameraRecord = Record<string, unknown>
 
 const recognisedCar = record({
   carPlateNumber: text,
   carName: text,
   carColor: text,
-  /** Of the model, which may come with its month, as in "2023-04". */
+  /** The year of the car's model, which can come with a month, as in "2023-04". */
   carYear: (sent?: string | number | null) => number(String(sent ?? '').split('-')[0]),
   imgUrl: picture,
 })
@@ -21,19 +21,17 @@ export const getMicroPhotoApi = get<{ factoryDeviceId: Id }, CameraRecord | null
   QUIET,
 )
 
-/** Takes a picture with the machine's camera and reads the car on it. */
 export const microRecognitCarInfoApi = reading(
   post<CameraRecord, SentCar | null>('/channel/recognition/captureAndRecognitionSyn', QUIET),
   recognisedCar,
 )
 
-/** Whether the station reads plates with its cameras. */
 export const getFactoryNeedLprApi = reading(
   get<{ factoryId: Id }, Sent<typeof flag>>('/factory/factory/checkFactoryNeedLPR'),
   flag,
 )
 
-/** Reads the plate on a photo that the driver took. */
+/** Recognises the plate on a photo that the driver took. */
 export const getUpdatePlateApi = reading(
   post<{ factoryId: Id; factoryDeviceId: Id; imgUrl: string }, SentCar | null>(
     '/channel/carPlateRecognition/recognitionV2',

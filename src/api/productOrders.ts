@@ -7,7 +7,6 @@ import type { Id } from './records'
 import { userEquity } from './rights'
 import { withFixed } from './withFixed'
 
-/** An order of coupons, cards, rights or gifts; money in yuan. */
 const productOrder = record({
   id: asSent<Id>,
   orderStatus: code<ProductOrderStatus>(),
@@ -27,13 +26,13 @@ export type IProductOrderItem = ReturnType<typeof productOrder>
 interface ProductOrderPage {
   current: number
   size: number
-  /** "7" for gifts. */
+  /** "7": only gifts. */
   subOrderType: '7' | ''
 }
 
 const EVERY_PAID = [older, mall].flatMap(({ create: _, ...paid }) => Object.values<number>(paid)).join()
 
-/** Every order that was paid, whatever became of it. */
+/** Orders of every status except the unpaid ones. */
 export const getCardCouponsApi = reading(
   withFixed<ProductOrderPage, SentProductOrder[] | null>(get('/point/pointOrder/listProductOrderToC'), {
     orderStatus: EVERY_PAID,

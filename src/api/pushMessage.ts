@@ -4,7 +4,7 @@ import { code, json, record, text } from './readers'
 const push = record({ msgType: code(), appShowContent: text })
 const jump = record({ appRedirectUrl: text, params: text })
 
-/** What a message says and opens, out of the JSON text of the push request that made it; a broken one says nothing. */
+/** The service sends the push request that made a message, as JSON text. A broken one gives an empty message. */
 export const pushMessage = json((sent: Record<string, unknown>) => {
   const { msgType = 0, appShowContent } = push(sent)
   const request = sent[msgTypeEnum[msgType] ?? ''] as { extendedParams?: string } | undefined

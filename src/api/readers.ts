@@ -3,14 +3,14 @@ import { chinaTime, simpleTimeToTime } from '@/utils/dates'
 import { type Answer, succeeded } from './answer'
 
 /**
- * Readers turn what the service sends into what the app works with, and forgive what it may send: numbers as text,
- * flags as 1 or "true", nothing for a field or a list, fields that nobody knows. What is missing is undefined, so that
- * nobody reckons with it as 0.
+ * Readers convert what the service sends. They accept numbers as text, flags as 1 or "true", null for a field or a
+ * list, and unknown fields. A missing number becomes undefined, so that nobody calculates with 0. If a field doesn't
+ * say anything else, money is in yuan, the length of a wash in minutes and a distance in metres.
  */
 type Missing = null | undefined
 type SentNumber = number | string | Missing
 
-/** Stays as it came; ids are compared by `sameId`. */
+/** For values that stay as they are. Ids are compared with `sameId`. */
 export const asSent = <Value>(sent: Value) => sent
 
 export function number(sent: SentNumber) {
@@ -18,44 +18,41 @@ export function number(sent: SentNumber) {
   return Number.isNaN(value) ? undefined : value
 }
 
-/** A driver's id is a number; one that a double can't hold stays text. */
+/** A driver's id is a number, but an id that is too long for a JavaScript number stays text. */
 export const driverId = <Sent extends SentNumber>(sent: Sent) => {
   const value = number(sent)
   return value !== undefined && Number.isSafeInteger(value) ? value : sent
 }
 
-/** Yuan of an amount in fen. */
+/** Converts fen to yuan. */
 export function fen(sent: SentNumber) {
   const value = number(sent)
   return value === undefined ? undefined : value / 100
 }
 
-/** Milliseconds; dates without a zone are read as the service means them. */
+/** In milliseconds. */
 export const moment = (sent: SentNumber) => chinaTime(sent) || undefined
 
-/** An hour of the day that comes as 930 or "1800", as 09:30. */
+/** Converts 930 or "1800" to 09:30 or 18:00. */
 export const dayTime = (sent: SentNumber) => (sent == null || sent === '' ? undefined : simpleTimeToTime(sent))
 
 const flags: Record<string, boolean | undefined> = { true: true, 1: true, false: false, 0: false }
 
 export const flag = (sent: boolean | SentNumber) => flags[String(sent)]
 
-/** Missing text is empty. */
 export const text = (sent: SentNumber) => (sent == null ? '' : String(sent))
 
-/** Several in one text, parted by a sign. */
 export const parted = (sign: string) => (sent: SentNumber) => text(sent).split(sign).filter(Boolean)
 
-/** The address of a picture; a path stands on the host of the screens' pictures. */
+/** A path without a host belongs to the host of the app's own pictures. */
 export const picture = (sent: string | Missing) => (sent ? asset(sent) : '')
 
-/** A value of a table of numbers. One that the table doesn't know stays what it is. */
+/** Codes that the app doesn't know are kept. */
 export const code =
   <Code extends number>() =>
   (sent: SentNumber) =>
     number(sent) as Code | undefined
 
-/** The same for a table of texts. */
 export const textCode =
   <Code extends string>() =>
   (sent: SentNumber) =>
@@ -66,14 +63,14 @@ type Fields = Record<string, (sent: any) => unknown>
 type Taken<Field extends Fields[string]> = Parameters<Field>[0]
 type Flat<Type> = { [Name in keyof Type]: Type[Name] }
 type MayMiss<Type> = { [Name in keyof Type]: undefined extends Type[Name] ? Name : never }[keyof Type]
-/** Fields that may be undefined may be left out. */
+/** Fields that can be undefined become optional. */
 type Loose<Type> = Flat<
   { [Name in Exclude<keyof Type, MayMiss<Type>>]: Type[Name] } & { [Name in MayMiss<Type>]?: Type[Name] }
 >
 type SentRecord<Shape extends Fields> = Loose<{ [Name in keyof Shape]: Taken<Shape[Name]> }>
 type ReadRecord<Shape extends Fields> = Loose<{ [Name in keyof Shape]: ReturnType<Shape[Name]> }>
 
-/** A record of which the app works with the named fields. */
+/** Keeps only the fields that are named here. */
 export const record =
   <Shape extends Fields>(shape: Shape) =>
   (sent: SentRecord<Shape>) =>
@@ -81,13 +78,12 @@ export const record =
       Object.entries(shape).map(([name, read]) => [name, read((sent as Record<string, unknown>)[name])]),
     ) as ReadRecord<Shape>
 
-/** Reads what may be missing as a whole. */
 export const maybe =
   <Sent, Value>(read: (sent: Sent) => Value) =>
   (sent: Sent | Missing) =>
     sent == null ? undefined : read(sent)
 
-/** Reads a record that comes as JSON text, or as such; one that can't be read says nothing. */
+/** The record may come as JSON text. If that is broken, all fields are missing. */
 export const json =
   <Sent, Value>(read: (sent: Sent) => Value) =>
   (sent: Sent | string | Missing) => {
@@ -98,7 +94,7 @@ export const json =
     }
   }
 
-/** Nothing for a list is an empty one, and no odd record spoils the others. Anything else is no answer. */
+/** Null counts as an empty list, and null entries are left out. */
 export const list =
   <Sent, Value>(read: (sent: Sent) => Value) =>
   (sent: (Sent | null)[] | Missing): Value[] => {
@@ -106,10 +102,9 @@ export const list =
     return (sent ?? []).flatMap(one => (one == null ? [] : [read(one)]))
   }
 
-/** What the service may send for a reader: the sandbox answers with it. */
+/** The type of what the service may send; the sandbox's answers have to match it. */
 export type Sent<Read extends Fields[string]> = Taken<Read>
 
-/** An endpoint whose data passes a reader. */
 export const reading =
   <Query, Sent, Value>(ask: (query: Query) => Promise<Answer<Sent>>, read: (sent: NonNullable<Sent>) => Value) =>
   async (query: Query): Promise<Answer<Value | (null extends Sent ? null : never)>> => {

@@ -1,7 +1,7 @@
-/** An id longer than a double can hold arrives as text. */
+/** An id that is too long for a JavaScript number comes as text. */
 export type Id = number | string
 
-/** Whether two ids name the same thing; one that is missing names nothing. */
+/** A missing id is equal to nothing, not even to another missing one. */
 export const sameId = (one?: Id | null, other?: Id | null) =>
   one != null && other != null && String(one) === String(other)
 
@@ -18,7 +18,7 @@ export interface LatLng {
   lng: number
 }
 
-/** The position under the names of the bay and refuelling services. */
+/** The bay and refuelling services have other names for a position. */
 export interface SourcePosition {
   sourceLongitude: Numeric
   sourceLatitude: Numeric

@@ -9,14 +9,14 @@ const refuelStore = record({
   cityName: text,
   countyName: text,
   address: text,
-  /** Kilometres. */
+  /** In kilometres. */
   distance: number,
   businessStartTimeSimple: dayTime,
   businessEndTimeSimple: dayTime,
   tagList: list(record({ tagName: text, tagStyle: textCode<'LINEAR_RED' | 'LINEAR_GRAY' | 'PLAIN'>() })),
   homeTip: text,
   reminder: parted('\n'),
-  /** Keys of the guide's photos, and their captions. */
+  /** Keys of the photos that show the way. `mark` and `markNight` are their captions. */
   imageUrl: parted(','),
   imageUrlNight: parted(','),
   mark: parted(';'),
@@ -42,7 +42,7 @@ const storePage = record({ list: list(refuelStore) })
 export const getStoreInfoPageApi = reading(
   signedGet<
     Place & {
-      /** Grades joined by ",", or nothing for all. */
+      /** Fuel grades, joined by ","; empty for all. */
       oilProductNum: string
     },
     Sent<typeof storePage> | null

@@ -13,10 +13,9 @@ const refuelVehicle = record({
   carAdaptationType: textCode<CarFit>(),
 })
 export type SentRefuelVehicle = Sent<typeof refuelVehicle>
-/** The car that a lane has recognised. */
 export type IRefuelVehicle = ReturnType<typeof refuelVehicle>
 
-/** What was never chosen may come as the text "null". */
+/** A choice that was never made can come as the text "null". */
 const chosen = (sent?: string | null) => (sent && sent !== 'null' ? sent : undefined)
 const chosenCode =
   <Code extends string>() =>
@@ -31,17 +30,15 @@ const refuelHabit = record({
   coverMode: chosenCode<Cover>(),
 })
 export type SentRefuelHabit = Sent<typeof refuelHabit>
-/** How a car was refuelled last; money in yuan. */
 export type IRefuelHabit = ReturnType<typeof refuelHabit>
 
 const vehicleType = record({
   id: asSent<Id>,
   name: text,
-  /** 1 a brand, 2 a model. */
+  /** 1: a brand; 2: a model. */
   level: number,
-  /** A model's brand. */
   parentId: asSent<Id | null | undefined>,
-  /** A brand's initial, or "#". */
+  /** The first letter of a brand, or "#". */
   letter: text,
 })
 export type SentVehicleType = Sent<typeof vehicleType>

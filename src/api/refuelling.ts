@@ -10,36 +10,34 @@ const thousandth = (sent: Parameters<typeof number>[0]) => {
   return value === undefined ? undefined : value / 1000
 }
 
-/** What a pump shows: yuan and litres. */
+/** In yuan and litres. */
 export const pumpReading = record({ realtimeAmount: fen, realtimeQuantity: thousandth })
 export type PumpReading = ReturnType<typeof pumpReading>
 
-/** What a lane reports as it changes. */
 export const laneState = {
-  /** See `LaneDevice`. */
+  /** A code from `LaneDevice`. */
   deviceStatus: text,
-  /** 0 no car, 1 parked well, 2 to 8 how it stands wrong. */
+  /** 0: no car; 1: parked well; 2 to 8: the different ways to park wrongly. */
   carSite: number,
-  /** Whether the car came in the right way round. */
+  /** Whether the car stands the right way round. */
   reverseStatus: textCode<LaneCheck>(),
   adaptiveStatus: textCode<LaneCheck>(),
   validStatus: textCode<LaneCheck>(),
 }
 
-/** Yuan for a litre of each grade. */
+/** Yuan per litre, by fuel grade. */
 const prices = (sent: Record<string, number | string>) =>
   Object.fromEntries(Object.entries(sent).map(([grade, price]) => [grade, fen(price)]))
 
-/** A lane with its robot. */
+/** The service calls a lane with its robot a station. */
 const refuelStation = record({
   ...laneState,
   stationName: text,
   storeName: text,
-  /** "1": the island is on the left. */
+  /** "1": the pumps are on the left. */
   laneDir: text,
-  /** The driver is near enough. */
   distanceEnable: flag,
-  /** "5" rests; "1", "3" and "4" are pauses. */
+  /** "5": closed; "1", "3" and "4": paused. */
   stationOperationStatus: text,
   scanTip: text,
   oilPayTypeList: parted(','),
@@ -53,15 +51,14 @@ export type IRefuelStation = ReturnType<typeof refuelStation>
 const refuelOrder = record({
   id: asSent<Id>,
   stationId: asSent<Id>,
-  /** It is open. */
   orderEnable: flag,
-  /** "2" refuelling, "3" stopped and paid by itself, "4", "5" and "8" to pay, "6" finished. */
+  /** "2": refuelling; "3": stopped and paid automatically; "4", "5", "8": not paid yet; "6": finished. */
   oilStatus: text,
   oilPayType: textCode<OilPay>(),
   oilType: textCode<OilType>(),
   oilAmount: fen,
   oilActualAmount: fen,
-  /** The grade. */
+  /** The fuel grade. */
   oilProductNum: text,
   oilGunNum: text,
   coverMode: textCode<Cover>(),
@@ -78,7 +75,7 @@ const refuelOrder = record({
 export type SentRefuelOrder = Sent<typeof refuelOrder>
 export type IRefuelOrder = ReturnType<typeof refuelOrder>
 
-/** Money in yuan; an amount for a card is entered at the pump. */
+/** Drivers who pay by card enter the amount at the pump. */
 export interface NewRefuelOrder {
   stationId: Id
   oilProductNum: string
@@ -90,19 +87,18 @@ export interface NewRefuelOrder {
   oilType?: OilType
   coverMode?: Cover
 }
-/** In fen. */
+/** Money in fen. */
 export type SentNewRefuelOrder = Omit<NewRefuelOrder, 'oilAmount' | 'oilType'> & {
   oilAmount: string
   oilType: OilType | ''
 }
 
-/** What the robot reports; also comes as a device event. */
 export const deviceMessage = record({ code: text, msg: text, userDetailMsg: text })
 export type DeviceMessage = ReturnType<typeof deviceMessage>
 
 interface OperateCommand extends SourcePosition {
   stationId: Id
-  /** "1" goes on, "2" stops at once and ends the order. */
+  /** "1" continues; "2" stops the robot at once and ends the order. */
   deviceOperateStatus: '1' | '2'
 }
 
@@ -123,13 +119,11 @@ const saveOrder = signedPost<SentNewRefuelOrder, { id: Id } | null>('order/saveO
 export const saveOrderApi = ({ oilAmount = 0, oilType, ...order }: NewRefuelOrder) =>
   saveOrder({ ...order, oilType: oilType ?? '', oilAmount: transYuanToFen(oilAmount) })
 
-/** The driver's open order, if there is one. */
 export const getInServiceOrderOfCurrentUserApi = reading(
   signedGet<void, SentRefuelOrder | null>('order/getOrderCurrentUserInfo', QUIET),
   refuelOrder,
 )
 
-/** Another driver's order that the lane serves. */
 export const getInServiceOrderOfOtherUserInfoApi = signedGet<{ stationId: Id }, object | null>(
   'order/getOrderOtherUserInfo',
   QUIET,
@@ -140,7 +134,6 @@ export const getStationInfoApi = reading(
   refuelStation,
 )
 
-/** The robot's step for an order, 1 to 6. */
 export const getStationProgressInfoApi = reading(
   signedGet<{ orderId: Id }, { oilProgress: Numeric } | null>('station/getStationProgressInfo', QUIET),
   record({ oilProgress: number }),
@@ -151,7 +144,7 @@ export const updateStationDeviceOperateStatusApi = signedPost<OperateCommand>(
   QUIET,
 )
 
-/** Closes an order that a fault left open. */
+/** Closes an order that a fault has left open. */
 export const updateOrderAbortStatusApi = signedPost<{ stationId: Id; orderAbortStatus: 1 }>(
   'station/updateOrderAbortStatus',
   QUIET,
@@ -167,7 +160,7 @@ export const getGunProductListApi = reading(
   list(record({ oilProductNum: text })),
 )
 
-/** Starts (1) or ends (2) the watch on the lane's card reader. */
+/** Starts (1) or ends (2) watching the lane's card reader. */
 export const updateCardMonitorTriggerApi = signedPost<{
   stationId: Id
   triggerStatus: 1 | 2
@@ -179,7 +172,7 @@ interface HandWork {
   oilPayType?: OilPay
 }
 
-/** Whether the driver doesn't want to confirm the operation again. */
+/** True if the driver doesn't want to confirm this again. */
 export const getWindowConfirmApi = reading(
   signedGet<HandWork, { windowsConfirm?: boolean | string } | null>('order/getWindowConfirm', QUIET),
   record({ windowsConfirm: flag }),

@@ -1,32 +1,29 @@
 import { watchDriver } from './session'
 
-/** A screen that stands reads what changes no more often: a younger answer is a new one. */
+/** In milliseconds. Within this time an answer counts as new, and the service isn't asked again. */
 const MOMENT = 5000
-/** So long an answer may draw a screen that asks anew. */
+/** In milliseconds. An older answer isn't shown while the service is asked again. */
 const MINUTE = 60_000
 
 interface Memory<Data> {
-  /** The question. */
   about: string
   isSameDriver: () => boolean
-  /** The newest one, which may still be on its way. Until it is old nobody asks again. */
   answer?: Promise<Data>
   newUntil: number
-  /** The last good answer, and how long it may be shown. */
   data?: Data
   shownUntil: number
 }
 
 const memories = new Set<() => void>()
 
-/** The driver wants to see everything as it is now. */
+/** For a driver who pulls the page down to refresh it. */
 export function forgetRemembered() {
   for (const forget of memories) forget()
 }
 
 /**
- * A question whose last good answer draws the screen while it is asked anew. A new answer that says the same is the same
- * object: no screen notices it.
+ * A page can show the last good answer at once while the service is asked again. If the new answer says the same, it is
+ * the same object, so that the page isn't drawn again.
  */
 export function remembered<Query extends object, Data>(ask: (query: Query) => Promise<Data>) {
   let memory: Memory<Data> | undefined
@@ -59,17 +56,17 @@ export function remembered<Query extends object, Data>(ask: (query: Query) => Pr
     if (own.answer && Date.now() < own.newUntil) return own.answer
     own.newUntil = Date.now() + MOMENT
     own.answer = askAnew(query, own)
-    // whoever only asks ahead leaves the failure to the page
+    // nobody may be waiting for this answer yet, and then the browser would report its failure as unhandled
     own.answer.catch(() => undefined)
     return own.answer
   }
   return Object.assign(read, {
-    /** What may be shown until there is a new answer. */
+    /** The last good answer, to be shown until the new one has come. */
     known(query: Query) {
       const own = recall(query)
       return own && Date.now() < own.shownUntil ? own.data : undefined
     },
-    /** A page shows it: its minute begins when the page is left, and the next page asks anew, however soon it opens. */
+    /** The minute begins when the page that shows the answer is left. The next page always asks again. */
     keep(query: Query) {
       const own = recall(query)
       if (!own) return undefined

@@ -8,7 +8,7 @@ const service = (path: string) => settings.serviceOrigin + path
 const expired = { code: 401 }
 const good = { code: 200, data: {} }
 
-/** Each address answers with its next body; the last one stays. */
+/** Each address gives its answers in this order; the last one is repeated. */
 const bodies = new Map<string, (object | string)[]>()
 const sent: { path: string; headers: Record<string, string>; body?: string }[] = []
 const logs: string[] = []

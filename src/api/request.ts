@@ -19,34 +19,32 @@ import {
 export type Method = 'GET' | 'POST' | 'postFormData'
 
 export interface RequestOptions {
-  /** The caller explains a failure status itself. */
+  /** The caller itself tells the driver about a failure status. */
   hiddenErrToast?: boolean
   /**
-   * The request is itself a login: an expired answer is its outcome, not a reason to log in, and its session counts
-   * once the login is accepted.
+   * The request is a login. If the answer says that the session has expired, the login has failed and isn't repeated.
+   * Its new session is stored only when the app accepts the login.
    */
   isLogin?: boolean
-  /** The bay token has been renewed for it once. */
+  /** The request is being repeated with a new bay token. */
   hasNewToken?: boolean
 }
 
 const TIMEOUT = 60_000
 
 const fromAbove = {
-  /** Logs in silently; fails with the login's answer. */
   relogin: (): Promise<unknown> => Promise.reject(new Error('no login')),
-  /** Fetches the token of the bay, operations and refuelling services. */
   bayLogin: (): Promise<unknown> => Promise.reject(new Error('no login')),
   logFailure: (_log: string) => {},
 }
 
-/** The login and analytics lie on higher floors; the app hands them in at its start. */
+/** Login and analytics are on higher floors, which this module can't import: the app passes them in at its start. */
 export const connectRequest = (parts: Partial<typeof fromAbove>) => Object.assign(fromAbove, parts)
 
 const windows = createExpiryWindows()
 let login: Promise<unknown> | undefined
 
-/** At most one login runs; everybody who finds the session expired meanwhile waits for it. */
+/** All requests that find the session expired share one login. */
 function logInAgain() {
   login ??= fromAbove.relogin().finally(() => {
     login = undefined
@@ -57,7 +55,7 @@ function logInAgain() {
 
 let bayLogin: Promise<unknown> | undefined
 
-/** Completes also when there is no new token: then the service says why. */
+/** Never fails: without a new token, the service's next answer says what is wrong. */
 function renewBayToken() {
   bayLogin ??= fromAbove
     .bayLogin()
@@ -68,7 +66,7 @@ function renewBayToken() {
   return bayLogin
 }
 
-// An id longer than a double can hold stays text.
+// an id that is too long for a JavaScript number stays text
 const readNumber = (text: string) => (isInteger(text) && !Number.isSafeInteger(Number(text)) ? text : Number(text))
 
 const toPairs = (data: object) =>
@@ -89,7 +87,7 @@ function bodyOf(data: object, method: Method) {
 }
 
 function headersOf(data: object, method: Method): Record<string, string> {
-  // a form with files names its type itself
+  // the browser sets the content type of a form with files
   if (method === 'GET' || data instanceof FormData) return {}
   return { 'content-type': method === 'postFormData' ? 'application/x-www-form-urlencoded' : 'application/json' }
 }
@@ -103,7 +101,7 @@ async function send(url: string, data: object, method: Method, headers: Record<s
       headers: { ...headers, ...credentials(url) },
       body,
       credentials: isOperators(url) ? 'include' : 'omit',
-      // with a cache, the next question of a poll would wait for the answer to one that got lost
+      // with the browser's cache, a repeated request would wait for the answer to an earlier one that got lost
       cache: 'no-store',
       signal: AbortSignal.timeout(TIMEOUT),
     })
@@ -129,7 +127,7 @@ function read({ status, text }: Reply): Answer {
   }
 }
 
-/** Asks the service. Completes with the body, whatever its envelope says; an expired login mends itself. */
+/** Also resolves if the service refuses: the caller has to check the body. An expired login is renewed here. */
 export async function request<Body = Answer>(
   url: string,
   data: object = {},
@@ -164,7 +162,7 @@ export async function request<Body = Answer>(
   }
   if (loginExpired(body)) {
     if (options.isLogin) throw body
-    // a session that has begun meanwhile deserves its try first
+    // if another login has succeeded meanwhile, the request is repeated with its session first
     if (session === currentSession()) {
       if (!windows.allows(url, session)) throw body
       await logInAgain()

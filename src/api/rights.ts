@@ -4,12 +4,11 @@ import { pointProduct, type SentUsable, usable } from './mall'
 import { asSent, flag, list, maybe, moment, number, reading, record, type Sent, text } from './readers'
 import type { Id, Position } from './records'
 
-/** A right that was bought, or one car's place in it. */
+/** A right for several cars has one of these records for each of its places. */
 export const userEquity = record({
   id: asSent<Id>,
-  /** What kind of right. */
   equitiesId: number,
-  /** Nobody: the place is free. */
+  /** Missing while the place is free. */
   userId: asSent<Id | null | undefined>,
   ownerUserId: asSent<Id | null | undefined>,
   carNo: text,
@@ -48,27 +47,25 @@ export const fetchRgihtDetailApi = reading(
 
 const equityReach = record({ availableFactoryIds: list(asSent<Id>), userEquitiesVOList: list(userEquity) })
 
-/** Where a right can be used, and whether the driver has it. */
 export const getEquitiesDetail = reading(
   get<{ equitiesId: Id }, Sent<typeof equityReach> | null>('/point/userEquities/getEquitiesDetailInfoV2'),
   equityReach,
 )
 
-/** Takes the whole product code. */
+/** Here, `equitiesId` is the whole product code. */
 export const getEquitySite = reading(
   get<{ equitiesId: string } & Partial<Position>, SentUsable[] | null>('/point/equitiesInfo/getEquitiesNearestSite'),
   list(usable),
 )
 
-/** For a free place. */
+/** The token lets a friend take a free place. */
 export const fetchShareTokenApi = get<{ userEquitiesId: Id }, string | null>(
   '/point/userEquities/getEquitiesShareToken',
 )
 
-/** Answers with the id of the right that the token gave. */
+/** Answers with the id of the right that the driver has received. */
 export const fetchClaimRgihtApi = get<{ token: string }, Id | null>('/point/userEquities/receiveEquitiesShare')
 
-/** Whether a right needs a plate. */
 export const featchCarJudge = reading(
   get<{ equitiesId: Id }, Parameters<typeof flag>[0]>('/point/userEquities/checkNeedBindPlate'),
   flag,

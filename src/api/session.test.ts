@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { settings } from '@/constants/settings'
 import { setStorage } from '@/platform/storage'
 
-/** As in a tab that has just been opened. */
+/** Each tab of a browser has its own copy of the module. */
 async function openTab() {
   vi.resetModules()
   return import('./session')

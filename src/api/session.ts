@@ -7,41 +7,41 @@ interface SessionParts {
   accessToken?: string
 }
 
-/** Counts the changes of the driver: what was asked for by an earlier one must not bring that one back. */
+/** Counts the changes of the driver. A late answer must not bring back the session of an earlier driver. */
 let changes = 0
 
-/** Tells later whether the driver is still the same. */
+/** Returns a function that says whether the driver is still the same. */
 export function watchDriver() {
   const now = changes
   return () => changes === now
 }
 
-/** Nobody and the guest are the same. */
+/** A phone without a driver counts as the guest's. */
 function storedDriver() {
   const userId = getStorage<Id>('w_userid')
   return !userId || sameId(userId, settings.guestUserId) ? '' : String(userId)
 }
 
-/** The driver whom this tab serves, from its first login on. All tabs share what the phone stores. */
+/** The driver whom this tab has served since its first login. All tabs share the driver that the phone stores. */
 let served: string | undefined
 
-/** Another tab has changed the driver: what this one shows belongs to the former one. */
+/** True if another tab has changed the driver: this tab still shows data of the earlier one. */
 export const isOutdated = () => served !== undefined && served !== storedDriver()
 
-/** Notes who holds the phone. A login in the background makes no outdated tab a new one. */
+/** An outdated tab stays outdated, even if it logs in again in the background. */
 export function keepDriver(userId?: Id) {
   const wasOutdated = isOutdated()
   setStorage('w_userid', userId)
-  // a phone that can't store it goes on with whom it finds
+  // read back, because a phone with a full storage keeps no driver: then the tab isn't outdated
   if (!wasOutdated) served = storedDriver()
 }
 
 let session = 0
 
-/** Tells the sessions apart: what an earlier one was refused deserves a try in the next. */
+/** Tells sessions apart: a request that failed with an expired session can be repeated with the next one. */
 export const currentSession = () => session
 
-/** After each login, whoever asked for it. */
+/** Called after each login. */
 export const beginSession = () => {
   session += 1
 }
@@ -66,16 +66,15 @@ export function keepSession({ jsessionid, accessToken }: SessionParts) {
   if (accessToken) setStorage('accessToken', accessToken)
 }
 
-/** Keeps the session id and the access token that an answer of the operator's service renews. */
+/** Any answer of the operator's service can renew the session. */
 export function collectSession(url: string, data: unknown) {
   if (!isOperators(url) || !data || typeof data !== 'object') return
   const { jsessionid, accessToken } = data as SessionParts
-  // the camera's token comes under the same name
+  // in these answers, `accessToken` belongs to the bay or to the camera's platform
   const foreign = usesBayToken(url) || url.includes('/iotcard/')
   keepSession({ jsessionid, accessToken: foreign ? undefined : accessToken })
 }
 
-/** The driver has changed or left. */
 export function endSession() {
   changes += 1
   for (const key of ['jsessionid', 'accessToken', 'authorizationKestro']) removeStorage(key)

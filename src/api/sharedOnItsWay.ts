@@ -1,4 +1,4 @@
-/** An endpoint that parts of one screen ask for the same thing at the same moment: they share the answer on its way. */
+/** Parts of one screen ask the same question at the same moment: they share one request. */
 export function sharedOnItsWay<Query, Answer>(ask: (query: Query) => Promise<Answer>) {
   const onWay = new Map<string, Promise<Answer>>()
   return (query: Query) => {

@@ -3,16 +3,16 @@ import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js'
 
 export interface SignedCall {
   method: 'GET' | 'POST'
-  /** Below the service's address for clients. */
+  /** The part after "/ext/client/". */
   path: string
-  /** Milliseconds. */
+  /** In milliseconds. */
   timestamp: number
   data: object
 }
 
 const textOf = (value: unknown) => (typeof value === 'object' ? JSON.stringify(value) : String(value))
 
-/** Proves to the refuelling service that a call is the app's own. Values that are empty, 0 or false don't count. */
+/** The refuelling service refuses calls without it. Values that are empty, 0 or false aren't signed. */
 export function signatureOf({ method, path, timestamp, data }: SignedCall, key: string) {
   const given = Object.entries(data).filter(([, value]) => value)
   const signed = {

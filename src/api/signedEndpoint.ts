@@ -13,12 +13,11 @@ const signedEndpoint =
       const data = Object.fromEntries(Object.entries(query ?? {}).filter(([, value]) => value != null))
       const sign = signatureOf({ method, path, timestamp, data }, settings.refuelSigningKey)
       return ask({ ...data, sign, timestamp }).catch(reason => {
-        // the service's refusals come as mere words
+        // the service's refusals come as plain text, but callers expect an answer with a message
         throw typeof reason === 'string' && reason ? { code: 'refused', message: reason } : reason
       })
     }
   }
 
-/** The refuelling service's endpoints. */
 export const signedGet = signedEndpoint('GET')
 export const signedPost = signedEndpoint('POST')

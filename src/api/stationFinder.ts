@@ -7,11 +7,10 @@ import { request } from './request'
 import { type ICaptureParam, metres } from './stationRecords'
 
 interface SentStep {
-  /** Points joined by ";", each its longitude, "," and its latitude. */
+  /** Points joined by ";", each as longitude, comma and latitude. */
   polyline?: string
 }
 
-/** The line of a drive. */
 export const lineOf = (steps: SentStep[] | null | undefined): LatLng[] =>
   (steps ?? [])
     .flatMap(({ polyline }) => (polyline ?? '').split(';'))
@@ -21,7 +20,7 @@ export const lineOf = (steps: SentStep[] | null | undefined): LatLng[] =>
     })
     .filter(({ lat, lng }) => Number.isFinite(lat) && Number.isFinite(lng))
 
-/** Nothing for a point that lacks a coordinate: no way leads there. */
+/** Undefined if a coordinate is missing, because no route can lead there. */
 function point(sent: Partial<Position> | null | undefined): LatLng | undefined {
   const [lat, lng] = [number(sent?.lat), number(sent?.lng)]
   return lat && lng ? { lat, lng } : undefined
@@ -37,7 +36,6 @@ export const queryFactoryStationApi = get<{ factoryId: Id; cameraTypes?: Id }, I
   '/factory/factoryDeviceCamera/getCaptureParam',
 )
 
-/** Takes a fresh still. */
 export const queryFactoryStationPhotoApi = reading(
   post<ICaptureParam, { picUrl?: string } | null>('/channel/capture/app/getPicUrlForApp'),
   record({ picUrl: picture }),
@@ -49,7 +47,7 @@ export const getSuggestionMap = reading(
   get<
     {
       keyword: string
-      /** Latitude first. */
+      /** The latitude comes first. */
       location: string
     },
     Sent<typeof places> | null
@@ -62,9 +60,8 @@ const nearStation = record({
   name: text,
   address: text,
   distance: metres,
-  /** Seconds of driving. */
+  /** Seconds by car. */
   distanceTime: number,
-  /** Nobody has to wait there. */
   leisureStatus: flag,
 })
 export type SentNearStation = Sent<typeof nearStation>
@@ -100,7 +97,7 @@ const routePlan = record({
 export type SentRoutePlan = Sent<typeof routePlan>
 export type RoutePlan = ReturnType<typeof routePlan>
 
-/** Longitude first. */
+/** The longitude comes first. */
 interface Route {
   origin: string
   destination: string
@@ -115,7 +112,6 @@ export interface SentDirections {
   route?: { paths?: { steps: SentStep[] }[] }
 }
 
-/** The way that the map vendor would drive. */
 export async function directionDrivingApi(ends: Route) {
   const { route } = await request<SentDirections>(`${settings.mapServiceOrigin}/v3/direction/driving`, {
     ...ends,

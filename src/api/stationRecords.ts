@@ -2,19 +2,19 @@ import type { enum_factory_type, enum_status, enum_work_status } from '@/constan
 import { asSent, code, flag, list, maybe, number, picture, record, type Sent, text } from './readers'
 import type { Id } from './records'
 
-/** Metres; 0 stands for a way that nobody knows. */
+/** The service sends 0 if it doesn't know the distance. */
 export const metres = (sent: Parameters<typeof number>[0]) => number(sent) || undefined
 
 const status = code<enum_status>()
 const workStatus = code<Extract<enum_work_status, number>>()
 const factoryType = code<enum_factory_type>()
 
-/** Whether a coupon, an activity or a right holds at a station. */
+/** Whether a coupon, an activity or a right is valid at a station. */
 export const TAKES_PART = 1
 export const TAKES_NO_PART = 2
 const mark = code<typeof TAKES_PART | typeof TAKES_NO_PART>()
 
-/** A station of the map. Coordinates are GCJ-02. */
+/** Coordinates are GCJ-02. */
 export const mapStation = record({
   id: asSent<Id>,
   name: text,
@@ -37,7 +37,6 @@ export type MapStation = ReturnType<typeof mapStation>
 const description = record({
   outerDescText: text,
   locationType: number,
-  /** The way to the station. */
   routeImage: picture,
   descText1: text,
   descText3: text,
@@ -48,7 +47,7 @@ export type SentIntroduction = Sent<typeof introduction>
 export type StationIntroduction = ReturnType<typeof introduction>
 
 export const openInfo = record({
-  /** There while the station is closed. */
+  /** Only present while the station is closed. */
   shutDownInfo: maybe(record({ homeTip: text })),
   openTimeList: asSent<object[] | null | undefined>,
   factoryDeviceGoods: maybe(record({ goodsSkuVOs: list(record({ carWashMode: text, factoryPrice: number })) })),
@@ -58,7 +57,6 @@ export type StationOpenInfo = ReturnType<typeof openInfo>
 
 const evaluation = record({ score: text, level: text, evaluationNum: number, evaluationContent: text })
 
-/** A picture of the way through the park; its captions differ by day and night. */
 const guidePicture = record({ orderNo: number, image: picture, imageNight: picture, mark: text, markNight: text })
 export type SentGuidePicture = Sent<typeof guidePicture>
 export type GuidePicture = ReturnType<typeof guidePicture>
@@ -87,12 +85,11 @@ export const stationDetail = record({
 export type SentStationDetail = Sent<typeof stationDetail>
 export type StationDetail = ReturnType<typeof stationDetail>
 
-/** A station's queue camera. Goes back to the service whole, with fields that only the service reads. */
+/** A camera that shows the queue. The service wants the whole record back, with fields that the app doesn't use. */
 export interface ICaptureParam {
-  /** Absent when the station has no queue camera. */
+  /** Missing if the station has no such camera. */
   id?: Id
   cameraType?: Id
-  /** The last still that the service holds. */
   camera1Image?: string
 }
 

@@ -22,7 +22,7 @@ interface StationsQuery extends Position {
   workStatus?: enum_work_status
 }
 
-/** Open stations and, with other values, those that open soon. */
+/** Finds open stations; with other values, those that open soon. */
 export const getStoresApi = reading(
   get<StationsQuery, (SentMapStation | null)[] | null>('/factory/app/factory/list/status'),
   list(mapStation),
@@ -60,7 +60,7 @@ export const findFactoryDeviceSetByTypeApi = reading(
 
 const nearStations = list(record({ name: text, distance: number }))
 
-/** Stations in the order of their distance. */
+/** The nearest station comes first. */
 export const getNearFactoryApi = reading(
   get<Position, Sent<typeof nearStations>>('/factory/app/factory/getOrderlyFactoryList'),
   nearStations,
@@ -84,23 +84,19 @@ const hours = list(record({ factoryFree: flag }))
 export type SentQueues = Record<string, Sent<typeof hours>>
 export type StationQueue = ReturnType<typeof hours>
 
-/** For each station its next hours, the present one first. */
+/** Answers with the next hours of each station, beginning with the present one. */
 export const getFactoryQueuesApi = reading(
   post<{ factoryIds: Id[] }, SentQueues | null>('/factory/app/factory/orderCountByTimeSlots'),
   sent => new Map(Object.entries(sent).flatMap(([id, queue]) => (Array.isArray(queue) ? [[id, hours(queue)]] : []))),
 )
 
-/** A wash service that a station sells; money in yuan. */
 const service = record({
   id: textCode(),
   carWashMode: text,
   carWashModeCode: text,
-  /** Minutes. */
   carWashTime: number,
-  /** The steps, joined by ",". */
   carWashContent: text,
   factoryPrice: number,
-  /** What is left of the price after the discounts. */
   remainPrice: number,
   discountDetailList: list(record({ name: text, discountPrice: number })),
 })

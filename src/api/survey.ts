@@ -6,20 +6,18 @@ import { withFixed } from './withFixed'
 const tags = list(record({ tagId: asSent<number>, tagName: text }))
 export type SurveyTag = ReturnType<typeof tags>[number]
 
-/** Whether a driver would tell friends of the service. */
+/** Whether the driver would recommend the service to friends. */
 export const Recommends = { no: '0', yes: '1', perhaps: '2' } as const
 
-/** Where the driver was asked. */
 export const SurveySource = { surveyPage: 1, wayToStation: 2, order: 3 } as const
 export type SurveySource = (typeof SurveySource)[keyof typeof SurveySource]
 
 export interface SurveyAnswer {
   userId: Id
   mobile: string
-  /** One of `Recommends`; of the survey page, "1" to "5". */
+  /** A value of `Recommends`; the survey page sends "1" to "5". */
   isRecommend: string
   source: SurveySource
-  /** The station or the order. */
   sourceDetail: string
   tagIds: number[]
   reason?: string
@@ -29,7 +27,7 @@ export interface SurveyAnswer {
 
 export const getEvaluationTagList = reading(get<{ tagCode: string }, Sent<typeof tags>>('/evaluation/tag/list'), tags)
 
-/** Answers with nothing until the driver has taken the survey. */
+/** The answer is empty if the driver hasn't taken the survey yet. */
 export const checkEvaluationNps = get<{ mobile: string }, unknown>('/evaluation/nps/checkIsSubmit')
 
 export const saveEvaluationNps = withFixed<SurveyAnswer, unknown>(post('/evaluation/nps/save'), { channel: 'APP' })

@@ -6,10 +6,8 @@ import type { Id, Numeric, Position } from './records'
 import { withFixed } from './withFixed'
 
 const appVersion = record({
-  /** Numbers separated by dots. */
   appVersion: text,
   deviceType: code<EDeviceType>(),
-  /** Address of the Android package. */
   downloadUrl: text,
   versionDesc: text,
   updateStatus: code<EUpdateForce>(),
@@ -20,31 +18,28 @@ export type AppVersion = ReturnType<typeof appVersion>
 const systemCode = record({ sysCode: text, sysContent: text, extend1: text, extend2: text, extend3: text })
 export type SentSystemCode = Sent<typeof systemCode>
 
-/** A picture with a link that the operator places on a screen. */
 const resource = record({
   type: number,
   resourceId: asSent<Id>,
   name: text,
   pictureUrl: picture,
   isJump: flag,
-  /** A web address, a page path with its query or the address of a tab. */
+  /** The address of a web page, or of a page or tab of the app. */
   jumpKeyWord: text,
 })
 export type SentResource = Sent<typeof resource>
 export type ActivityResource = ReturnType<typeof resource>
 
 interface ResourceQuery extends Position {
-  /** Code of the place on the screens. */
   position: string
-  /** Kinds of resources, joined by ",". */
+  /** Numbers of the kinds, joined by ",". */
   type: string
 }
 
-const notice = record({ id: asSent<Id>, title: text, /** The picture. */ files: picture, tagUrl: text })
+const notice = record({ id: asSent<Id>, title: text, files: picture, tagUrl: text })
 export type SentNotice = Sent<typeof notice>
 export type Notice = ReturnType<typeof notice>
 
-/** Without a position when the phone doesn't know it. */
 export interface SafetyAccident extends Partial<Position> {
   mobile?: string
   factoryId?: Id
@@ -58,7 +53,6 @@ interface DriverAtStation extends Partial<Position> {
 interface PartnerEntry {
   url: string
   mobile?: string
-  /** A partner coupon's source number. */
   thirdSource: number
 }
 
@@ -77,7 +71,6 @@ export const getSysConfigApi = reading(
   list(systemCode),
 )
 
-/** A setting of the operator's that is a number. */
 export const microGetSysParamsAPI = reading(
   get<{ code: string }, Numeric | null>('/sys/parameters/findSysParams'),
   number,
@@ -100,13 +93,13 @@ export const getFactoryRightApi = reading(
   resources,
 )
 
-/** The news of the home tab. */
+/** The news on the home tab. */
 export const getHomePageApi2 = reading(
   withFixed<void, SentNotice[] | null>(get('/sys/notice/getNoticeList'), { type: '14', status: '1' }),
   list(notice),
 )
 
-/** Counts one read; answers with the new count. */
+/** Counts one more reader, and answers with the new number. */
 export const setNewsReadNumApi = reading(get<{ noticeId: Id }, Numeric | null>('/sys/notice/readingToC'), number)
 
 export const getNewsReadNumApi = reading(get<{ noticeId: Id }, Numeric | null>('/sys/notice/getReadCount'), number)

@@ -7,13 +7,13 @@ interface TrackRecord {
   pointNameCn?: string
   server?: number
   userId?: Id
-  /** The device id. */
+  /** The phone's id. */
   thirdSign?: string
   extend3?: string
 }
 
 export interface TrackEvent extends TrackRecord {
-  /** Local time, "Y-M-D H:I:S", like the times of a page record. */
+  /** Local time, as in "2024-05-01 08:30:00". */
   happenTime: string
   extend1?: Numeric
   extend2?: string
@@ -24,7 +24,7 @@ export interface TrackEvent extends TrackRecord {
 export interface TrackPage extends TrackRecord {
   openTime: string
   leaveTime?: string
-  /** Milliseconds. */
+  /** In milliseconds. */
   stayLength?: number
   sourcePageNameEn?: string
 }

@@ -7,7 +7,7 @@ import { getPolicy } from './user'
 const FAILED = '图片上传失败'
 const TIMEOUT = 60_000
 
-/** The random part keeps two pictures of one moment apart; a picture that a browser holds has no name to end on. */
+/** The random part is for two pictures of the same millisecond. A "blob:" address has no file ending. */
 function newKey(localAddress: string, type: string) {
   const end = localAddress.startsWith('blob:')
     ? type.replace(/^image\/(\w+).*/, '.$1')
@@ -16,7 +16,7 @@ function newKey(localAddress: string, type: string) {
   return `Uploads_front/carwash/${getDateFormat(0, 'YMD')}/${file}`
 }
 
-/** Stores a picture of the phone in the operator's bucket; completes with its key, fails with a text for the driver. */
+/** Returns the picture's key in the operator's bucket. Throws a text for the driver. */
 export async function uploadImg(localAddress: string) {
   const policy = await dataOf(getPolicy()).catch(failure => {
     throw typeof failure === 'string' ? failure : messageOf(failure) || FAILED
@@ -31,7 +31,7 @@ export async function uploadImg(localAddress: string) {
     form.append('OSSAccessKeyId', policy.accessid)
     form.append('success_action_status', '200')
     form.append('Signature', policy.signature)
-    // the bucket ignores what comes after the file
+    // the bucket ignores fields that come after the file
     form.append('file', new Blob([picture], { type: 'application/octet-stream' }), 'file')
     const { ok } = await fetch(settings.bucketOrigin, {
       method: 'POST',
@@ -40,7 +40,7 @@ export async function uploadImg(localAddress: string) {
     })
     if (ok) return key
   } catch {
-    // told below, like a refusal
+    // the driver reads the same text as after a refusal
   }
   throw FAILED
 }

@@ -22,11 +22,10 @@ const told = record({
 
 export interface SentProfile {
   userVO: { id: Id; userAvatar?: string; nickName?: string; mobile?: string; createTime?: string | number }
-  /** Nothing for a driver who has told nothing yet. */
   keyValuePairVos: Sent<typeof told> | null
 }
 
-/** The profile knows less of the driver than a login. */
+/** The profile has fewer fields than the answer to a login. */
 function profile({ userVO, keyValuePairVos }: SentProfile) {
   const { birthDate: birthday, f_tips_click: tipsClick, ...more } = told(keyValuePairVos ?? {})
   return {
@@ -43,16 +42,15 @@ function profile({ userVO, keyValuePairVos }: SentProfile) {
   }
 }
 
-/** One field at a time. */
 export type ProfileChange =
   { nickName: string } | { realName: string } | { birthDate: string } | { sex: number } | { avatar: string }
 
-/** The stored-value account; money in yuan. */
+/** The driver's prepaid money. */
 const account = record({
   userId: asSent<Id>,
   id: asSent<Id>,
   restAmount: number,
-  /** A balance payment takes at most this much. */
+  /** The most that can be paid from the account. */
   realRestAmount: number,
   rechargeAmount: number,
   totalAmount: number,
