@@ -19,7 +19,7 @@ const whyBluetooth = () =>
     ? '需要通过您的蓝牙权限用于洗车设备数据读取和发送'
     : '需要通过您附近设备的发现蓝牙、配对蓝牙权限用于洗车设备数据读取和发送'
 
-/** What the page asks and tells; one dialog at a time, the most urgent first. */
+/** Only one dialog shows at a time, the most urgent first. */
 export function AreaDialogs({ wash }: { wash: AreaWashState }) {
   const { notices, order } = wash
   const close = useClosePage()
@@ -56,7 +56,7 @@ export function AreaDialogs({ wash }: { wash: AreaWashState }) {
       />
     )
   }
-  // an arm that washes can be paused without Bluetooth
+  // a washing arm can be paused without Bluetooth
   if (!wash.isUnauthorized || wash.task.isWashing) return null
   return (
     <ModalCard

@@ -7,7 +7,6 @@ interface LinkStatusProps {
   onConnect: () => void
 }
 
-/** Whether the controller listens; the way to the link where there is none. */
 export function LinkStatus({ stage, onConnect }: LinkStatusProps) {
   if (stage === 'connected')
     return (

@@ -4,14 +4,14 @@ import { type Arm, directionOf } from './arm'
 import styles from './washCanvas.module.css'
 
 interface WashCanvasProps {
-  /** The car stands turned round. */
+  /** The car stands the other way round. */
   isTurned: boolean
   chosen: number[]
   arm?: Arm
   onTouch: (area: number) => void
 }
 
-/** Units by which the arm moves along the car for each percent of its travel. */
+/** Units of the drawing for each percent of the arm's travel along the car. */
 const STEP = 1.5
 
 function ArmShape({ arm }: { arm: Arm }) {
@@ -31,7 +31,6 @@ function ArmShape({ arm }: { arm: Arm }) {
   )
 }
 
-/** The car from above: a touch takes one of its areas in or out, and the arm shows where it washes. */
 export const WashCanvas = ({ isTurned, chosen, arm, onTouch }: WashCanvasProps) => (
   <section aria-label="选择冲洗区域" className={styles.canvas}>
     <svg viewBox="0 0 214 366">

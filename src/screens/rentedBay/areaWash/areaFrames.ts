@@ -1,10 +1,8 @@
-/** What the controller of the area wash is told. */
 export type AreaCommand =
   'enable' | 'disable' | 'startWater' | 'startBubble' | 'pause' | 'reset' | 'heartbeat' | `update ${string}`
 
 const words: Partial<Record<AreaCommand, string>> = { startWater: 'water start', startBubble: 'bubble start' }
 
-/** A command as it goes over the air. */
 export const lineOf = (command: AreaCommand) => `kestro keyarea ${words[command] ?? command}\r\n`
 
 export interface AreaFrame {
@@ -14,7 +12,6 @@ export interface AreaFrame {
   areas?: number[]
 }
 
-/** What the controller reports; nothing for a text that carries no frame. */
 export function readFrame(text: string): AreaFrame | undefined {
   const [, json = ''] = text.match(/###application:(.*)###/s) ?? []
   try {

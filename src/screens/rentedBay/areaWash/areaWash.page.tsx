@@ -20,13 +20,11 @@ const steps: GuideSteps = [
   { target: '[aria-label="开始冲洗"]', text: '选好后点“冲水”或“泡沫”开始，再点一次暂停' },
 ]
 
-/** Shown to each driver once, and never over something urgent or the way to halt the arm. */
 function PartWashGuide({ isHeld }: { isHeld: boolean }) {
   const { isOpen, finish } = useBayGuide('localFlushingGuide')
   return <StepGuide show={isOpen && !isHeld} label="局部清洗使用引导" steps={steps} onDone={finish} />
 }
 
-/** Where a driver has single areas of the car washed. */
 export default function SelfWashPartPage() {
   const { stationId = '', orderId = '' } = usePageParams()
   const wash = useAreaWash(stationId, orderId)

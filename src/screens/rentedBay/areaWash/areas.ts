@@ -6,7 +6,7 @@ const at = (y: number, degrees: number, radius = RADIUS) => {
   const turn = (degrees * Math.PI) / 180
   return `${(CENTRE + radius * Math.sin(turn)).toFixed(1)} ${(y - radius * Math.cos(turn)).toFixed(1)}`
 }
-/** A slice of the disc around the end of the car, clockwise from the top. */
+/** A slice of the circle around one end of the car. The angles run clockwise from the top. */
 const slice = (y: number, from: number, to: number) =>
   `M${CENTRE} ${y}L${at(y, from)}A${RADIUS} ${RADIUS} 0 0 1 ${at(y, to)}Z`
 const side = (x: number, from: number, to: number) => `M${x} ${from}h${RADIUS}V${to}h${-RADIUS}Z`
@@ -24,7 +24,7 @@ const names = [
   '车头左侧',
 ]
 
-/** The ten areas of the drawing, clockwise from the top. */
+/** Clockwise from the top, like the names. */
 const shapes = [
   slice(TOP, -30, 30),
   slice(TOP, 30, 90),
@@ -38,10 +38,9 @@ const shapes = [
   slice(TOP, 270, 330),
 ]
 
-/** The areas keep their places when the car stands turned round; what lies there is another part of it. */
+/** When the car stands the other way round, the areas stay in place and get the names of the opposite ones. */
 export const washAreas = (isTurned: boolean) =>
   shapes.map((shape, area) => ({ area, shape, name: names[(area + (isTurned ? 5 : 0)) % names.length] }))
 
-/** Takes an area in or out; the list stays ascending. */
 export const toggleArea = (chosen: number[], area: number) =>
   chosen.includes(area) ? chosen.filter(one => one !== area) : [...chosen, area].sort((one, other) => one - other)

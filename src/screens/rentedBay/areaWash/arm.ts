@@ -1,20 +1,19 @@
-/** Where the arm stands on the drawing. */
 export interface Arm {
   /** 100 at the top of the drawing, 0 at its bottom. */
   travel: number
   /** Degrees; 0 points to the left of the drawing, 90 to its top. */
   angle: number
-  /** Milliseconds for the turn from the place before. */
+  /** The milliseconds that the drawing takes for the turn to this angle. */
   glide: number
 }
 
 const TOP = 100
-/** As far as the arm turns at each end of the car. */
+/** The largest angle at each end of the car. */
 const farthest: Record<number, number | undefined> = { 0: 360, [TOP]: 540 }
 const SMALL_TURN = 10
 const PER_DEGREE = 85
 
-/** The arm after a report of the controller. It sweeps round the ends of the car, and slides along its sides. */
+/** The arm turns around the ends of the car, and slides along its sides. */
 export function moveArm(last: Arm | undefined, { travel, angle }: Omit<Arm, 'glide'>): Arm {
   const limit = farthest[travel]
   if (limit === undefined || !last?.angle) return { travel, angle, glide: 0 }
@@ -23,7 +22,7 @@ export function moveArm(last: Arm | undefined, { travel, angle }: Omit<Arm, 'gli
   return { travel, angle: capped, glide: turn > SMALL_TURN ? turn * PER_DEGREE : 0 }
 }
 
-/** How far the arm is turned from pointing right, clockwise. */
+/** In degrees clockwise; 0 points to the right. */
 export function directionOf({ travel, angle }: Arm) {
   if (farthest[travel] !== undefined) return angle + 180
   return angle === 0 || angle === 360 ? 180 : 0

@@ -5,7 +5,6 @@ import { byteToString, stringToByte } from '@/utils/bytes'
 import type { AreaFrame } from './areaFrames'
 import { type BayLink, createBayLink } from './bayLink'
 
-/** A radio with one controller in reach. */
 function radio() {
   const { listen, tell } = createBluetoothListeners()
   const properties = { notify: true, write: true, writeWithoutResponse: true }

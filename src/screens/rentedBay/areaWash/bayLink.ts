@@ -10,11 +10,9 @@ interface LinkOptions {
   central: BluetoothCentral
   onStage: (stage: LinkStage) => void
   onFrame: (frame: AreaFrame) => void
-  /** Whether no other driver has begun meanwhile. */
   isStillOurs: () => Promise<boolean>
 }
 
-/** The link to the controller that washes single areas. It lives as long as the driver's order and the page. */
 export function createBayLink({ central, onStage, onFrame, isStillOurs }: LinkOptions) {
   const connection = createConnection({
     central,
@@ -31,12 +29,11 @@ export function createBayLink({ central, onStage, onFrame, isStillOurs }: LinkOp
   const send = createCommandQueue(connection.write)
   const mayMove = () => isStillOurs().catch(() => false)
   let isEnabled = false
-  /** Since the link has come up. */
+  /** Whether the arm has been enabled since the link came up. */
   let isAwake = false
-  /** How often the arm was halted. */
   let halts = 0
 
-  /** Never over another driver's car. */
+  /** The arm is never enabled over another driver's car. */
   async function enable() {
     if (!(await mayMove()) || connection.isClosed()) return
     isEnabled = isAwake = true
@@ -49,15 +46,13 @@ export function createBayLink({ central, onStage, onFrame, isStillOurs }: LinkOp
 
   return {
     search: connection.search,
-    /** The driver has asked for the link. */
     searchByTap: connection.searchByTap,
     refuse: connection.refuse,
     send,
     enable,
-    /** Washes the areas, unless the arm is halted before it begins. */
     async start(command: 'startWater' | 'startBubble', areas: number[]) {
       const before = halts
-      // nobody may have been able to say whose the arm was when the link came up
+      // when the link came up, the service may not have been able to say whose order runs
       if (!isAwake) await enable()
       if (!isAwake) throw new Error('not awake')
       await send(`update ${areas.join('')}`)
@@ -68,7 +63,7 @@ export function createBayLink({ central, onStage, onFrame, isStillOurs }: LinkOp
       halts++
       return send(command)
     },
-    /** Lets go of the controller. The arm goes home first, but never over another driver's car. */
+    /** Sends the arm home first, but never over another driver's car. */
     async end() {
       clearInterval(heartbeat)
       connection.close()

@@ -3,7 +3,7 @@ import { byteToString } from '@/utils/bytes'
 import { inTime } from '@/utils/inTime'
 import { openController, type Write } from './controller'
 
-/** Whether the controller is in reach of the app; `none` is a phone without Bluetooth. */
+/** `none` means that the phone has no Bluetooth. */
 export type LinkStage = 'idle' | 'none' | 'off' | 'searching' | 'connected'
 
 const SCAN_SECONDS = 10
@@ -17,7 +17,6 @@ interface ConnectionOptions {
   onText: (text: string) => void
 }
 
-/** Finds the controller of a name and connects to it, also after a loss, until it is closed. */
 export function createConnection({ central, onStage, onConnected, onText }: ConnectionOptions) {
   let stage: LinkStage = 'idle'
   let sought = ''
@@ -46,7 +45,7 @@ export function createConnection({ central, onStage, onConnected, onText }: Conn
       onConnected()
     } catch {
       turn('idle')
-      // it may come up all the same, and nobody would close it
+      // the connection may still come up later, and nobody would close it
       opening
         .then(async () => {
           if (stage !== 'connected') await central.disconnect(id)
@@ -88,18 +87,17 @@ export function createConnection({ central, onStage, onConnected, onText }: Conn
   ]
 
   return {
-    /** The controller, once it is connected. */
     peripheral: () => (stage === 'connected' ? peripheral : undefined),
     isClosed: () => isClosed,
     write: (line: string) => write(line),
-    /** Looks for the controller as far as that needs no tap. */
+    /** Searches as far as the phone allows it without a tap. */
     async search(name: string) {
       sought = name
       if (stage !== 'connected' && stage !== 'searching') await central.start().catch(() => turn('none'))
     },
     searchByTap: () => scan(true),
     refuse: () => turn('none'),
-    /** Hears and connects no more. What is connected still takes commands. */
+    /** What is connected still takes commands. */
     close() {
       isClosed = true
       for (const stop of stopListening) stop()

@@ -11,7 +11,6 @@ export type Write = (line: string) => Promise<void>
 const takesCommands = ({ properties }: Characteristic) =>
   properties.notify && properties.write && properties.writeWithoutResponse
 
-/** Connects to a controller and listens to it; completes with the way to write to it. */
 export async function openController(central: BluetoothCentral, id: string): Promise<Write> {
   if (!(await central.isConnected(id))) await central.connect(id)
   const target = (await central.retrieveServices(id)).findLast(takesCommands)
@@ -29,10 +28,7 @@ interface Waiting {
 const halts = (command: AreaCommand) => command === 'pause' || command === 'reset'
 const prepares = (command: AreaCommand) => /^(start|update)/.test(command)
 
-/**
- * Sends one command after the other, also after one that couldn't be written. What halts the arm goes first, and throws
- * away what would have it move again.
- */
+/** Sends one command at a time. Those that stop the arm go first, and remove those that would move it again. */
 export function createCommandQueue(write: Write) {
   let waiting: Waiting[] = []
   let isWriting = false
@@ -52,7 +48,7 @@ export function createCommandQueue(write: Write) {
         for (const one of waiting) if (prepares(one.command)) one.drop(new Error('halted'))
         waiting = [own, ...waiting.filter(one => !prepares(one.command))]
       }
-      // whatever else is said keeps the link alive, too
+      // any other command keeps the link alive, too
       else if (command === 'heartbeat' && isWriting) done()
       else waiting.push(own)
       work()

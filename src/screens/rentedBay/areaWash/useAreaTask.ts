@@ -13,23 +13,22 @@ export type AreaAction = 'water' | 'bubble'
 
 const starts = { water: 'startWater', bubble: 'startBubble' } as const
 const TIME_TO_READ = 2000
-/** Milliseconds between two places of the arm that are worth drawing. */
+/** The milliseconds between two positions of the arm that are drawn. */
 const PACE = 100
-/** Nobody waits longer for a weak link while the arm moves. */
+/** In milliseconds. Short, because the arm moves on while the app tries a weak link. */
 const TIME_TO_HALT = 3000
-/** By then a machine that was halted has said so. */
+/** A machine that was paused reports it within this time. */
 const TIME_TO_REST = 5000
 
 const NO_LINK = '请先连接设备蓝牙'
 
 interface TaskOf {
   workStatus?: ArmWork
-  /** Halts the machine without a link; fails while it may still move. */
+  /** Pauses the machine without the link; fails while it may still move. */
   pauseFromAfar: () => Promise<unknown>
   onPauseFailed: (failure: unknown) => void
 }
 
-/** What the controller has been told to do, and what the driver is on the way to tell it. */
 function useOrders({ workStatus, pauseFromAfar, onPauseFailed }: TaskOf) {
   const [running, setRunning] = useState<AreaAction>()
   const [sending, setSending] = useState<AreaAction>()
@@ -44,7 +43,7 @@ function useOrders({ workStatus, pauseFromAfar, onPauseFailed }: TaskOf) {
     return () => clearTimeout(timer)
   }, [isHalted])
 
-  /** It washes, though this page doesn't know what with: the page was opened anew meanwhile. */
+  /** The arm washes, but this page was opened anew and doesn't know with what. */
   const isUnknown = workStatus === ArmWork.washing && !running && !sending && !isHalted
 
   async function halt(action: AreaAction, link: BleConnection) {
@@ -78,7 +77,6 @@ function useOrders({ workStatus, pauseFromAfar, onPauseFailed }: TaskOf) {
   return { running, sending, isUnknown, isWashing: !!running || isUnknown, halt, start, forget: setRunning }
 }
 
-/** The areas that the driver has chosen, and how the machine washes them. */
 export function useAreaTask(task: TaskOf) {
   const { workStatus } = task
   const { running, sending, isUnknown, isWashing, halt, start, forget } = useOrders(task)
@@ -86,14 +84,13 @@ export function useAreaTask(task: TaskOf) {
   const [arm, setArm] = useState<Arm>()
   const lastReport = useRef(0)
 
-  /** Nothing is chosen, and nothing runs. */
   const clear = useCallback(() => {
     setChosen([])
     forget(undefined)
     setArm(undefined)
   }, [forget])
 
-  // a machine that stands still again has done its work, whatever its last frames said
+  // a machine that is ready again has finished, whatever its last frames said
   const before = useRef(workStatus)
   const finish = useLatest(() => (running || before.current === ArmWork.washing) && clear())
   useEffect(() => {
@@ -105,7 +102,7 @@ export function useAreaTask(task: TaskOf) {
   const settleLatest = useLatest(() => workStatus === ArmWork.ready && finish())
   usePageForeground(() => later(settleLatest, TIME_TO_READ))
 
-  /** Frames from before a start say nothing about the new wash. */
+  /** Frames that come while nothing runs belong to an earlier wash. */
   function hear({ position, areas }: AreaFrame) {
     if (!isWashing) return
     const [travel, angle] = position ?? []
@@ -123,11 +120,10 @@ export function useAreaTask(task: TaskOf) {
     const next = toggleArea(chosen, area)
     setChosen(next)
     if (next.length === 0) setArm(undefined)
-    // sent once more before the start, which doesn't happen without it
+    // a failure doesn't matter: the areas are sent once more before the start
     link.send(`update ${next.join('')}`).catch(() => undefined)
   }
 
-  /** Pauses a wash that runs or is about to, or starts one with the areas on the screen. */
   function press(action: AreaAction, link: BleConnection) {
     const current = running ?? sending ?? (isUnknown ? action : undefined)
     if (current === action) return halt(action, link)

@@ -23,7 +23,7 @@ import { useBleConnect } from './useBleConnect'
 const done: Answer = { code: 200, data: null }
 const PAUSE = '2'
 
-/** The arm still moves, and the driver can't halt it. */
+/** The arm still moves, and the driver can't stop it. */
 const explainPauseFailure = (failure: unknown) =>
   showModal({
     title: '暂停失败',
@@ -33,13 +33,12 @@ const explainPauseFailure = (failure: unknown) =>
     success: ({ confirm }) => confirm && callHotLine(settings.bayPhone),
   })
 
-/** The machine, the link to its controller and the areas that it washes. */
 function useAreaMachine(stationId: string, orderId: string) {
   const { position } = useBayPosition()
   const rental = useBayRental({
     stationId,
     orderId,
-    /** Over the air where that works; a machine that stands still is no reason to wait for a link. */
+    /** Uses the Bluetooth link if there is one. Otherwise the service does it, so that nobody waits for a link. */
     async sendReset(code) {
       if (!link.isConnected) return command(code)
       await link.halt('reset')
@@ -47,7 +46,7 @@ function useAreaMachine(stationId: string, orderId: string) {
     },
     onReset: () => task.clear(),
     onResetDone: () => showToast('复位成功'),
-    // the page below belongs to the same order
+    // closes the page below, too, because it belongs to the same order
     openOrder: reLaunch,
   })
   const { workStatus } = rental
@@ -57,16 +56,16 @@ function useAreaMachine(stationId: string, orderId: string) {
     workStatus,
     async pauseFromAfar() {
       const refusal = await inTime(dataOf(command(PAUSE)), TIME_TO_HALT).then(() => undefined, failureText)
-      // for a bay that is offline the service may take a command that nobody hears
+      // the service may accept a command for a bay that is offline and never receives it
       if (!refusal && workStatus !== ArmWork.unusable) return
-      // it may have halted all the same
+      // the machine may have stopped all the same
       const device = await inTime(dataOf(getDeviceInfoClientApi({ stationId })), TIME_TO_HALT).catch(() => undefined)
       if (!isAtRest(device?.workStatus)) throw refusal
     },
     onPauseFailed: explainPauseFailure,
   })
   const [isUnauthorized, setUnauthorized] = useState(false)
-  // an old link leads here too, while somebody else may stand under the arm
+  // an old address also leads here, while somebody else may stand under the arm
   const own = useLoad(stationId, () => findOwnOrder(stationId))
   const isOurs = sameId(own.data, orderId) && isRentalServing(rental.order.data)
   const link = useBleConnect({
@@ -79,7 +78,6 @@ function useAreaMachine(stationId: string, orderId: string) {
   useEffect(() => {
     if (workStatus === ArmWork.ready) enable()
   }, [workStatus, enable])
-  /** What is missing for the link comes first. */
   function connect() {
     if (!isOurs) own.reload()
     else if (!rental.bay.station) rental.bay.read()
@@ -94,13 +92,12 @@ function useAreaMachine(stationId: string, orderId: string) {
   }
 }
 
-/** Everything of the wash of single areas. */
 export function useAreaWash(stationId: string, orderId: string) {
   const wash = useAreaMachine(stationId, orderId)
   const { order, task, workStatus, notices, isUnauthorized } = wash
   const site = useLoad(stationId, () => dataOf(getClientDeviceStartSiteApi({ stationId })))
 
-  /** A running wash can always be paused; a new one needs an order with time left, and areas. */
+  /** A running wash can always be paused, even without time left. */
   function press(action: AreaAction) {
     if (order.hasEnded) return order.read()
     if (!task.isWashing && !task.sending) {
@@ -115,20 +112,18 @@ export function useAreaWash(stationId: string, orderId: string) {
 
   const [isLeaving, setLeaving] = useState(false)
   useBackAction(!!order.data && !order.hasEnded, () => setLeaving(true))
-  // a machine that only the service can't reach may still be washing, and can be paused over the air
+  // a machine that the service can't reach may still be washing, and can be paused over Bluetooth
   const isOut = (workStatus === ArmWork.unusable && !task.isWashing) || workStatus === ArmWork.stopped
-  /** Somebody else has to see to the machine. */
   const isInMaintenance = isOut && !wash.machine.isResetting && !notices.kind && !order.hasEnded
   return {
     ...wash,
     isTurned: !!site.data?.carPositionStatus,
     press,
     isInMaintenance,
-    /** A dialog is open. */
     isInterrupted: isInMaintenance || isLeaving || isUnauthorized || !!notices.kind,
     isLeaving,
     stay: () => setLeaving(false),
-    /** The link sends the arm home as it ends, unless it can't ask whose the arm is: then the arm would wash on. */
+    /** Pauses the arm: the link can't always send it home when it ends, and the arm would then wash on. */
     endWash() {
       if (task.isWashing || task.sending) task.press(task.running ?? task.sending ?? 'water', wash.link)
     },

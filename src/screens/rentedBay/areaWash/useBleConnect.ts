@@ -8,11 +8,10 @@ import { type BayLink, createBayLink } from './bayLink'
 import type { LinkStage } from './connection'
 
 interface LinkOf {
-  /** Under which the controller can be found; absent until it is known. */
+  /** The controller's Bluetooth name; undefined while the driver may not use it. */
   name?: string
   isStillOurs: () => Promise<boolean>
   onFrame: (frame: AreaFrame) => void
-  /** The phone doesn't let the app use Bluetooth. */
   onUnauthorized: () => void
 }
 
@@ -26,7 +25,6 @@ const askToSwitchOn = () => {
   })
 }
 
-/** The link to a bay's controller. It lasts as long as its name is given, and then lets go of the arm. */
 export function useBleConnect({ name, ...handlers }: LinkOf) {
   const [stage, setStage] = useState<LinkStage>('idle')
   const link = useRef<BayLink>(undefined)
@@ -53,7 +51,7 @@ export function useBleConnect({ name, ...handlers }: LinkOf) {
       own.end()
     }
   }, [name, begin, onFrame, isStillOurs])
-  // the driver may have been to the settings
+  // the driver may have changed the phone's settings
   usePageForeground(() => void (stage === 'connected' || begin()))
 
   useEffect(() => {
@@ -61,7 +59,6 @@ export function useBleConnect({ name, ...handlers }: LinkOf) {
     if (stage === 'connected') showToast('蓝牙已连接')
   }, [stage])
 
-  /** Fails without a link. */
   const linked = async (run: (own: BayLink) => Promise<void>) => {
     if (!link.current) throw new Error('no link')
     await run(link.current)

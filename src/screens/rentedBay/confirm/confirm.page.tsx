@@ -36,7 +36,6 @@ const Fee = ({ offer }: { offer?: BayOffer }) => (
 
 type Way = (typeof walletOptions)[number]
 
-/** What the driver pays with, and the choice of another wallet. */
 function Wallet({ way, onChange }: { way: Way; onChange: (way: Way) => void }) {
   const [isOpen, setOpen] = useState(false)
   const { icon: Icon, tint, title } = way
@@ -67,7 +66,6 @@ function Wallet({ way, onChange }: { way: Way; onChange: (way: Way) => void }) {
   )
 }
 
-/** The whole row ticks; only the agreement's name leads to it. */
 const Consent = ({ agreed, onToggle }: { agreed: boolean; onToggle: () => void }) => (
   <label className={styles.consent}>
     <RadioBtn active={agreed} label="同意《服务协议》" onClick={onToggle} />
@@ -81,7 +79,6 @@ const Consent = ({ agreed, onToggle }: { agreed: boolean; onToggle: () => void }
   </label>
 )
 
-/** Sells the first period at a self-service bay. */
 export default function SelfWashConfirmPage() {
   const { stationId = '' } = usePageParams()
   const { station } = useBayStation(stationId)

@@ -19,7 +19,7 @@ import { bayPurchase, loadOffer, orderBayTime } from '../shared/bayPurchase'
 
 const EVERY = 60_000
 
-/** The driver's running order at the bay leads to it, whenever it begins. */
+/** Leads to the bay as soon as the driver has a running order there, also one that begins later. */
 function useOwnOrder(stationId: string, userId?: Id) {
   const own = useReading(() => findOwnOrder(stationId))
   usePoll(own.read, userId ? EVERY : null)
@@ -30,7 +30,6 @@ function useOwnOrder(stationId: string, userId?: Id) {
   }, [orderId, stationId, whenOnTop])
 }
 
-/** The purchase of a first period, at the price on the screen. */
 function useBayOrder(stationId: string, userId?: Id) {
   const offer = useLoad(stationId, () => loadOffer(stationId, '1'))
   const { position, locate } = useBayPosition()
@@ -42,7 +41,7 @@ function useBayOrder(stationId: string, userId?: Id) {
     kind: bayPurchase,
     facts: { stationId },
     onEnd({ end, address }, { recalled }) {
-      // who comes back after the wash wants another one
+      // a driver who comes back after the wash wants to buy another one
       if (address && !(end === 'over' && recalled)) redirectTo(address)
     },
   })
@@ -51,13 +50,12 @@ function useBayOrder(stationId: string, userId?: Id) {
     if (!offer.data) return
     const request = { stationId, kind: '1', offer: offer.data, payType, position, confirmEnable } as const
     await purchase.buy(() => orderBayTime(request))
-    // refused for another price, it is offered for that
+    // the service may have refused because the price has changed
     offer.reload()
   }
   return { offer, purchase, buy }
 }
 
-/** The way from the price to the bay. Nobody pays twice, or for a bay that somebody else uses without a word about it. */
 export function useFirstPurchase(stationId: string) {
   const { userId, isSettled } = useDriver()
   const { offer, purchase, buy } = useBayOrder(stationId, userId)

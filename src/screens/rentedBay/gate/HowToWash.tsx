@@ -13,7 +13,7 @@ import styles from './howTo.module.css'
 const SEEN = 'ks_how_wash_tip'
 const VIDEO = oldAsset('/static-web-new/wechat/images/kestro/selfWashReady/video_how_self_wash.mp4')
 
-/** Whether to offer the film: once, to drivers who have never had a bay. */
+/** The film is offered once, to drivers who have never rented a bay. */
 export function useHowToTip(userId?: Id) {
   const [isOpen, setOpen] = useState(false)
   const asks = !!userId && !getStorage(SEEN)
@@ -43,7 +43,6 @@ interface HowToTipProps {
   onShowVideo: () => void
 }
 
-/** The first visit's offer; a tap anywhere takes it away. */
 export function HowToTip({ show, onClose, onShowVideo }: HowToTipProps) {
   function showVideo() {
     onClose()
@@ -77,7 +76,6 @@ export function HowToTip({ show, onClose, onShowVideo }: HowToTipProps) {
   )
 }
 
-/** The film about washing, muted until the driver wants sound. */
 export const HowToWashVideo = ({ show, onClose }: { show: boolean; onClose: () => void }) => (
   <DialogModel
     show={show}

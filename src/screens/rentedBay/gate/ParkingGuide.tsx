@@ -4,7 +4,6 @@ import { CarTop } from '@/machine/car/CarTop'
 import { callHotLine } from '@/models/contact'
 import styles from './parking.module.css'
 
-/** A bay from above: the yellow frame, and the green field where the front of the car belongs. */
 const Bay = ({ car }: { car?: string }) => (
   <>
     <rect width="157" height="300" rx="8" fill="#dfe6eb" />
@@ -22,7 +21,6 @@ const examples = [
   { text: '不要压线', car: 'translate(-16 32) scale(.565 .72)' },
 ]
 
-/** How the car is to stand before the bay can wash it. */
 export const ParkingGuide = ({ onShowVideo }: { onShowVideo: () => void }) => (
   <div className={styles.guide}>
     <button type="button" className={styles.video} onClick={onShowVideo}>

@@ -34,7 +34,6 @@ const GateFoot = ({ button, onPress }: { button: GateButton; onPress: () => void
   </FootBar>
 )
 
-/** Where a driver lands after scanning a self-service bay: whether it can serve, and how to park. */
 export default function SelfWashReadyPage() {
   const { stationId } = usePageParams()
   const known = namesTopic(stationId) ? stationId : undefined

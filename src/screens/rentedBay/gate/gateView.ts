@@ -16,7 +16,6 @@ const closures: Record<string, Notice | undefined> = {
 
 export const isSelfServiceOff = (station: IBayStation) => station.enableSelfHelpWash === false
 
-/** Why a bay can't be used by drivers now; nothing while it can. */
 export function bayClosure(station: IBayStation, resetFailed = false): Notice | undefined {
   if (resetFailed) return { title: '复位失败', text: '设备异常，暂时无法服务' }
   if (station.enableSelfHelpWash && station.businessHoursRange === false) {
@@ -32,14 +31,12 @@ export function bayClosure(station: IBayStation, resetFailed = false): Notice | 
 export interface GateButton {
   text: string
   act?: 'call' | 'reset' | 'goOn'
-  /** What keeps the driver from going on, or what to do first. */
   note?: string
   busy?: boolean
 }
 
 const READY: unknown[] = [ArmWork.ready, ArmWork.washing, ArmWork.paused]
 
-/** The one button at the foot. Nothing for a state that the app doesn't know. */
 export function gateButton(
   station: IBayStation,
   device: IBayDevice | undefined,

@@ -20,7 +20,6 @@ import { bayClosure, gateButton } from './gateView'
 import { useBayNearness } from './useBayNearness'
 import { type GateDialogKind, useGateDialog } from './useGateDialog'
 
-/** The order that the driver still has at the bay leads back to it, each time this page shows. */
 function useOwnOrder(stationId: string | undefined, userId?: Id) {
   const [visit, setVisit] = useState(0)
   usePageShow(() => setVisit(count => count + 1))
@@ -40,7 +39,6 @@ interface Steps {
   openDialog: (kind: GateDialogKind) => void
 }
 
-/** Does one thing at a time, and says why it can't be done. */
 function useSteps() {
   const [busy, setBusy] = useState(false)
   async function take(steps: () => Promise<unknown>) {
@@ -52,7 +50,7 @@ function useSteps() {
   return { busy, take }
 }
 
-/** Leads to the purchase. Time is only sold at a bay that is free, to a driver who stands there. */
+/** Time is only sold at a free bay, to a driver who stands there. */
 function useWayOn({ station, checkDistance, openDialog }: Steps, readDevice: () => Promise<void>) {
   const isOnTop = useIsOnTop()
   const { busy, take } = useSteps()
@@ -62,7 +60,7 @@ function useWayOn({ station, checkDistance, openDialog }: Steps, readDevice: () 
       const stationId = station.id
       const device = await inTime(dataOf(getDeviceInfoClientApi({ stationId })))
       if (!device || device.deviceLock) return openDialog('locked')
-      // the button then says what has changed
+      // after the new reading the button says what has changed
       if (gateButton(station, device, false)?.act !== 'goOn') return readDevice()
       const orderId = await findOwnOrder(stationId).catch(() => undefined)
       if (!isOnTop()) return
@@ -73,7 +71,7 @@ function useWayOn({ station, checkDistance, openDialog }: Steps, readDevice: () 
   return { busy, goOn: () => withDriver(goOn) }
 }
 
-/** Sends the arm home: only for somebody who stands there, and never over somebody else without a word about it. */
+/** Only a driver at the bay may send the arm home, and must confirm it if somebody else uses the bay. */
 function useWayHome({ station, checkDistance, openDialog }: Steps, machine: Reset) {
   const { busy, take } = useSteps()
   const reset = (isFree = false) =>
@@ -86,7 +84,6 @@ function useWayHome({ station, checkDistance, openDialog }: Steps, machine: Rese
   return { busy, reset }
 }
 
-/** Whether a bay can serve the driver who stands before it, and the way on. */
 export function useBayGate(stationId: string | undefined) {
   const { userId, isSettled } = useDriver()
   const bay = useBayStation(stationId)

@@ -5,11 +5,9 @@ import { useLatest, usePageShow } from '@/platform/page'
 import { inTime } from '@/utils/inTime'
 import { useBayPosition } from '../shared/bayPosition'
 
-/** Whether the driver stands at the bay; looked up each time the page shows, and on demand. */
 export function useBayNearness(stationId: string | undefined, onFar: () => void) {
   const { position, locate } = useBayPosition()
   const tellFar = useLatest(onFar)
-  /** Completes with nothing when the phone doesn't say where it is. */
   const check = useCallback(async () => {
     const here = stationId && (await locate())
     if (!here) return undefined

@@ -6,7 +6,6 @@ import { isSelfServiceOff } from './gateView'
 
 export type GateDialogKind = 'locked' | 'reset' | 'far' | 'noSelfService' | 'taken'
 
-/** What keeps the driver from an open bay, and can be told at once. */
 function obstacleOf(station?: IBayStation, device?: IBayDevice): GateDialogKind | undefined {
   if (!station) return undefined
   if (isSelfServiceOff(station)) return 'noSelfService'
@@ -14,7 +13,7 @@ function obstacleOf(station?: IBayStation, device?: IBayDevice): GateDialogKind 
   return device?.workStatus === ArmWork.stopped ? 'reset' : undefined
 }
 
-/** The one dialog of the page; raised only while the driver sees it. `station` is absent while the bay is closed. */
+/** Dialogs open only while the page is on top. `station` is undefined while the bay is closed. */
 export function useGateDialog(station?: IBayStation, device?: IBayDevice) {
   const isOnTop = useIsOnTop()
   const [kind, setKind] = useState<GateDialogKind>()

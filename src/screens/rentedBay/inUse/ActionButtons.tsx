@@ -2,7 +2,7 @@ import { FootBar } from '@/components/parts/FootBar'
 import { OperationButton } from '@/machine/state/OperationButton'
 import type { BayControls } from './useBayControls'
 
-/** The one thing that the machine can be told now. A bay that stands ready is started by choosing a mode. */
+/** A bay that is ready has no button here: choosing a mode starts it. */
 export function ActionButtons({ controls }: { controls: BayControls }) {
   const { button, reset } = controls.view
   if (!button) return null

@@ -7,7 +7,7 @@ const steps: GuideSteps = [
   { target: '[aria-label="清洗模式"]', text: '清洗中可以暂停、继续或复位，也可以点选下一个步骤' },
 ]
 
-/** Shown to each driver once, and never over something urgent or the way to halt the arm. */
+/** Each driver sees this guide once. It never covers an urgent notice or the pause button. */
 export function BayFirstUseGuide({ isHeld }: { isHeld: boolean }) {
   const { isOpen, finish } = useBayGuide('clientOperateGuide')
   return <StepGuide show={isOpen && !isHeld} label="自助洗车使用引导" steps={steps} onDone={finish} />

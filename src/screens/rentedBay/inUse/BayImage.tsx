@@ -1,9 +1,8 @@
 import styles from './bayImage.module.css'
 
 interface BayImageProps {
-  /** The second generation has an arch in place of the arm. */
+  /** Bays of the second generation have an arch instead of an arm. */
   isArch: boolean
-  /** Water comes out of the arm. */
   isWashing: boolean
 }
 
@@ -59,7 +58,6 @@ const Arch = () => (
   />
 )
 
-/** The bay from its entrance. */
 export const BayImage = ({ isArch, isWashing }: BayImageProps) => (
   <svg viewBox="0 0 335 228" className={`${styles.bay} ${isWashing ? styles.washing : ''}`} aria-hidden>
     <path d="M0 10A10 10 0 0 1 10 0h315a10 10 0 0 1 10 10v150H0Z" fill="#e4eef5" />

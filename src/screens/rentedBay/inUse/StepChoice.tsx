@@ -5,7 +5,6 @@ import type { BayStep } from './washView'
 
 interface StepChoiceProps {
   steps: BayStep[]
-  /** The bay is to take over the driver's choice. */
   isChoosing: boolean
   onChoose: (step: BayStep) => void
 }
@@ -15,7 +14,6 @@ const tipOf = ({ state, waitsForDriver }: BayStep) => {
   return state === 'next' ? '即将进行' : undefined
 }
 
-/** The way of the running mode. A tap on a step makes it the next one. */
 export function StepChoice({ steps, isChoosing, onChoose }: StepChoiceProps) {
   const bar = useRef<HTMLOListElement>(null)
   const running = steps.findIndex(({ state }) => state === 'running')

@@ -16,7 +16,6 @@ const ResetLink = ({ state, onReset }: { state: 'ready' | 'off' | 'busy'; onRese
   </button>
 )
 
-/** The wash modes of a bay, and how far the running one has come. */
 export function WashModePanel({ controls }: { controls: BayControls }) {
   const { modes, view, starting } = controls
   return (

@@ -21,7 +21,6 @@ import styles from './inUse.module.css'
 import { useBayService } from './useBayService'
 import { WashModePanel } from './WashModePanel'
 
-/** Where a driver runs the bay that they have rented. */
 export default function SelfWashPage() {
   const { stationId = '', orderId = '' } = usePageParams()
   const service = useBayService(stationId, orderId)

@@ -18,7 +18,7 @@ interface EntryOf {
   readOrder: () => Promise<void>
 }
 
-/** Why single areas can't be washed now: that is done from the machine's place only. */
+/** Single areas can only be washed while the arm stands at its home position. */
 function obstacleOf(device?: IBayDevice) {
   const work = device?.workStatus
   if (device?.manualControl) return '设备手动控制中，请先复位设备再进行局部清洗'
@@ -26,7 +26,6 @@ function obstacleOf(device?: IBayDevice) {
   return work === ArmWork.ready ? undefined : '请先复位设备再进行局部清洗'
 }
 
-/** The way to the wash of single areas, for an order that has time left. */
 export function useAreaEntry({ stationId, orderId, device, readOrder }: EntryOf) {
   const isOnTop = useIsOnTop()
   const [busy, setBusy] = useState(false)

@@ -23,21 +23,19 @@ interface ControlsOf {
   orderId: string
   device?: IBayDevice
   machine: Reset
-  /** Sends the machine a command. */
   order: (code: string) => Promise<Answer>
   onTimeUsedUp: () => void
   onOrderGone: () => void
 }
 
-/** What the driver can have a bay do: modes, their steps, and to pause, continue and reset. */
 export function useBayControls({ stationId, orderId, device, machine, order, ...refusals }: ControlsOf) {
   const workStatus = device?.workStatus
   const modes = useReading(() => listOf(getClientModeInfoListApi({ stationId })))
   const readModes = modes.read
-  // biome-ignore lint/correctness/useExhaustiveDependencies: with the state another mode may run
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when the state changes, another mode may run
   useEffect(() => void readModes(), [workStatus, readModes])
 
-  /** Some refusals lead on; their words are shown by whoever has sent the command. */
+  /** Some refusals open a notice or another page. The caller shows their text. */
   async function watched(asked: Promise<Answer>) {
     const heed = (refusal: unknown) => {
       if (codeOf(refusal) === Refused.timeUsedUp) refusals.onTimeUsedUp()
@@ -63,7 +61,6 @@ export function useBayControls({ stationId, orderId, device, machine, order, ...
     view,
     busy,
     watched,
-    /** The mode that is to begin. */
     starting: command.busy ? starting : undefined,
     isChoosing: choice.busy,
     reset: machine.reset,
@@ -78,7 +75,7 @@ export function useBayControls({ stationId, orderId, device, machine, order, ...
       setStarting(id)
       command.send(() => watched(updateClientModeInfoAndDeviceStatusApi({ orderId, id, ...position })))
     },
-    /** Another tap on the next step takes the choice back. */
+    /** A tap on the step that is already the next one cancels the choice. */
     choose({ id, state }: BayStep) {
       if (choice.busy || state === 'running') return
       const customStep = state === 'next' ? '0' : id

@@ -6,7 +6,6 @@ import { useBayRental } from '../shared/useBayRental'
 import { useAreaEntry } from './useAreaEntry'
 import { useBayControls } from './useBayControls'
 
-/** Everything that a driver in a bay sees and does. */
 export function useBayService(stationId: string, orderId: string) {
   const { position, locate } = useBayPosition()
   usePageShow(() => void locate({ quiet: true }))

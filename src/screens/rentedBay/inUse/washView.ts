@@ -15,7 +15,7 @@ export interface BayStep {
 export interface ControlButton {
   label: string
   look: 'green' | 'halt' | 'quiet'
-  /** As the service names it. */
+  /** The service's code for the command. */
   command: '1' | '2' | '4'
 }
 
@@ -26,13 +26,10 @@ const buttons: Record<string, ControlButton | undefined> = {
 }
 
 interface BayWashView {
-  /** The mode that runs. */
   mode?: IBayMode
   steps: BayStep[]
-  /** The step that the driver has chosen as the next one. */
   nextStep?: string
   button?: ControlButton
-  /** The way back to the machine's place: offered, not now, or under way. */
   reset?: 'ready' | 'off' | 'busy'
 }
 
@@ -50,11 +47,10 @@ function stepsOf(mode: IBayMode | undefined, { stepStatus, customStep }: IBayDev
   }))
 }
 
-/** What the driver sees of a bay's wash, and what they can have it do. */
 export function bayWashView(device: IBayDevice | undefined, modes: IBayMode[], isResetting: boolean): BayWashView {
   const work = device?.workStatus
   const button = buttons[work ?? '']
-  // somebody at the site drives it, or there is nothing to steer
+  // there is nothing to steer, or somebody at the station steers the arm
   if (!device || !button || device.manualControl) return { steps: [] }
   const mode = modes.find(({ modeUseStatus }) => modeUseStatus === RUNNING)
   const steps = work !== ArmWork.stopped || isResetting ? stepsOf(mode, device) : []

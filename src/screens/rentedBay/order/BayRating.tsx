@@ -8,7 +8,6 @@ import { previewImage } from '@/platform/previewImage'
 import { scoresOf } from '../shared/scoreItems'
 import styles from './order.module.css'
 
-/** A rating as the driver has given it. */
 export function BayRating({ rating }: { rating: IBayOrder['ksOrderEvaluation'] }) {
   const keys = rating?.evaluationPic || undefined
   const found = useLoad(keys, () => getImgResource(keys)).data ?? {}

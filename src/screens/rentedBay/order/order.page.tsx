@@ -39,7 +39,6 @@ const factsOf = (order: IBayOrder) => ({
   已退款: amountsText(order.orderDetailQueryList, 'refundAmount') || undefined,
 })
 
-/** A bay's order that has ended: what it was, what it cost, and what the driver thinks of it. */
 export default function KestroOrderDetailPage() {
   const { orderId = '' } = usePageParams()
   const { order, failed, failure, reload } = useFinishedOrder(orderId)

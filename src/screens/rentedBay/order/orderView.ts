@@ -7,7 +7,6 @@ const wallets = [
   { payType: BayWallet.alipay, name: '支付宝' },
 ]
 
-/** What went through each wallet, or came back: the empty text for nothing. */
 export function amountsText(purchases: BayPurchase[], field: 'washCarPrice' | 'refundAmount') {
   return wallets
     .map(({ payType, name }) => {
@@ -19,7 +18,6 @@ export function amountsText(purchases: BayPurchase[], field: 'washCarPrice' | 'r
     .join('、')
 }
 
-/** How long a bay was used, in whole minutes. */
 export function usedTime({ serviceStartTime: start, serviceEndTime: end }: IBayOrder) {
   if (!start || !end) return ''
   const minutes = Math.ceil((end - start) / 60_000)

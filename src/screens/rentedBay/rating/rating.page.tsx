@@ -15,7 +15,6 @@ import { useFinishedOrder } from '../shared/useFinishedOrder'
 import styles from './rating.module.css'
 import { useRating } from './useRating'
 
-/** Where a driver rates a bay after its use. */
 export default function KestroOrderCommentPage() {
   const { orderId = '' } = usePageParams()
   const rating = useRating(orderId)

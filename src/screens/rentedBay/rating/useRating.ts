@@ -11,23 +11,20 @@ import { loadOrder } from '../shared/useFinishedOrder'
 const TIME_TO_READ = 2000
 
 interface Photo {
-  /** On this phone. */
   url: string
-  /** With the service. */
   key: string
 }
 
-/** A driver's rating of a bay, sent once. */
 export function useRating(orderId: string) {
   const [scores, setScores] = useState<Record<string, number>>({})
   const [words, setWords] = useState('')
   const [photos, setPhotos] = useState<Photo[]>([])
   const [isSending, setSending] = useState(false)
-  // the state alone would let the second of two quick taps through
+  // the state alone doesn't stop the second of two quick taps
   const sent = useRef(false)
   const close = useClosePage()
 
-  /** A new photo is stored at once; one that can't be isn't added. */
+  /** A new photo is uploaded at once, and added only if that succeeds. */
   async function change(files: { url: string }[]) {
     const known = files.flatMap(({ url }) => photos.find(photo => photo.url === url) ?? [])
     const added = files.find(({ url }) => !photos.some(photo => photo.url === url))
@@ -60,7 +57,7 @@ export function useRating(orderId: string) {
       order => !!order.ksOrderEvaluation,
       () => false,
     )
-    // it may have been saved although the answer was lost
+    // the rating may have been saved although the answer was lost
     if (problem && !(await isKnown)) {
       sent.current = false
       setSending(false)

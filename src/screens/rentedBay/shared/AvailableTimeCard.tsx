@@ -3,12 +3,10 @@ import { formatClock } from '@/utils/format'
 import styles from './availableTime.module.css'
 
 interface AvailableTimeCardProps {
-  /** Absent while the order isn't known. */
   secondsLeft?: number
   onExtend: () => void
 }
 
-/** The paid time that is left, and the way to more of it. */
 export const AvailableTimeCard = ({ secondsLeft, onExtend }: AvailableTimeCardProps) => (
   <section className={styles.card} aria-label="可用时长">
     <p>

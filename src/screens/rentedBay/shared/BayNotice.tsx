@@ -2,17 +2,15 @@ import type { ArmFault } from '@/api/armEvents'
 import { ModalCard } from '@/components/dialog/ModalCard'
 import emergency from './emergency.svg'
 
-/** What the driver of a running order has to be told of at once. */
 export type NoticeKind = ArmFault | 'serviceEnd' | 'timeEnd'
 
 export interface NoticeActions {
   close: () => void
   extend: () => void
-  /** The driver has had enough. */
   endOrder: () => void
   leave: () => void
   reset: () => void
-  /** After a fault the money for the time that is left goes back. */
+  /** After a fault the driver gets the money for the remaining time back. */
   resetAndEnd: () => void
 }
 
@@ -23,7 +21,7 @@ interface Notice {
   btnText: string
   confirm: keyof NoticeActions
   cancelText?: string
-  /** For the cancel button and the back key; closes unless named. */
+  /** For the cancel button and the back key. By default they only close the notice. */
   dismiss?: keyof NoticeActions
 }
 
@@ -53,7 +51,6 @@ const notices: Record<NoticeKind, Notice> = {
 
 interface BayNoticeProps {
   kind?: NoticeKind
-  /** All minutes that were bought. */
   minutes: number
   actions: NoticeActions
 }

@@ -17,7 +17,6 @@ interface ExtendTimeDialogProps {
   station?: IBayStation
 }
 
-/** Sells more time at a bay, and asks how to pay for it. */
 export function ExtendTimeDialog({ extension, station }: ExtendTimeDialogProps) {
   const { step, offer, waitsFor } = extension
   const { data } = offer

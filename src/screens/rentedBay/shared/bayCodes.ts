@@ -10,10 +10,9 @@ export const isRentalServing = (order?: State) => order?.washOrderStatus === Bay
 export const hasRentalEnded = (order?: State) => ENDED.includes(order?.washOrderStatus)
 
 const AT_REST: unknown[] = [ArmWork.ready, ArmWork.stopped, ArmWork.paused]
-/** In any other state the arm may be washing, also while the service doesn't reach the machine. */
+/** In all other states the arm may be washing, also if the service can't reach the machine. */
 export const isAtRest = (workStatus?: ArmWork) => AT_REST.includes(workStatus)
 
-/** The service doesn't reach the machine. */
 export const OUT_OF_REACH = '设备网络不佳，请等待或联系客服'
 
 export const Refused = { orderGone: '106221', notExtended: '106179', timeUsedUp: '106192' } as const

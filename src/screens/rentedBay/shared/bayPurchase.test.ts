@@ -6,7 +6,7 @@ it.each([
   { order: { washOrderStatus: '1' }, said: 'unpaid' },
   { order: { washOrderStatus: '2' }, said: { end: 'begun' } },
   { order: { washOrderStatus: '4', serviceStartTime: '2026-05-01 10:00:00' }, said: { end: 'over' } },
-  // it never began: another period ran when the money came
+  // the bay was in use when the payment came, so this order never began
   { order: { washOrderStatus: '5' }, said: { end: 'closed' } },
 ])('a first period with $order: $said', async ({ order, said }) => {
   answerCalls({ getUserOrderDetail: { code: '200', data: { orderDetailQueryList: [], ...order } } })

@@ -23,7 +23,7 @@ export interface BayOffer {
   yuan: number
 }
 
-/** What a bay's time costs now. Fails without a price: nobody is to buy at an unknown one. */
+/** Fails without a price, so that nobody buys at an unknown one. */
 export async function loadOffer(stationId: Id, kind: RentedTime): Promise<BayOffer> {
   const offers = await inTime(listOf(getStationSubscribeClientListApi({ stationId })))
   const offer = offers.findLast(one => one.subscribeChargingStandardType === kind)
@@ -35,17 +35,16 @@ export async function loadOffer(stationId: Id, kind: RentedTime): Promise<BayOff
 interface BayRequest {
   stationId: Id
   kind: RentedTime
-  /** What the driver has seen. */
   offer: BayOffer
   payType: number
   position: SourcePosition
-  /** The order to extend. */
+  /** Only for the extension of a running order. */
   orderId?: Id
-  /** The driver has said that nobody else uses the bay. */
+  /** The driver has confirmed that nobody else uses the bay. */
   confirmEnable?: true
 }
 
-/** Orders time and fetches what its wallet needs. Refuses at another price than the one on the screen. */
+/** Refuses if the price has changed since the driver saw it. */
 export async function orderBayTime(request: BayRequest): Promise<Answer<CreatedWashOrder | null>> {
   const { stationId, kind, offer, payType, position, orderId, confirmEnable } = request
   const now = await loadOffer(stationId, kind)
@@ -71,7 +70,6 @@ export async function orderBayTime(request: BayRequest): Promise<Answer<CreatedW
 
 const readOrder = (orderId: Id) => inTime(dataOf(getUserOrderDetailApi({ orderId })))
 
-/** A first period at a bay. */
 export const bayPurchase = purchaseKind({
   name: 'bay',
   texts: purchaseTexts.bay,
@@ -83,15 +81,14 @@ export const bayPurchase = purchaseKind({
       return { end: 'begun', address: pages.rentedBay.inUse({ stationId, orderId }) }
     }
     if (!hasRentalEnded(order)) return 'unpaid'
-    // money that came when its driver had bought another period, or somebody else had, goes back
+    // if the bay was in use again when the payment came, the service pays the money back
     return order.serviceStartTime ? { end: 'over', address: pages.rentedBay.order({ orderId }) } : { end: 'closed' }
   },
 })
 
-/** Milliseconds from the order's start to the end of the time paid for: setting the phone's clock doesn't change them. */
+/** In milliseconds from the start of the order, so that a change of the phone's clock doesn't matter. */
 const paidTime = (order?: IBayOrder | null) => endOf(order) - (order?.serviceStartTime ?? 0)
 
-/** More time for a running order. */
 export const bayTimePurchase = purchaseKind({
   name: 'bayTime',
   texts: purchaseTexts.bayTime,

@@ -1,13 +1,12 @@
 import type { IBayOrder } from '@/api/bayOrders'
 
-/** What drivers rate a bay by. */
 export const scoreItems = [
   { key: 'washPrice', name: '洗车价格' },
   { key: 'waterPressure', name: '冲洗水压' },
   { key: 'foamEffect', name: '泡沫效果' },
 ]
 
-/** The scores of a saved rating; none that can't be read. */
+/** A rating whose scores can't be read gets no stars. */
 export function scoresOf(rating: IBayOrder['ksOrderEvaluation']) {
   const scores = rating?.scoreContent.length ? rating.scoreContent : scoreItems.map(item => ({ ...item, val: 0 }))
   return scores.map(({ key, name, val: value = 0 }) => {

@@ -1,4 +1,4 @@
-/** Asks before somebody else's time at a bay ends, or their machine moves. */
+/** Asked before the driver ends somebody else's time at a bay, or moves their machine. */
 export const takenBay = {
   title: '现在开始吗？',
   info: '确认没人在洗车，现在我要使用',

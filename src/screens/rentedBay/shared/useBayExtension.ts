@@ -11,13 +11,12 @@ interface ExtensionOf {
   stationId: string
   orderId: string
   onExtended: () => void
-  /** The service doesn't extend the order any more. */
   onOrderGone: () => void
 }
 
 const GONE: unknown[] = [Refused.notExtended, Refused.orderGone]
 
-/** More time for a running order. The screen stays usable meanwhile: the machine may have to be paused. */
+/** The screen stays usable during the payment, because the machine may have to be paused. */
 export function useBayExtension({ stationId, orderId, onExtended, onOrderGone }: ExtensionOf) {
   const [step, setStep] = useState<'offer' | 'wallet'>()
   const close = () => setStep(undefined)
@@ -37,7 +36,7 @@ export function useBayExtension({ stationId, orderId, onExtended, onOrderGone }:
     onLate: close,
     explain(failure) {
       if (!GONE.includes(codeOf(failure))) return explainInDialog(failure)
-      // a dialog would lie over the page that comes next
+      // no dialog, because it would lie over the page that opens next
       showToast(failureText(failure))
       onOrderGone()
     },
@@ -63,7 +62,7 @@ export function useBayExtension({ stationId, orderId, onExtended, onOrderGone }:
     choose: () => setStep('wallet'),
     close,
     buy,
-    /** What the driver waits for; time that was paid twice doesn't come back. */
+    /** Set while a payment is open, so that the driver doesn't pay for more time twice. */
     waitsFor: note ?? (isPending || busy ? '支付确认中' : undefined),
   }
 }

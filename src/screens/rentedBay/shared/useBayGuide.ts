@@ -3,7 +3,6 @@ import { dataOf } from '@/api/answer'
 import { type BayGuide, getClientGuideShowApi, updateClientGuideShowApi } from '@/api/bay'
 import { useLoad } from '@/loading/useLoad'
 
-/** Whether the driver has yet to see a guide. Without an answer it stays away. */
 export function useBayGuide(guide: BayGuide) {
   const seen = useLoad(guide, () => dataOf(getClientGuideShowApi()))
   const [isDone, setDone] = useState(false)

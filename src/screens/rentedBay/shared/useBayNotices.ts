@@ -12,22 +12,16 @@ import type { NoticeActions, NoticeKind } from './BayNotice'
 interface NoticesOf {
   stationId: string
   orderId: string
-  /** The end of the paid time. */
   paidUntil: number
-  /** More time is being paid for. */
   isExtending: boolean
-  /** The arm may be washing. */
   mayWash: boolean
-  /** Closes what else is open on the page. */
   onClose: () => void
   onExtend: () => void
   readOrder: () => void
   leave: () => void
-  /** Sends the machine back to its place; completes with whether the command has arrived. */
   reset: (code: '3' | '4') => Promise<boolean>
 }
 
-/** The dialogs of a running order and what their buttons do. Only the page on top raises one. */
 export function useBayNotices(options: NoticesOf) {
   const { stationId, orderId, paidUntil, isExtending, mayWash, onClose, onExtend, readOrder, leave, reset } = options
   const isOnTop = useIsOnTop()
@@ -37,12 +31,12 @@ export function useBayNotices(options: NoticesOf) {
     tell(undefined)
     onClose()
   }
-  // it would lie over the pause of an arm that washes on, or have the driver throw away time that was paid for since
+  // the notice would cover the pause button of a washing arm, or let the driver end time that was paid for since
   const isHeld = told?.kind === 'timeEnd' && (mayWash || isExtending || told.paidUntil !== paidUntil)
 
-  // the overlay alone would let the second of two quick taps through
+  // the overlay doesn't stop the second of two quick taps
   const isEnding = useRef(false)
-  /** A dialog that asked for it stays until the order has ended. */
+  /** The dialog that asked for the end stays open until the order has ended. */
   async function end(abnormalEndStatus: boolean, prepare?: () => Promise<unknown>) {
     if (isEnding.current) return
     isEnding.current = true
@@ -54,7 +48,7 @@ export function useBayNotices(options: NoticesOf) {
     )
     endLoading()
     isEnding.current = false
-    // also after a failure: the order may have ended although the answer was lost
+    // the order may have ended although the answer was lost
     readOrder()
     if (refusal) showToast(refusal)
     else close()
@@ -77,13 +71,12 @@ export function useBayNotices(options: NoticesOf) {
     async reset() {
       if (await reset('3')) close()
     },
-    // a machine that can't be reset is no reason to keep the money
+    // the driver gets the money back even if the machine can't be reset
     resetAndEnd: () => end(true, resetIfHalted),
   }
 
-  /** Tells the driver what the controller has reported. */
   function hear(message: ReturnType<typeof readArmEvent>) {
-    // a machine that is back in its place settles faults, and nothing about the order
+    // a reset settles faults, but a notice about the order stays
     const isAboutOrder = told?.kind === 'serviceEnd' || told?.kind === 'timeEnd'
     if (message === 'resetDone') isAboutOrder || close()
     else if (message === 'resetFirst') showToast('请复位后再试')

@@ -15,16 +15,12 @@ import { useServiceOrder } from './useServiceOrder'
 interface RentalOf {
   stationId: string
   orderId: string
-  /** How the machine is told to go back to its place. */
   sendReset: (code: string) => Promise<Answer>
   onReset?: () => void
-  /** The machine is back in its place. */
   onResetDone?: () => void
-  /** Opens the order's own page. */
   openOrder: (address: string) => void
 }
 
-/** A bay that a driver has rented: its machine, the order with its time, and what has to be told at once. */
 export function useBayRental({ stationId, orderId, sendReset, openOrder, ...hooks }: RentalOf) {
   const bay = useBayStation(stationId)
   useEffect(() => rememberBay(stationId), [stationId])
@@ -36,7 +32,7 @@ export function useBayRental({ stationId, orderId, sendReset, openOrder, ...hook
     onMessage(text) {
       const message = readArmEvent(text)
       if (!message || message === 'serviceEnd') order.read()
-      // what the machine reports after the end concerns the next driver
+      // after the end of this order the machine's messages concern the next driver
       if (!message || isTold || (order.hasEnded && message !== 'serviceEnd')) return
       if (message === 'serviceEnd') setTold(true)
       if (message === 'resetDone') hooks.onResetDone?.()
@@ -45,7 +41,7 @@ export function useBayRental({ stationId, orderId, sendReset, openOrder, ...hook
     },
   })
   const order = useServiceOrder({ orderId, isLive: device.isLive, openOrder, isHeld: isTold })
-  // afterwards the next driver's wash isn't this one's to see, nor to halt
+  // after the end this driver may neither see nor stop the next driver's wash
   const state = order.hasEnded ? undefined : device.data
   const workStatus = state?.workStatus
   const machine = useReset(workStatus, sendReset)

@@ -10,7 +10,6 @@ import { usePoll } from '@/platform/timing'
 export const nameOfBay = ({ storeName, stationName }: Pick<IBayStation, 'storeName' | 'stationName'>) =>
   [storeName, stationName].filter(Boolean).join('/')
 
-/** The bay that the driver stands at, read each time the page shows. The pages after the first one know it at once. */
 export function useBayStation(stationId?: string) {
   const known = useSelector(({ kestroModel }) => kestroModel.stationInfo)
   const { data, failure, read } = useReading(() => recordOf(getStationInfoClientApi({ stationId: stationId ?? '' })))
@@ -20,7 +19,7 @@ export function useBayStation(stationId?: string) {
   }, [data])
   return {
     station: data ?? (sameId(known?.id, stationId) ? known : undefined),
-    /** As this page has read it: what an earlier one knew may have changed. */
+    /** Only what this page has read itself: the bay in the store may have changed. */
     current: data,
     failure,
     read,

@@ -5,16 +5,15 @@ import { useLoad } from '@/loading/useLoad'
 import { getDispatch } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
 
-/** Reads an order for all pages that show it. */
 export async function loadOrder(orderId: Id): Promise<IBayOrder> {
   const order = await recordOf(getUserOrderDetailApi({ orderId }))
-  // the record may come without its own id
+  // the service may leave out the order's own id
   const value = { ...order, orderId }
   getDispatch()({ type: 'kestroModel/updateKestroState', payload: { key: 'orderDetail', value } })
   return value
 }
 
-/** An order as it was read last, by this page or by the one on which it was rated. */
+/** The order comes from the store, so that a new rating shows on the order's page at once. */
 export function useFinishedOrder(orderId: string) {
   const { failed, failure, reload } = useLoad(orderId || undefined, () => loadOrder(orderId))
   const known = useSelector(({ kestroModel }) => kestroModel.orderDetail)

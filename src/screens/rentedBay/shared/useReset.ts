@@ -4,17 +4,14 @@ import { ArmWork } from '@/constants/machine'
 import { showToast } from '@/platform/dialogs'
 import { inTime } from '@/utils/inTime'
 
-/** By then a machine that does as it is told has begun. */
+/** A machine that obeys has begun to move within this time. */
 const TIME_TO_BEGIN = 10_000
 const TIME_TO_ARRIVE = 60_000
 
-/** Nothing shows when such a machine begins. */
+/** The state of such a machine doesn't change when it begins to move. */
 const isAway = (workStatus?: string) => workStatus === ArmWork.stopped || workStatus === ArmWork.unusable
 
-/**
- * Sends the machine of a bay back to its place, which takes it a while. `isResetting` lasts until it has arrived, says
- * that it can't, or has done nothing for too long.
- */
+/** `isResetting` lasts until the machine has arrived, reports that it can't, or has done nothing for too long. */
 export function useReset(workStatus: string | undefined, send: (code: string) => Promise<Answer>) {
   const [stage, setStage] = useState<'asked' | 'moving'>()
   useEffect(() => {
@@ -26,9 +23,9 @@ export function useReset(workStatus: string | undefined, send: (code: string) =>
     if (workStatus) setStage(current => current && (workStatus === ArmWork.stopped ? 'moving' : undefined))
   }, [workStatus])
 
-  // the state alone would let the second of two quick taps through
+  // the state alone doesn't stop the second of two quick taps
   const isAsking = useRef(false)
-  /** Completes with whether the service has passed it on; says so when it hasn't. */
+  /** Resolves with whether the service has passed the command on. */
   async function reset(code: string) {
     if (isAsking.current) return false
     isAsking.current = true

@@ -9,20 +9,18 @@ import { useLater, usePoll } from '@/platform/timing'
 import { hasRentalEnded } from './bayCodes'
 
 const SELDOM = 30_000
-/** While nobody tells that the order has ended, or it isn't known at all. */
+/** Used while no event would tell that the order has ended, or while the order isn't known. */
 const OFTEN = 5000
 const TIME_TO_READ = 2000
 
 interface ServiceOrderOf {
   orderId: string
-  /** The bay's events come. */
   isLive?: boolean
   openOrder: (address: string) => void
-  /** The driver is to read something before the page leaves. */
+  /** The page stays open while the driver reads a notice. */
   isHeld: boolean
 }
 
-/** The order that is in service. Once it has ended it leads to its own page. */
 export function useServiceOrder({ orderId, isLive, openOrder, isHeld }: ServiceOrderOf) {
   const order = useReading(() => dataOf(getUserOrderDetailApi({ orderId })))
   const isOver = hasRentalEnded(order.data)
@@ -42,7 +40,6 @@ export function useServiceOrder({ orderId, isLive, openOrder, isHeld }: ServiceO
     ...order,
     hasEnded: isOver,
     leave,
-    /** For a refusal that the driver reads meanwhile. */
     leaveSoon: () => later(leave, TIME_TO_READ),
   }
 }
