@@ -25,7 +25,7 @@ export default defineConfig(({ command, mode, isSsrBuild }) => {
       __SETTINGS__: JSON.stringify(settings),
     },
     build: {
-      // the page tells older phones so, and the README names them
+      // the page and the README name the same versions
       target: ['ios16.4', 'chrome111'],
       outDir: 'dist/app',
       emptyOutDir: true,
@@ -48,7 +48,7 @@ export default defineConfig(({ command, mode, isSsrBuild }) => {
             name: 'unit',
             include: ['{src,build,sandbox}/**/*.test.{ts,tsx}'],
             environment: 'happy-dom',
-            // files share module state: a test leaves nothing behind
+            // all test files share the modules' state, so each test has to clean up
             isolate: false,
             unstubGlobals: true,
             restoreMocks: true,
@@ -63,11 +63,11 @@ export default defineConfig(({ command, mode, isSsrBuild }) => {
             testTimeout: 120_000,
             hookTimeout: 60_000,
             expect: { poll: { timeout: 15_000 } },
-            // each try has a sandbox of its own; a very busy machine may keep the first one waiting too long
+            // each try starts its own sandbox, which a very busy machine may keep waiting too long
             retry: 1,
-            // after the unit tests, which keep every core busy themselves
+            // after the unit tests, which keep every core busy
             sequence: { groupOrder: 1 },
-            // they mostly wait, but a busy machine must not keep them waiting too long
+            // browser tests mostly wait, so there can be more of them than cores
             maxWorkers: Math.ceil(1.5 * availableParallelism()),
           },
         },

@@ -1,4 +1,3 @@
-/** A page that codes on machines lead to. */
 export interface ScannedPage {
   paths: string[]
   screen: string
@@ -7,17 +6,16 @@ export interface ScannedPage {
 }
 
 interface FirstFiles {
-  /** What every page needs. */
   app: string[]
-  /** The one of them that needs no other: it runs while the rest is still on its way. */
+  /** Needs no other file, so it runs while the rest is still on its way. */
   session: string
   mainPage: string[]
   scannedPages: ScannedPage[]
 }
 
-// Both functions stand as text in the page, so they can use nothing from outside.
+// Both functions are written into the page as text, so they can use nothing from outside.
 
-/** Runs before the first paint: says whether the outline of the main page fits, and keeps taps on it. */
+/** Runs before the first paint. */
 export function receiveDriver(guest: string) {
   const { classList } = document.documentElement
   const isMain = () => /^(#\/?(pages\/index\/index(\?(?!.*tabIndex=).*)?)?)?$/.test(location.hash)
@@ -26,18 +24,15 @@ export function receiveDriver(guest: string) {
     const user = localStorage.getItem('w_userid')
     if (user && user !== guest) classList.add('driver')
   } catch {
-    // a browser that keeps nothing knows no driver
+    // a browser that stores nothing knows no driver
   }
   document.onclick = tap => {
-    // a page that has opened meanwhile takes its taps itself
+    // when another page has opened meanwhile, it handles its taps itself
     window.earlyTap = isMain() ? tap : undefined
   }
 }
 
-/**
- * Stands before the main page's outline: shows that of a page that a code has led to, asks the service, fetches the app
- * with the first page's own files, and lets it run after the first paint, when its styles are there too.
- */
+/** Runs the app after the first paint, once its styles have arrived. */
 export function openFirstPage(
   { app, session, mainPage, scannedPages }: FirstFiles,
   load: (file: string) => Promise<unknown>,
@@ -50,9 +45,9 @@ export function openFirstPage(
 
   const own = document.currentScript
   const place = own?.parentElement
-  /** The app can't be fetched: nothing would ever take the outline's place. */
+  /** Without the app, the outline would stay for ever. */
   function offerRetry() {
-    // the app may have come after all
+    // the app has arrived after all
     if (!place || !own.isConnected) return
     place.innerHTML =
       '<p style="margin: 30vh 24px; font: 16px/3 sans-serif; text-align: center">网络异常，请重试<br><button style="padding: 0 32px; border-radius: 8px; background: #fde02f">重试</button></p>'
@@ -65,10 +60,10 @@ export function openFirstPage(
     }
     button.onclick = tryAgain
     addEventListener('online', tryAgain)
-    // what isn't lost may be broken, and no better the next time
+    // only a lost file is tried again by itself: a broken one would be no better the next time
     if (window.startAnew) setInterval(tryAgain, 4000)
   }
-  /** The main page has loaded without the app. For any other, a script element holds the load event back until then. */
+  /** On the main page, the load event doesn't wait for the app. On any other page a script element makes it wait. */
   function run(src: string) {
     if (isMain) return load(src).catch(offerRetry)
     const script = { type: 'module', crossOrigin: '', src, onerror: offerRetry }
@@ -76,7 +71,7 @@ export function openFirstPage(
   }
   function fetchFiles() {
     ask(scanned?.screen)
-    // first of all, so that it comes first
+    // requested first, so that it arrives first
     run(session)
     for (const href of [...app, ...(isMain ? mainPage : (scanned?.files ?? []))]) {
       const kind = href.endsWith('.css') ? { rel: 'preload', as: 'style' } : { rel: 'modulepreload' }
@@ -91,7 +86,7 @@ export function openFirstPage(
     const runApp = () => run(app[0] as string)
     if (!styles) return runApp()
     styles.onload = runApp
-    // without them all pages would lie over each other
+    // without their styles, all pages would lie over each other
     styles.onerror = offerRetry
     styles.disabled = false
   }
@@ -100,7 +95,7 @@ export function openFirstPage(
   if (!isMain) fetchFiles()
   if (scanned) document.currentScript?.insertAdjacentHTML('afterend', scanned.outline)
   addEventListener('DOMContentLoaded', () => {
-    // nothing is to come before the main page's outline
+    // the main page's outline has to arrive before any other file
     if (isMain) fetchFiles()
     if (document.hidden || !(isMain || scanned)) start()
     else requestAnimationFrame(() => requestAnimationFrame(() => setTimeout(start)))

@@ -13,7 +13,6 @@ interface Outlines {
   scannedPages: () => Omit<ScannedPage, 'files'>[]
 }
 
-/** Draws the first pages' outlines with the app's own parts. */
 async function drawOutlines({ root, mode, cacheDir }: ResolvedConfig) {
   const outDir = path.join(cacheDir, 'outline')
   await build({
@@ -24,7 +23,7 @@ async function drawOutlines({ root, mode, cacheDir }: ResolvedConfig) {
   })
   const drawn: Outlines = await import(`${pathToFileURL(path.join(outDir, 'outline.js'))}?${Date.now()}`)
   return {
-    // pictures of the service may come after the first paint: what they cost would hold it up
+    // the service's pictures load lazily, because the first paint would otherwise wait for them
     main: drawn
       .outline()
       .replace(/<link rel="preload" as="image"[^>]*>/g, '')
@@ -33,11 +32,10 @@ async function drawOutlines({ root, mode, cacheDir }: ResolvedConfig) {
   }
 }
 
-/** The scripts that a chunk needs, itself first, and their styles. */
 function filesOf(bundle: Rolldown.OutputBundle, chunk: Rolldown.OutputChunk) {
   const scripts = new Set([chunk.fileName])
   const styles = new Set<string>()
-  // what is added meanwhile is visited, too
+  // the loop also visits what is added meanwhile
   for (const name of scripts) {
     const script = bundle[name]
     if (script?.type !== 'chunk') continue
@@ -47,10 +45,7 @@ function filesOf(bundle: Rolldown.OutputBundle, chunk: Rolldown.OutputChunk) {
   return [...scripts, ...styles].map(name => `/${name}`)
 }
 
-/**
- * Lets the first paint come from the page's own HTML: it holds the main page's outline with the styles that it uses, and
- * the outlines of the pages that codes on machines lead to. The app's own styles and script are fetched right after that.
- */
+/** The first paint needs only the page's own HTML, which holds the outlines of the first pages and their styles. */
 export function firstPage({ serviceOrigin, guestOpenId, guestUserId }: Settings): Plugin {
   let config: ResolvedConfig
   return {
@@ -61,7 +56,7 @@ export function firstPage({ serviceOrigin, guestOpenId, guestUserId }: Settings)
     generateBundle: {
       order: 'post',
       handler(_options, bundle) {
-        // compiled while it arrives, where the browser can do that
+        // tells the browser to compile the whole file while it arrives
         for (const file of Object.values(bundle))
           if (file.type === 'chunk' && firstChunks.includes(file.name))
             file.code = `//# allFunctionsCalledOnLoad\n${file.code}`
@@ -95,7 +90,7 @@ export function firstPage({ serviceOrigin, guestOpenId, guestUserId }: Settings)
         const styles = [...sheets]
           .map(file => String((bundle[file.slice(1)] as Rolldown.OutputAsset).source))
           .join('\n')
-        // the header can be painted while the browser still reads what stands below it, with its styles
+        // the browser can paint the header while it still reads the rest
         const [header, rest] = main.split(/(?=<div class="_lead_)/)
         return html
           .replace(/<script type="module"[^>]*><\/script>|<link rel="modulepreload"[^>]*>/g, '')

@@ -28,11 +28,11 @@ interface Guest {
 }
 
 /**
- * Stands as text in the page, so it can use nothing from outside. Logs the driver in and asks what a machine's first page
- * needs, each question as soon as it can be asked. The app takes an answer over when it asks the same in the same words.
+ * Written into the page as text, so it can use nothing from outside. The app takes an answer over when it sends exactly
+ * the same request.
  */
 export function askFirst(origin: string, guest: Guest, screen = '') {
-  // no driver of its own: a frame, or a window that plays another phone
+  // a page in a frame, and a window that plays another phone, have no driver of their own
   if (window.frameElement || /[?&]phone=/.test(location.search)) return
   const LOGIN = '/auth/app/getInfoByUUID'
   const ORDER_LEFT_BEHIND = 1000
@@ -56,7 +56,7 @@ export function askFirst(origin: string, guest: Guest, screen = '') {
     return { driver, status: response.status, ok: response.ok, lead, text: await response.text() }
   }
   async function dataOf<Data>(path: string, values: object, body?: string): Promise<Data> {
-    // until then the app finds nothing to wait for: it may hold a session, and asks itself
+    // until the login is known, the app asks by itself: it may still have a valid session
     if (path !== LOGIN) await login
     const pairs = Object.entries(values).filter(([, value]) => value !== undefined)
     const search = pairs.map(([name, value]) => `${name}=${encodeURIComponent(value)}`).join('&')
@@ -65,14 +65,14 @@ export function askFirst(origin: string, guest: Guest, screen = '') {
     if (early.has(question)) throw new Error('asked already')
     const answer = send(address, body)
     early.set(question, answer)
-    // an id longer than a double can hold stays text
+    // an id that is too long for a JavaScript number stays text
     const { ok, text } = await answer
     const { data } = JSON.parse(text.replace(/([:,[])(\d{17,})(?=[,}\]])/g, '$1"$2"'))
     if (!ok) throw new Error('failed')
     if (!data) throw REFUSED
     return data
   }
-  /** Completes with the answer's data. Without any it fails: what would follow from it is left to the app. */
+  /** Fails when the answer has no data: the app then asks the questions that would have followed. */
   function ask<Data>(path: string, values: object = {}, body?: object) {
     const data = dataOf<Data>(path, values, body && JSON.stringify(body))
     data.catch(() => undefined)
@@ -85,7 +85,8 @@ export function askFirst(origin: string, guest: Guest, screen = '') {
     const former = String(stored('w_userid'))
     headers.accesstoken = stored('accessToken')
     const { accessToken, userInfo } = await logInAs(phone || guest.openId).catch(failure => {
-      // without an answer the phone may have a driver, whose session a guest's would replace
+      // when the service hasn't answered, the phone may well have a driver, and a guest's session would replace the
+      // driver's
       if (phone && failure === REFUSED) return logInAs(guest.openId)
       throw failure
     })
@@ -112,7 +113,7 @@ export function askFirst(origin: string, guest: Guest, screen = '') {
     const plate = readPlate(station).catch(() => undefined)
     const { userId, ownPlate } = await login
     const order = await last?.catch(() => undefined)
-    // the page gives an order up first that was left behind: it holds a coupon
+    // the page first cancels an order that was left behind, because it holds a coupon
     if (!userId || order?.orderStatus === ORDER_LEFT_BEHIND) return
     ask('/ticket/app/getAllUsableTicket', { platformType: 1, factoryId })
     ask('/third/thirdCompanyFactory/thirdList', { factoryId, userId })
@@ -121,7 +122,6 @@ export function askFirst(origin: string, guest: Guest, screen = '') {
       const count = wash?.washSetDefaultTime
       ask('/factory/goods/listUserEquitiesToCV2', { deviceNo, skuId: wash?.id, count, autoBrand })
     }
-    // most drivers come with their own car
     if (ownPlate) askRights(ownPlate)
     askRights(await plate)
   }
@@ -136,7 +136,7 @@ export function askFirst(origin: string, guest: Guest, screen = '') {
     const isTimed = !isRobot && String(factoryDevice.stationNum) === '9999'
     if (!isRobot || isSignedIn) ask('/factory/zeroFactoryInfo/getMaintenanceStatus', { factoryDeviceId })
     if (isRobot) return askAtRobot(deviceNo, station, goods, last)
-    // a robot tells guests nothing of its last wash
+    // guests aren't told about a robot's last wash
     if (!last) askLast()
     if (isTimed) ask('/washorder/outlets/device/getDeviceInfo', { deviceNo })
     if (isTimed || isSignedIn) ask('/vdl-third/thirdCompanyFactory/getThirdCompanyInfoByFactoryId', { factoryId })
@@ -149,7 +149,7 @@ export function askFirst(origin: string, guest: Guest, screen = '') {
     if (screen.startsWith('inBay')) return askInBay(deviceNo, station, goods)
     if ((await login).userId) ask('/washorder/last')
     if (!screen.startsWith('gantry')) return
-    // whether the driver has read which cars can't be washed
+    // asks whether the driver has read which cars can't be washed
     if (!stored('Q_CWMini_SupportWashVehicle')) ask('/washorder/orderAgreeRecordV2/check', { type: 6 })
     const { boxUid } = (await station).factoryDevice
     ask('/device/deviceNew/state/get', { cloudType: 1, machineType: 'fbox', boxId: boxUid })
@@ -161,7 +161,7 @@ export function askFirst(origin: string, guest: Guest, screen = '') {
   }
 
   async function askAtBay(stationId: string | null) {
-    // the token that the phone keeps is its former driver's
+    // the stored token belongs to the phone's former driver
     const { userId, isFormer } = await login
     headers.Authorization = (isFormer && stored('authorizationKestro')) || (await logInAtBays())
     if (!screen.startsWith('rentedBay')) return
@@ -176,6 +176,6 @@ export function askFirst(origin: string, guest: Guest, screen = '') {
   const questions = /^(rentedBay|refuelling)/.test(screen)
     ? askAtBay(query.get('stationId'))
     : screen && deviceNo && askAtMachine(deviceNo)
-  // the app meets what fails
+  // the app asks again and shows the failure
   Promise.allSettled([login, questions])
 }

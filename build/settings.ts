@@ -7,7 +7,7 @@ const webAddress = (value: string) => {
   return url && /^https?:$/.test(url.protocol) ? url : undefined
 }
 
-/** What a setting has to be, by its name; a reader gives nothing for anything else. */
+/** `read` gives nothing for a wrong value. */
 const kinds: [names: RegExp, what: string, read: (value: string) => string | number | undefined][] = [
   [
     /Origin$/,
@@ -28,7 +28,6 @@ const kinds: [names: RegExp, what: string, read: (value: string) => string | num
 
 export const variableOf = (name: string) => `CARWASH_${name.replace(/[A-Z]/g, letter => `_${letter}`).toUpperCase()}`
 
-/** The settings of a build for the real service: every one comes from its environment variable. */
 export function settingsFromEnvironment(environment: Record<string, string | undefined>) {
   const faults: string[] = []
   function read(name: string, value: string) {

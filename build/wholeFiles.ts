@@ -1,9 +1,9 @@
 import type { Plugin } from 'vite'
 
-/** The bundler leads every `import()` through this module, which is to fetch its files early. */
+/** The bundler's own module for `import()`, which fetches the files of each import early. */
 const HELPER = '\0vite/preload-helper.js'
 
-/** Leads every `import()` through the app's own function instead, and tells it all files that the import needs. */
+/** Replaces that module with the app's own function, which is told all files that an import needs. */
 export function wholeFiles(): Plugin {
   let isReplaced = false
   return {

@@ -21,7 +21,6 @@ interface Parts {
   currentBayUser: (context: Context) => User | undefined
 }
 
-/** Bays that drivers rent by the minute. */
 export function addBays(app: Hono, desk: Desk, { users, clock, payments, publish, currentBayUser }: Parts) {
   const bays = openBays(clock, publish)
   const orders = keepBayOrders(clock, bays.bays)

@@ -5,7 +5,7 @@ import type { Bay } from './bays'
 
 const AREA_SECONDS = 8
 
-/** Where the arm begins and ends each area, as its travel in percent and its angle in degrees; clockwise round the car. */
+/** By area: the arm's travel in percent and its angle in degrees, at the start and at the end. */
 const ways: [from: [number, number], to: [number, number]][] = [
   [
     [100, 420],
@@ -49,7 +49,6 @@ const ways: [from: [number, number], to: [number, number]][] = [
   ],
 ]
 
-/** The part of a bay's controller that a phone reaches over Bluetooth: washes single areas of the car. */
 export function createAreaWash(bay: Bay, clock: Clock, orders: BayOrders) {
   const { machine } = bay
   const task = { isEnabled: false, areas: [] as number[], kind: '', passed: 0 }
@@ -100,7 +99,6 @@ export function createAreaWash(bay: Bay, clock: Clock, orders: BayOrders) {
 
   return {
     task,
-    /** One line of text, as it comes over the air. */
     receive(line: string) {
       const [, text] = line.match(/^kestro keyarea (.+)\r\n$/) ?? []
       const [, digits] = text?.match(/^update (\d*)$/) ?? []

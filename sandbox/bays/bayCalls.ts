@@ -11,12 +11,10 @@ interface Parts {
   bays: Bays
   orders: BayOrders
   payments: Payments
-  /** The driver whose token a call carries. */
   currentBayUser: (context: Context) => User | undefined
   guides: SeenGuides
 }
 
-/** What the app asks about bays. */
 export function bayCalls({ currentBayUser, ...parts }: Parts) {
   const app = new Hono()
   app.onError((error, context) => {

@@ -5,7 +5,6 @@ import { bayModes } from './bayModes'
 import { type BayOrders, offers } from './bayOrders'
 import { type Bay, type Bays, deviceOf, stationOf } from './bays'
 
-/** By driver. */
 export type SeenGuides = Map<number, Partial<Record<BayGuide, string>>>
 
 interface Parts {
@@ -17,11 +16,9 @@ interface Parts {
 
 const TIME_USED_UP = '106192'
 
-/** The bays as they stand, and what drivers can have them do. */
 export function addBayDeviceCalls(app: Hono, { bays, orders, guides, userId }: Parts) {
   const asked = (context: Context) => bays.find(context.req.query('stationId'))
 
-  /** The driver's running order at a bay that takes commands. */
   function inService(context: Context, bay: Bay) {
     const order = orders.serving(bay)
     if (order?.userId !== userId(context)) throw new SiteRefusal('订单不存在或已过期', '106221')

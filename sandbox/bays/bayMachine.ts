@@ -6,7 +6,6 @@ import { type BayMode, bayModes } from './bayModes'
 const STEP_SECONDS = 60
 const RESET_SECONDS = 6
 
-/** What the controller reports when something keeps it from washing, and how it stands then. */
 export const faults: Record<string, { text: string; work: ArmWork }> = {
   1001: { text: '检测到障碍', work: ArmWork.paused },
   1004: { text: '洗车臂受阻', work: ArmWork.stopped },
@@ -18,19 +17,16 @@ export const faults: Record<string, { text: string; work: ArmWork }> = {
 const RESET_DONE = '1010'
 const RESET_FAILED = '1018'
 
-/** The controller of one bay: runs modes step by step, and tells of every change. */
 export function createBayMachine(clock: Clock, tell: (message: string | object) => void) {
   const state = {
     work: ArmWork.ready as ArmWork,
     mode: undefined as BayMode | undefined,
     step: 0,
     left: 0,
-    /** The step that the driver wants next. */
     next: undefined as number | undefined,
     isResetting: false,
-    /** Whether the next reset ends in a fault. */
     failsReset: false,
-    /** Somebody at the site drives it. */
+    /** Somebody at the bay controls the machine by hand. */
     isManual: false,
   }
   function change(news: Partial<typeof state>) {
@@ -53,7 +49,7 @@ export function createBayMachine(clock: Clock, tell: (message: string | object) 
     if (state.isResetting || !allowed.includes(state.work)) throw new SiteRefusal('设备状态已变化，请稍后再试')
   }
 
-  /** The answer only says that the machine has begun. */
+  /** A message tells when the reset has ended. */
   function reset() {
     expect(ArmWork.ready, ArmWork.stopped, ArmWork.paused)
     change({ work: ArmWork.stopped, isResetting: true, isManual: false })
@@ -93,7 +89,7 @@ export function createBayMachine(clock: Clock, tell: (message: string | object) 
       if (!mode) throw new SiteRefusal('该模式已下线，请重新选择')
       change({ work: ArmWork.washing, mode, step: 0, left: STEP_SECONDS, next: undefined })
     },
-    /** "0" takes the choice back. */
+    /** "0" withdraws the driver's choice. */
     choose(stepId: unknown) {
       const place = state.mode?.steps.findIndex(({ id }) => String(id) === String(stepId)) ?? -1
       if (String(stepId) !== '0' && place < 0) throw new SiteRefusal('当前步骤已变化，请重新选择')

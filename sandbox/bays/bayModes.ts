@@ -10,11 +10,10 @@ const mode = (id: number, modeName: string, modeIcon: string, ...types: ArmStep[
   id,
   modeName,
   modeIcon,
-  // ids come as numbers here and as text in the state of the bay
+  // the service sends these ids as numbers here, but as text in the state of the bay
   steps: types.map((stepType, index) => ({ id: id * 10 + index, stepType })),
 })
 
-/** What a bay can do by itself. */
 export const bayModes = [
   mode(701, '标准洗', 'bayStandard', ArmStep.detection, ArmStep.preWash, ArmStep.foam, ArmStep.scrub, ArmStep.rinse),
   mode(702, '快速洗', 'bayQuick', ArmStep.preWash, ArmStep.foam, ArmStep.rinse),

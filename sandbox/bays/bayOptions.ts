@@ -9,7 +9,6 @@ import type { BayBluetooth } from './bluetooth'
 
 export interface BayOption {
   label: string
-  /** What can be set, and how the buttons read. */
   choices: Record<string, string>
   get: (bay: Bay) => unknown
   set: (bay: Bay, value: string) => void
@@ -31,7 +30,6 @@ const flag = (
   },
 })
 
-/** Everything that can be set at a bay, or go wrong there. */
 export function bayOptions(users: Users, orders: BayOrders, bluetooth: BayBluetooth): Record<string, BayOption> {
   function occupy(bay: Bay, userId: number) {
     orders.takeOver(bay)

@@ -17,7 +17,6 @@ interface Parts {
 const OTHER_IN_SERVICE = '106180'
 const NOT_TO_EXTEND = '106179'
 
-/** The drivers' orders at the bays. */
 export function addBayOrderCalls(app: Hono, { bays, orders, payments, userId }: Parts) {
   const asked = (context: Context) => bays.find(context.req.query('stationId'))
   function driver(context: Context) {

@@ -9,7 +9,7 @@ import type { Bay } from './bays'
 interface Purchase {
   orderDetailId: string
   minutes: number
-  /** Fen. */
+  /** In fen. */
   price: number
   payType: BayWallet
   isPaid: boolean
@@ -21,24 +21,22 @@ export interface BayOrder {
   bay: Bay
   userId: number
   status: Status
-  /** Its driver has confirmed that nobody else uses the bay. */
+  /** The driver has confirmed that nobody else uses the bay. */
   takesOver: boolean
   purchases: Purchase[]
   startedAt: number
-  /** Of the time that is paid for. */
   endsAt: number
   evaluation?: SentBayOrder['ksOrderEvaluation']
 }
 
-/** First period and extension: minutes and fen. */
+/** Prices in fen. */
 export const offers = { 1: { minutes: 30, price: 1500 }, 2: { minutes: 15, price: 800 } } as const
 
 const GRACE = 30 * 60_000
 const MINUTE = 60_000
-/** The clock's steps are no reason to move an end. */
+/** In milliseconds: the clock's steps are never exact. */
 const LEEWAY = 1500
 
-/** As if so many more milliseconds had passed since the driver came. */
 export function age(order: BayOrder, milliseconds: number) {
   order.startedAt -= milliseconds
   order.endsAt -= milliseconds
@@ -46,7 +44,6 @@ export function age(order: BayOrder, milliseconds: number) {
 
 export const isOverdue = ({ endsAt }: BayOrder) => Date.now() > endsAt + GRACE
 
-/** The drivers' time in the bays. */
 export function keepBayOrders(clock: Clock, bays: Bay[]) {
   const orders: BayOrder[] = []
   const serving = (bay: Bay) => orders.find(order => order.bay === bay && order.status === Status.serving)
@@ -77,7 +74,7 @@ export function keepBayOrders(clock: Clock, bays: Bay[]) {
     else order.bay.tell('1')
   }
 
-  /** False sends the money back: the order has ended or another one begun meanwhile, or it was paid by another wallet. */
+  /** Returns false when the money has to go back. */
   function pay(order: BayOrder, purchase: Purchase) {
     const isFirst = order.status === Status.unpaid
     if (purchase.isPaid || (!isFirst && order.status !== Status.serving)) return false
@@ -97,7 +94,6 @@ export function keepBayOrders(clock: Clock, bays: Bay[]) {
     return true
   }
 
-  /** Somebody else begins at the bay. */
   function takeOver(bay: Bay) {
     const current = serving(bay)
     if (!current) return
@@ -105,7 +101,7 @@ export function keepBayOrders(clock: Clock, bays: Bay[]) {
     bay.tell({ orderId: current.id, msg: '服务结束' })
   }
 
-  // a clock that the desk sets forward, or runs faster, uses up the paid time
+  // when the desk skips time or makes the machines faster, the paid time is used up sooner as well
   let washed = 0
   let since = performance.now()
   clock.washing.each(seconds => {
@@ -120,7 +116,7 @@ export function keepBayOrders(clock: Clock, bays: Bay[]) {
       const order = serving(bay)
       if (!order) continue
       if (isOverdue(order)) end(order)
-      // single areas are washed to their end
+      // a mode is paused when the paid time ends, but a wash of single areas runs to its end
       else if (Date.now() > order.endsAt && bay.machine.state.mode && bay.machine.state.work === ArmWork.washing)
         bay.machine.command('2')
     }

@@ -20,7 +20,6 @@ const orderStates: Record<string, string> = { 1: '待支付', 2: '服务中', 3:
 const phoneStates = { on: '已打开', off: '未打开', none: '没有蓝牙', refused: '未授权' }
 const works: Record<string, string> = { 0: '离线', 1: '待机', 2: '洗车中', 3: '不在原位', 4: '已暂停' }
 
-/** The bays with their codes to scan from the screen, and everything that can go wrong there. */
 export function addBayPanel(desk: Desk, { bays, orders, bluetooth, guides, options }: Parts) {
   const optionsFor = (bay: Bay) =>
     Object.fromEntries(

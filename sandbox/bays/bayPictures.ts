@@ -7,7 +7,6 @@ const bubble = (x: number, y: number, radius: number) => `<circle cx="${x}" cy="
 const spark = (x: number, y: number, size = 1) =>
   `<path transform="translate(${x} ${y}) scale(${size})" d="M0-12 3-3 12 0 3 3 0 12-3 3-12 0-3-3Z"/>`
 
-/** What stands on the icon of each mode. */
 const marks: Record<string, string> = {
   bayStandard: drop(24, 36, 1.15) + bubble(42, 24, 7) + bubble(43, 42, 4.5),
   bayQuick: `${drop(40, 33, 1.25)}<path d="M10 24h14v4H10ZM6 33h16v4H6ZM10 42h14v4H10Z"/>`,
@@ -20,7 +19,6 @@ const icon = (drawing: string, active: boolean) =>
 
 const filmBytes = Buffer.from(film.split(',')[1], 'base64')
 
-/** The film about washing, and the icons of the bays' modes, on the same shelf as those of the robots' cars. */
 export function addBayPictures(app: Hono) {
   app.get('/static-web-new/wechat/images/kestro/selfWashReady/video_how_self_wash.mp4', context =>
     context.body(filmBytes, 200, { 'content-type': 'video/webm', 'cache-control': 'max-age=86400' }),

@@ -16,10 +16,8 @@ const sites = [
   { id: 3502, storeName: '钱江新城站', stationName: '2号位', deviceVersion: 'kestro-2.1.0', hardwareCode: 'KS3502' },
 ]
 
-/** The self-service bays and how they stand. */
 export function openBays(clock: Clock, publish: (topic: string, message: string | object) => void) {
   const bays = sites.map(site => {
-    /** What the desk sets. */
     const setting = {
       status: BayOperation.open as BayOperation,
       selfService: 'on' as 'on' | 'off' | 'later',
@@ -27,7 +25,6 @@ export function openBays(clock: Clock, publish: (topic: string, message: string 
       isLocked: false,
       isUpgrading: false,
       isNear: true,
-      /** The car stands turned round. */
       isTurned: false,
     }
     const tell = (message: string | object) => {

@@ -8,14 +8,11 @@ interface Controller {
   areaWash: AreaWash
 }
 
-/** The air between phones and the controllers of the bays. */
 export function addBluetooth(app: Hono, controllers: Controller[]) {
   const air = {
-    /** Of every phone: without Bluetooth, with it switched off or on, or closed to the app. */
     phone: 'on' as 'on' | 'off' | 'none' | 'refused',
-    /** Controllers out of reach. */
     silent: new Set<string>(),
-    /** How many of the commands that start or pause a wash get lost. */
+    /** How many of the next commands get lost. */
     lostWrites: 0,
   }
   const links = new Map<string, Set<() => void>>()
@@ -28,7 +25,7 @@ export function addBluetooth(app: Hono, controllers: Controller[]) {
     context.json({ state: air.phone, names: inReach().map(({ bay }) => bay.hardwareCode) }),
   )
 
-  /** A connection lasts as long as the phone listens. */
+  /** The connection lasts as long as this request. */
   app.get('/phone/bluetooth/:name/frames', context => {
     const controller = find(context.req.param('name'))
     if (!controller) return context.notFound()
@@ -65,7 +62,6 @@ export function addBluetooth(app: Hono, controllers: Controller[]) {
     air,
     received,
     isLinked: ({ hardwareCode }: Bay) => !!links.get(hardwareCode)?.size,
-    /** Ends the connections to a controller. */
     cut({ hardwareCode }: Bay) {
       for (const end of links.get(hardwareCode) ?? []) end()
     },

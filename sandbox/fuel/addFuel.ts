@@ -32,7 +32,6 @@ const orderStates: Record<string, string> = { 2: '加油中', 3: '已自动扣�
 
 const filmBytes = Buffer.from(film.split(',')[1], 'base64')
 
-/** A lane where a robot refuels, and the filling stations that have one. */
 export function addFuel(app: Hono, desk: Desk, { users, clock, payments, publish, ...service }: Parts) {
   const lane = openLane(clock, publish)
   const orders = keepRefuelOrders(lane)

@@ -19,7 +19,6 @@ const brands: [letter: string, name: string, models: string[]][] = [
   ['X', '现代', []],
 ]
 
-/** Brands and their models, mixed as the service sends them. */
 export const carModels: SentVehicleType[] = brands.flatMap(([letter, name, models], place) => {
   const id = place === 7 ? 11 : 100 + place
   return [
@@ -28,5 +27,4 @@ export const carModels: SentVehicleType[] = brands.flatMap(([letter, name, model
   ]
 })
 
-/** The robot doesn't fit these. */
 export const unfit = ['GL8']

@@ -7,7 +7,6 @@ import type { Robot } from './robot'
 
 interface FuelOption {
   label: string
-  /** What can be set, and how the buttons read. */
   choices: Record<string, string>
   get: () => unknown
   set: (value: string) => void
@@ -36,7 +35,6 @@ interface Parts {
   habits: Map<string, SentRefuelHabit>
 }
 
-/** Everything that can be set at the lane, or go wrong there. */
 export function fuelOptions({ users, lane, orders, robot, habits }: Parts): Record<string, FuelOption> {
   const { setting, points, state } = lane
   const point = (label: string, key: keyof typeof points, choices: Record<string, string>): FuelOption => ({

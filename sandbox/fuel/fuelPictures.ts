@@ -46,7 +46,6 @@ const scenes: Record<string, (light: Light) => string> = {
 const draw = (scene: string, light: Light) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 360 220" preserveAspectRatio="xMidYMid slice"><rect width="360" height="220" fill="${light.sky}"/><path d="M0 164h360v56H0Z" fill="${light.ground}"/>${scenes[scene](light)}</svg>`
 
-/** The photos that lead through the grounds, by the keys that the stores name. */
 export const storePhotos = Object.fromEntries(
   Object.keys(scenes).flatMap(scene => [
     [`fuelDay${scene}`, draw(scene, lights.day)],

@@ -4,21 +4,19 @@ import type { Clock } from '../service/clock'
 
 export const LANE = 3601
 
-/** How a car comes in: where its sensors see it, step by step, until it stands right. */
+/** What the sensors report while a car drives in, until it stands right. */
 const WAY_IN = ['0', '4', '6', '7', '2', '3', '5', '8', '1']
 const STEP = 2
 const TIME_TO_LEAVE = 20
 
-/** Fen for a litre. */
+/** In fen for a litre. */
 export const prices: Record<string, number> = { 92: 745, 95: 793, 98: 912 }
 
 export const Device = { paused: '0', idle: '1', serving: '2' } as const
 
-/** The lane with its sensors, and the car in it. */
 export function openLane(clock: Clock, publish: (topic: string, message: string | object) => void) {
-  /** What the desk sets. */
   const setting = {
-    /** "2" in business, "5" rests, "3" is paused. */
+    /** "2" open, "5" outside the opening hours, "3" paused. */
     operation: '2',
     scanTip: '',
     isNear: true,
@@ -26,7 +24,6 @@ export function openLane(clock: Clock, publish: (topic: string, message: string 
     hasCamera: true,
     laneDir: '2',
   }
-  /** What the lane reports as it changes. */
   const points = {
     deviceStatus: Device.idle as string,
     carSite: '0',
@@ -45,7 +42,6 @@ export function openLane(clock: Clock, publish: (topic: string, message: string 
       carAdaptationType: '3',
     } as SentRefuelVehicle & { plateNumber: string },
     message: undefined as DeviceMessage | undefined,
-    /** Whether the next commands get through. */
     takesCommands: true,
   }
   let way: string[] = []
@@ -73,7 +69,6 @@ export function openLane(clock: Clock, publish: (topic: string, message: string 
     state,
     report,
     change,
-    /** A car comes, unless one is there. */
     driveIn() {
       if (way.length || points.carSite !== '0') return
       way = [...WAY_IN]
@@ -84,13 +79,13 @@ export function openLane(clock: Clock, publish: (topic: string, message: string 
       way = []
       change({ carSite })
     },
-    /** The driver has no reason to stay, unless there is a new one. */
+    /** The car leaves unless the driver begins a new order. */
     leaveSoon() {
       stay()
       stay = clock.washing.after(TIME_TO_LEAVE, () => change({ carSite: '0' }))
     },
     stay: () => stay(),
-    /** The device speaks up; "0" says that all is well again. */
+    /** The code "0" means that all is well again. */
     say(code: string, msg = '', userDetailMsg = '') {
       const message = { type: 'msg', code, msg, userDetailMsg }
       state.message = code === '0' || code === '110-1006' ? undefined : message

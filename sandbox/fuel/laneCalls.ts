@@ -16,7 +16,6 @@ interface Parts {
 
 const TIME_AT_PUMP = 8
 
-/** The lane, its car, its camera and its robot. */
 export function addLaneCalls(app: Hono, { lane, orders, robot, clock, userId }: Parts) {
   app.use('/station/*', async (context, next) => {
     const { stationId = LANE } = context.req.method === 'GET' ? context.req.query() : await context.req.json()
@@ -51,7 +50,7 @@ export function addLaneCalls(app: Hono, { lane, orders, robot, clock, userId }: 
     return siteAnswer(context)
   })
 
-  /** Who watches for a card learns when it has been put in. */
+  /** The app waits until the driver has put a card into the pump. */
   app.post('/station/updateCardMonitorTrigger', async context => {
     const watches = (await context.req.json()).triggerStatus === 1
     if (!watches) lane.change({ oilCardStatus: '0' })

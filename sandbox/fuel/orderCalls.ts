@@ -14,14 +14,13 @@ interface Parts {
   robot: Robot
   payments: Payments
   userId: (context: Context) => number
-  /** How the driver of each plate likes it. */
+  /** By plate. */
   habits: Map<string, SentRefuelHabit>
 }
 
 const LEAST = 1000
 const MOST = 100_000
 
-/** The drivers' orders of fuel, and what is remembered of their wishes. */
 export function addRefuelOrderCalls(app: Hono, { lane, orders, robot, payments, userId, habits }: Parts) {
   const unasked = new Set<string>()
 
@@ -38,7 +37,7 @@ export function addRefuelOrderCalls(app: Hono, { lane, orders, robot, payments, 
     return `pages/refuel/pay?prepayId=${payInfo.prepayid}`
   }
 
-  /** Numbers come as text here. */
+  /** This service sends some numbers as text. */
   const recordOf = (order: RefuelOrder) => {
     const { userId: _, oilActualAmount, ...record } = order
     if (order.oilStatus === Status.unpaid) order.wxDumpUrl ??= payPage(order)

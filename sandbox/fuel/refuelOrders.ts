@@ -17,7 +17,6 @@ export const Status = { refuelling: '2', deducted: '3', unpaid: '4', done: '6' }
 const OPEN: string[] = [Status.refuelling, Status.unpaid]
 const DAY = 86_400_000
 
-/** All orders of fuel, the newest last. */
 export function keepRefuelOrders(lane: Lane) {
   const orders: RefuelOrder[] = []
 
@@ -47,7 +46,6 @@ export function keepRefuelOrders(lane: Lane) {
     return order
   }
 
-  /** What is still to be paid, or has been, is what the pump says. */
   function end(order: RefuelOrder, oilStatus: string) {
     Object.assign(order, { oilStatus, oilActualAmount: order.realtimeAmount, orderEnable: OPEN.includes(oilStatus) })
   }

@@ -3,17 +3,15 @@ import type { Clock } from '../service/clock'
 import { Device, type Lane, prices } from './lane'
 import { type RefuelOrder, type RefuelOrders, Status } from './refuelOrders'
 
-/** Seconds for each step but the third, which lasts until the pump stops. */
+/** In seconds. The third step lasts until the pump stops. */
 const STEPS: Record<number, number> = { 1: 8, 2: 8, 4: 6, 5: 6 }
 const PUMPING = 3
 const DONE = 6
 const LITRES_PER_SECOND = 0.9
 const FULL_TANK = 42_000
 
-/** The robot: opens the tank, takes the nozzle, fills up, and puts everything back. */
 export function createRobot(clock: Clock, lane: Lane, orders: RefuelOrders) {
   const work = { step: 0, left: 0 }
-  /** Seconds since the pump has last told how much has flown. */
   let untold = 0
 
   function turnTo(step: number) {
@@ -44,7 +42,7 @@ export function createRobot(clock: Clock, lane: Lane, orders: RefuelOrders) {
 
   clock.washing.each(seconds => {
     const order = orders.serving()
-    // whatever the device reports has to be settled first
+    // the robot waits while the lane reports a problem
     if (!order || !work.step || lane.state.message) return
     work.left -= seconds
     if (work.step === PUMPING ? !pump(order, seconds) : work.left > 0) return
@@ -63,7 +61,7 @@ export function createRobot(clock: Clock, lane: Lane, orders: RefuelOrders) {
       turnTo(1)
       return order
     },
-    /** Ends the order at once; what has flown is paid for without the driver. */
+    /** The fuel that has flown is charged without asking the driver. */
     stop() {
       const order = orders.serving()
       if (!order) return

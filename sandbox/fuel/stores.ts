@@ -79,7 +79,6 @@ const stores: Store[] = [
   },
 ]
 
-/** Filling stations that have a lane with a robot. */
 export function addStoreCalls(app: Hono) {
   function seenFrom(query: Record<string, string>) {
     const [latitude, longitude] = [Number(query.latitude), Number(query.longitude)]

@@ -4,7 +4,7 @@ const bubble = (x: number, y: number, radius: number) => `<circle cx="${x}" cy="
 const star = (x: number, y: number, size = 1) =>
   `<path transform="translate(${x} ${y}) scale(${size})" d="M0-10 3-3 10 0 3 3 0 10-3 3-10 0-3-3Z"/>`
 
-/** What stands for each mode, on a field of 60 by 60. */
+/** Drawn on a field of 60 by 60. */
 const marks: Record<string, string> = {
   standard: drop(20, 24, 0.9) + bubble(38, 20, 7) + bubble(45, 32, 4) + drop(31, 42, 0.9),
   deep: star(24, 26, 1.2) + star(43, 17, 0.7) + drop(42, 40, 0.9),
@@ -13,7 +13,6 @@ const marks: Record<string, string> = {
   water: drop(30, 32, 2),
 }
 
-/** The picture of a mode that a bay's arm washes with. */
 export const armIcon = (name: string, active: boolean) =>
   marks[name] &&
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 60 60"><circle cx="30" cy="30" r="29" fill="${active ? '#ffd84d' : '#dbe8f1'}"/><g fill="${active ? '#fff' : '#5f9fcb'}">${marks[name]}</g></svg>`

@@ -8,7 +8,7 @@ const cross =
   '<circle cx="60" cy="14" r="8" fill="#e5533d"/><path d="m57 11 6 6m0-6-6 6" stroke="#fff" stroke-width="2" stroke-linecap="round"/>'
 const P = (x: number, y: number) => lines(`M${x} ${y + 16}V${y}h5a5 5 0 0 1 0 10h-5`, '#222', 3.5)
 
-/** What a driver sees to before a wash, in the order of the list; each on a field of 80 by 60. */
+/** Each on a field of 80 by 60, in the order of the app's list. */
 const drawings = [
   // handbrake
   `<circle cx="40" cy="30" r="15" fill="#fff" stroke="#d3261b" stroke-width="3.500"/>${P(37, 22)}${lines('M19 17a24 24 0 0 0 0 26M61 17a24 24 0 0 1 0 26', '#d3261b', 3.5)}`,

@@ -5,7 +5,6 @@ import type { Machine } from './machines'
 
 const isGuided = ({ kind }: Machine) => kind === 'guided'
 
-/** What can happen at the bays whose time is sold. */
 export const bayOptions = ({ bays, orders }: SettableParts): Options => ({
   fault: {
     label: '故障',

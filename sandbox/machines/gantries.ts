@@ -11,29 +11,23 @@ interface Parts {
   orders: WashOrders
 }
 
-/** Where the car stands: not in the bay, not far enough in, too far in, or right. */
 export type Place = 'none' | 'short' | 'ahead' | 'parked'
 
 interface Gantry {
-  /** What it is doing; "stopped" is in the middle of a wash. */
+  /** "stopped" means in the middle of a wash. */
   work: 'standby' | 'washing' | 'stopped' | 'homing'
   car: Place
   doors: { left: boolean; right: boolean }
-  /** Something leans on a strip that feels the car. */
   touched: boolean
-  /** It has stopped, and only the staff may send it home. */
   needsStaff?: boolean
-  /** It will stop again on its way home. */
+  /** The machine will stop again on its way home. */
   blocked: boolean
-  /** When its box last told of itself before it went offline. */
   seenAt: number
-  /** Calls off what the machine would do next. */
   stopWaiting?: () => void
 }
 
 const SECONDS = { toPark: 8, home: 7, untilBlocked: 3, toLeave: 30 }
 
-/** Gantries move over a car that stands still. What they and the car in them do. */
 export function runGantries({ machines, clock, orders }: Parts) {
   const gantries = new Map(
     machines.machines
@@ -64,7 +58,7 @@ export function runGantries({ machines, clock, orders }: Parts) {
     Object.assign(gantry, { stopWaiting: undefined, ...news })
   }
 
-  /** A machine on its way home goes on, whatever the car does. */
+  /** A machine on its way home isn't stopped by the car. */
   function place(gantry: Gantry, car: Place) {
     if (gantry.work === 'homing') gantry.car = car
     else change(gantry, { car })
@@ -81,7 +75,6 @@ export function runGantries({ machines, clock, orders }: Parts) {
       })
   })
 
-  /** A driver who has scanned the code drives in. */
   function expectCar(machine: Machine) {
     const gantry = of(machine)
     if (gantry.work !== 'standby' || gantry.car !== 'none') return
@@ -91,7 +84,6 @@ export function runGantries({ machines, clock, orders }: Parts) {
     })
   }
 
-  /** It stands still over the car until somebody sends it home. */
   const stop = (machine: Machine, needsStaff = false) => change(of(machine), { work: 'stopped', needsStaff })
 
   function goHome(machine: Machine) {
@@ -134,7 +126,6 @@ export function runGantries({ machines, clock, orders }: Parts) {
     expectCar,
     stop,
     goHome,
-    /** Hears of a machine that somebody has sent home. */
     onHome: (listener: (machine: Machine) => void) => void listeners.push(listener),
     pointsOf,
   }

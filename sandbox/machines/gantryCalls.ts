@@ -11,7 +11,6 @@ interface Parts {
   calls: WashOrderCalls
 }
 
-/** How the app follows a gantry and what a driver may have it do. */
 export function addGantryCalls(app: Hono, { machines, gantries, calls }: Parts) {
   const named = (context: Context, key: string) => {
     const machine = machines.find(context.req.query(key))
@@ -32,7 +31,7 @@ export function addGantryCalls(app: Hono, { machines, gantries, calls }: Parts) 
   app.get('/device/deviceNew/state/get', context => {
     const machine = named(context, 'boxId')
     if (!machine) return answer(context)
-    // the driver who asks has come to wash
+    // a driver who asks for this wants to wash, so the car drives in
     gantries.expectCar(machine)
     const { work, seenAt } = gantries.of(machine)
     return answer(context, {
@@ -79,7 +78,7 @@ export function addGantryCalls(app: Hono, { machines, gantries, calls }: Parts) 
     gantries.stop(machine)
     return answer(context)
   })
-  /** The older command tells by its message how far the machine is. */
+  /** The answer's error text says how far the machine is. */
   app.get('/washorder/washCar/autoReset', context => {
     const machine = machineOf(context)
     const { work } = gantries.of(machine)

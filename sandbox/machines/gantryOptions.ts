@@ -3,10 +3,9 @@ import type { Gantries, Place } from './gantries'
 import type { Option } from './machineOptions'
 import type { Machine } from './machines'
 
-/** How long a box stays away: the app waits for a minute. */
+/** In seconds. The app waits a minute before it reports an absence. */
 const ABSENCES: Record<string, number> = { short: 20, long: 75 }
 
-/** What can happen at a gantry. */
 export function gantryOptions(gantries: Gantries, clock: Clock): Record<string, Option> {
   const only = (machine: Machine) => gantries.has(machine)
   const { of, change, place } = gantries

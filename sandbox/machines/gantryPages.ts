@@ -29,14 +29,13 @@ const pages: Record<string, [title: string, body: string]> = {
   ],
 }
 
-/** Pages that no screen of the app leads to. */
+/** No screen of the app leads to these pages. */
 const links = {
   扫码启动: '/#/pages/autowash/startservice?factoryId=3301',
   旧版归位: '/#/subPackageReset/pages/reset?factoryId=3301&refundWay=1',
   离开后恢复: '/#/subPackageReset/pages/resetSpecial?factoryId=3301&from=wash',
 }
 
-/** Explains the line for accidents; the app shows it as a picture. */
 const alarmPicture = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 375 560" font-family="PingFang SC, Noto Sans CJK SC, sans-serif" text-anchor="middle">
 <rect width="375" height="560" fill="#f5f5f5"/><path d="M0 0h375v210Q187 262 0 210Z" fill="#e5533d"/>
 <circle cx="187" cy="92" r="46" fill="#fff" opacity=".2"/><circle cx="187" cy="92" r="33" fill="#fff"/>
@@ -48,7 +47,6 @@ const alarmPicture = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 375 5
 <text x="66" y="324">人员被洗车机挤压、碰撞或受困</text><text x="66" y="362">车辆起火、冒烟或漏油</text><text x="66" y="400">洗车机失控，无法停止</text>
 <path d="M40 426h295" stroke="#eee" stroke-width="2"/><text x="40" y="462" font-size="15" fill="#666">接通后请说明站点和现场情况，</text><text x="40" y="488" font-size="15" fill="#666">工作人员会立即停机并赶往现场。</text></g></svg>`
 
-/** What the operator's web host has for drivers at a gantry, and the accidents that they report. */
 export function addGantryPages(app: Hono, desk: Desk) {
   addAttentionPictures(app)
   for (const [path, [title, body]] of Object.entries(pages))

@@ -22,7 +22,6 @@ const { THIRD_PAY_F6, THIRD_PAY_CCB } = enum_third_pay_type
 const { TICKET_PAY_ZYHK } = enum_micro_pay
 const UNUSED = 0
 
-/** Companies that a gantry's station works with, and what that changes for a driver. */
 export function addGantryPartners(app: Hono, { users, machines, bank, ownedRights, couponsOf }: Parts) {
   const isGantry = ({ kind }: Machine) => kind === 'gantry'
   const atStation = (factoryId: unknown) =>
@@ -84,7 +83,6 @@ export function addGantryPartners(app: Hono, { users, machines, bank, ownedRight
 
   return {
     options: { partner, bankCard, unlimited },
-    /** The partner's coupons of a driver, in the form of their own. */
     offer: (userId: number, stationId: number): SentCouponGroup[] => {
       const coupons = couponsOf(userId).filter(isOil)
       if (atStation(stationId)?.partner !== 'oilCoupon' || coupons.length === 0) return []

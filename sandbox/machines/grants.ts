@@ -5,14 +5,13 @@ import type { Machine, Machines } from './machines'
 
 const TYPES = { place: 1, pickup: 2 }
 
-/** What the operator lets drivers do at a machine although its rules speak against it. */
 export function addGrants(app: Hono, { find }: Machines) {
   const grants = new Map<Machine, keyof typeof TYPES>()
   app.get('/factory/factoryUserGrant/findGrantStatus', context => {
     const machine = find(context.req.query('deviceNo'))
     const grant = machine && grants.get(machine)
     const isGranted = !!grant && String(TYPES[grant]) === context.req.query('type')
-    // without any grant the service has no record
+    // the real service has no record when nothing was granted
     return answer(context, grant ? { grantStatus: isGranted ? 1 : 0 } : null)
   })
 

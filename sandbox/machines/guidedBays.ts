@@ -19,17 +19,14 @@ interface Parts {
 
 interface Bay {
   work: ArmWork
-  /** Ids of the running step and of the one that comes next. */
   step: Id
   next: Id
-  /** Washing time until the next step. */
   left: number
-  /** Code of what is wrong. */
   fault: string
   resetting: boolean
 }
 
-/** What a bay reports, and how it stands then; whoever has paid gets the money back where it can't go on. */
+/** `refunds`: the wash can't go on, and the driver gets the money back. */
 export const FAULTS: Record<string, { text: string; work: ArmWork; refunds?: boolean }> = {
   '1001': { text: '有障碍', work: ArmWork.stopped },
   '1004': { text: '臂受阻', work: ArmWork.stopped },
@@ -42,12 +39,11 @@ const SOLVED = '1010'
 
 const STEP_SECONDS = 60
 const RESET_SECONDS = 6
-/** People's time to read why the wash is over. */
+/** Gives the driver time to read why the wash is over. */
 const REFUND_SECONDS = 6
 
 const idle = (): Bay => ({ work: ArmWork.ready, step: '', next: '', left: 0, fault: '', resetting: false })
 
-/** Bays whose arm the driver steers from the phone. */
 export function runGuidedBays({ machines, clock, orders, publish }: Parts) {
   const bays = new Map(
     machines.machines.filter(({ kind }) => kind === 'guided').map((machine): [Machine, Bay] => [machine, idle()]),
@@ -138,7 +134,7 @@ export function runGuidedBays({ machines, clock, orders, publish }: Parts) {
       if (!known.from.includes(bay.work) || bay.resetting) throw new Refusal('设备状态已变化，请稍后再试')
       known.run(machine, modeId)
     },
-    /** Something goes wrong, or is well again. */
+    /** Without a known code, the fault is solved. */
     report(machine: Machine, code: string) {
       const fault = FAULTS[code]
       tell(machine, { code: fault ? code : SOLVED })
@@ -147,7 +143,7 @@ export function runGuidedBays({ machines, clock, orders, publish }: Parts) {
       const order = orders.lastAt(machine)
       if (fault.refunds && order) clock.waiting.after(REFUND_SECONDS, () => of(machine).fault && orders.refund(order))
     },
-    /** The step after the running one is chosen at the site. */
+    /** Somebody at the bay chooses the next step, not the phone. */
     queue(machine: Machine, stepName: string) {
       const bay = of(machine)
       const steps = guidedModes.find(mode => mode.steps?.some(({ id }) => id === bay.step))?.steps ?? []
@@ -158,7 +154,6 @@ export function runGuidedBays({ machines, clock, orders, publish }: Parts) {
 
 export type GuidedBays = ReturnType<typeof runGuidedBays>
 
-/** All machines that are steered from the phone, each in its way. */
 export const steerable = (robots: Robots, bays: GuidedBays) => ({
   ...robots,
   stateOf: (machine: Machine) => (machine.kind === 'guided' ? bays : robots).stateOf(machine),

@@ -7,7 +7,6 @@ const guidedMode = (id: number, modeName: string, modeIcon: string, steps: strin
   steps: steps.map((stepName, index) => ({ id: id * 10 + index, stepName, stepType: stepTypes[stepName] })),
 })
 
-/** What the arm of a guided bay can do, step by step. */
 export const guidedModes = [
   guidedMode(701, '标准洗', 'standard', ['车辆检测', '泡沫喷淋', '暂停等待', '高压冲洗']),
   guidedMode(702, '深度精洗', 'deep', ['车辆检测', '预洗', '泡沫喷淋', '暂停等待', '高压冲洗', '泡沫喷淋', '高压冲洗']),

@@ -35,11 +35,9 @@ export interface SettableParts {
 
 export interface Option {
   label: string
-  /** What the machine can be set to, and how its buttons read. */
   choices: Record<string, string>
   get: (machine: Machine) => unknown
   set: (machine: Machine, value: string) => void
-  /** Machines that it is for; all without one. */
   only?: (machine: Machine) => boolean
 }
 
@@ -151,7 +149,7 @@ const saleOptions = ({ goods: { offerOf }, plates: { carAt } }: SettableParts): 
   },
 })
 
-/** Who stands at a machine: setting it ends the order that runs there. */
+/** Setting this ends the order that runs at the machine. */
 function driverOption({ users, goods, orders, robots }: SettableParts): Option {
   const current = (machine: Machine) => orders.orders.findLast(order => order.machine === machine && isUnderWay(order))
 

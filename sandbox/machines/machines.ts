@@ -4,31 +4,27 @@ import type { SentMachineStation } from '../../src/api/machineInfo'
 import { answer } from '../service/envelope'
 import type { Station } from '../stations/stations'
 
-/** In-bay machines: a robot, a bay that runs for a time and one that guides the car in. Then those that a car parks in. */
 type MachineKind = 'robot' | 'timed' | 'guided' | 'gantry' | 'tunnel'
 
 export interface Machine {
-  /** The number on its code. */
+  /** The number in the machine's code. */
   deviceNo: string
   kind: MachineKind
   station: Station
-  /** Its number at the station. */
   num: number
-  /** The ids that other services know it by. */
+  /** Other services know the machine by these ids. */
   id: number
   deviceId: number
   boxUid: string
   thirdDeviceId: string
-  /** 2000 in business, 2050 in maintenance. */
+  /** 2000 is open, 2050 is in maintenance. */
   status: number
   online: boolean
-  /** It takes money by Alipay only. */
   isWithoutWechat?: boolean
-  /** How many more times it will not start. */
   failingStarts: number
-  /** A company whose customers its station serves in another way: an oil company, or one that sells in Alipay only. */
+  /** Companies whose customers are served in another way here: an oil company, or one that sells only in Alipay. */
   partner?: 'oil' | 'oilCoupon' | 'alipay' | 'night'
-  /** A company settles its drivers' washes itself: they see no amounts. */
+  /** A company pays for its drivers' washes: they see no amounts. */
   isSettledByPartner?: boolean
 }
 
@@ -40,7 +36,6 @@ export const STATION_NUMBERS: Record<MachineKind, number> = {
   tunnel: 4001,
 }
 
-/** How the boxes of the machines name their points, and what sort of machine that makes. */
 const products: Record<MachineKind, { machineTypeId: number; productKey: string }> = {
   robot: { machineTypeId: 60, productKey: 'a0' },
   timed: { machineTypeId: 60, productKey: 'a0' },
@@ -79,7 +74,7 @@ export function addMachines(app: Hono, stations: Station[]) {
     }),
   )
 
-  /** Callers mix up the ids of a machine; each of them finds it. */
+  /** Calls name a machine by any of its ids. */
   const find = (key: unknown) =>
     machines.find(({ deviceNo, id, deviceId, boxUid, thirdDeviceId }) =>
       [deviceNo, id, deviceId, boxUid, thirdDeviceId].some(known => String(known) === String(key)),
@@ -109,14 +104,13 @@ export function addMachines(app: Hono, stations: Station[]) {
     machines,
     find,
     isOpen,
-    /** The one that was scanned last. */
     latest: () => latest,
   }
 }
 
 export type Machines = ReturnType<typeof addMachines>
 
-/** With which a machine says that its station has closed or hasn't opened yet; otherwise it rests. */
+/** By the station's status. */
 const stationStatus: Record<number, number | undefined> = { 9: 3000, 20: 1090 }
 
 function recordOf(machine: Machine) {
@@ -130,7 +124,7 @@ function recordOf(machine: Machine) {
     lat: station.lat,
     lng: station.lng,
     provinceId: 33,
-    // the operator's own stations give points
+    // only the operator's own stations give points
     factoryType: isDrivenInto ? 1 : 0,
     rest: isDrivenInto && station.workStatus !== 0 && !closed,
     factoryParameterVO: partner === 'night' ? { dayNightMode: 1, dayNightModeValue: 1 } : undefined,
@@ -142,7 +136,7 @@ function recordOf(machine: Machine) {
       boxUid,
       thirdDeviceId,
       stationNum: STATION_NUMBERS[kind],
-      // 1 marks machines that take pickups
+      // 1 marks machines that wash pickups
       boxNum: num + (isDrivenInto ? 1 : 0),
       adStatus: kind === 'tunnel' ? '1' : '0',
       status: closed ?? status,

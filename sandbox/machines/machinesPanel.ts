@@ -19,7 +19,6 @@ const kinds = {
   tunnel: '隧道洗车机',
 }
 
-/** Codes that hang at the stations too, or that drivers have on paper. */
 const otherCodes = [
   { name: '西溪里商家会员卡', path: '/autowashA0/rightMarket.html?productCode=5-XIXI' },
   { name: '旧洗车票', path: '/active/act-washticket.html?ticketNo=880123' },
@@ -40,7 +39,6 @@ const works: Record<string, string> = { 0: '不可用', 1: '待机', 2: '洗车�
 const clockTime = (seconds: number) =>
   [seconds / 60, seconds % 60].map(part => String(Math.floor(part)).padStart(2, '0')).join(':')
 
-/** The machines with their codes to scan from the screen, and everything that can go wrong with one. */
 export function addMachinesPanel(desk: Desk, parts: Parts) {
   const { machines, orders, robots, plates } = parts
   const options = machineOptions(parts)

@@ -8,7 +8,7 @@ interface BayCar {
   name: string
   colour: string
   year?: string
-  /** Whether the bay's camera can read the plate; a driver's photo always shows it. */
+  /** Whether the bay's camera can read the plate. The driver's own photo always shows it. */
   visible: boolean
 }
 
@@ -25,7 +25,6 @@ const cars: Record<string, BayCar> = {
   '3401': { plate: '浙A36K7M', name: '大众 朗逸', colour: '白色', visible: true },
 }
 
-/** Cars that the machines wash only after a question, or not at all. */
 export const riskyCars: Record<string, Partial<BayCar>> = {
   new: { name: '大众 朗逸', year: '2023-04' },
   old: { name: '大众 桑塔纳', year: '2011-08' },
@@ -34,7 +33,6 @@ export const riskyCars: Record<string, Partial<BayCar>> = {
 
 const WITHOUT_CAMERAS = [21140]
 
-/** The cars in the bays, and the cameras that read their plates. */
 export function addPlates(app: Hono, { find }: Machines) {
   const inBay = new Map(Object.entries(cars).map(([deviceNo, car]) => [deviceNo, { ...car }]))
   const carAt = ({ deviceNo }: Machine) => inBay.get(deviceNo) as BayCar

@@ -21,7 +21,6 @@ interface Parts {
 
 const cents = (yuan: unknown) => Math.round(Number(yuan) * 100)
 
-/** How a driver follows and steers an in-bay machine, and buys more time there. */
 export function addRobotCalls(app: Hono, { machines, goods, payments, orders, calls, robots }: Parts) {
   const root = '/washorder/washCarA0'
 
@@ -58,7 +57,7 @@ export function addRobotCalls(app: Hono, { machines, goods, payments, orders, ca
     return answer(context)
   })
 
-  /** Ends one's own order, or one that another driver left behind at a machine that stands still. */
+  /** Ends the driver's own order, or another driver's if the machine isn't washing. */
   app.get(`${root}/finishLastOrder`, context => {
     const order = orders.find(context.req.query('orderId'))
     if (!order) throw new Refusal('订单不存在')

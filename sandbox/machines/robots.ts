@@ -14,7 +14,6 @@ interface Parts {
   publish: (topic: string, message: string | object) => void
 }
 
-/** Points of the tools that the robot's bay offers beside the wash. */
 export const TOOLS = {
   vacuum: 'rx_dedusting_start',
   foam: 'rx_single_step_bubble',
@@ -24,12 +23,9 @@ export const TOOLS = {
 interface Robot {
   work: string
   step: number
-  /** Washing time until the next step. */
   left: number
   points: Record<string, string>
-  /** What the robot goes back to once it is reset. */
   resuming: boolean
-  /** How many messages about tools get lost. */
   lostMessages: number
 }
 
@@ -37,7 +33,6 @@ const STEP_SECONDS = 70
 const RESET_SECONDS = 6
 const SWITCH_SECONDS = 1
 
-/** Machines that wash by themselves: what they do, and what they tell about it. */
 export function runRobots({ machines, clock, orders, steps, publish }: Parts) {
   const done = steps.length - 1
   const rest = { work: ArmWork.ready, step: done, left: 0, resuming: false }
@@ -87,10 +82,9 @@ export function runRobots({ machines, clock, orders, steps, publish }: Parts) {
     for (const machine of robots.keys()) tell(machine, '1')
   })
 
-  /** The robot stands until somebody resets it. */
   const stop = (machine: Machine) => change(machine, of(machine), { work: ArmWork.stopped, resuming: false })
 
-  /** Back from a stop: the wash goes on once the driver says so. */
+  /** After a stop, the wash goes on only when the driver says so. */
   function repair(machine: Machine) {
     const robot = of(machine)
     if (robot.work !== ArmWork.stopped) return
@@ -136,7 +130,7 @@ export function runRobots({ machines, clock, orders, steps, publish }: Parts) {
       if (robot.work !== known.from || robot.resuming) throw new Refusal('设备状态已变化，请稍后再试')
       known.run(machine, robot)
     },
-    /** A tool answers a moment later, with its new value in a message. */
+    /** A message with the tool's new state follows a moment later. */
     switchTool(machine: Machine, key: string, value: string) {
       const robot = of(machine)
       if (!(key in robot.points) || !['0', '1'].includes(value)) throw new Refusal('不支持的操作')

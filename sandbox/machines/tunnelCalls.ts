@@ -8,7 +8,6 @@ interface Parts {
   tunnels: Tunnels
 }
 
-/** How the app follows a tunnel, and opens its exit. */
 export function addTunnelCalls(app: Hono, { machines, tunnels }: Parts) {
   const named = (context: Context, key: string) => {
     const machine = machines.find(context.req.query(key))

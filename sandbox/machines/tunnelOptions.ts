@@ -2,7 +2,6 @@ import type { Option } from './machineOptions'
 import type { Machine } from './machines'
 import type { TunnelPlace, Tunnels } from './tunnels'
 
-/** What can happen in a tunnel. */
 export function tunnelOptions(tunnels: Tunnels): Record<string, Option> {
   const only = (machine: Machine) => tunnels.has(machine)
   const { of, change } = tunnels

@@ -3,7 +3,6 @@ import { car, shapes, svg } from '../orders/washPictures'
 
 const paints = `<defs><linearGradient id="body"><stop stop-color="#e9eef2"/><stop offset=".5" stop-color="#fff"/><stop offset="1" stop-color="#dde4ea"/></linearGradient><linearGradient id="glass" x2="0" y2="1"><stop stop-color="#5f7d92"/><stop offset="1" stop-color="#9bbacd"/></linearGradient></defs>`
 
-/** A car from above, 104 wide and 232 long, around its middle. */
 const carFromAbove = (x: number, y: number) => `<g transform="translate(${x} ${y})">
   <rect x="-56" y="-108" width="112" height="228" rx="36" fill="#22303a" opacity=".16"/>
   <path d="M-52-74C-52-104-40-116 0-116s52 12 52 42V82c0 24-12 34-52 34s-52-10-52-34Z" fill="url(#body)" stroke="#9fb0bd" stroke-width="2"/>
@@ -16,7 +15,7 @@ const carFromAbove = (x: number, y: number) => `<g transform="translate(${x} ${y
   <path d="M-46 98c6 5 14 8 20 9-2-7-9-13-19-15Zm92 0c-6 5-14 8-20 9 2-7 9-13 19-15Z" fill="#e0563f"/>
 </g>`
 
-/** Without arrows: it stands below the words for "forward" and for "back". */
+/** Has no arrows, because it is used for both directions. */
 const ground = `<rect width="327" height="324" rx="14" fill="#dfe6eb"/>
   <path d="M20 0h24v324H20Zm263 0h24v324h-24Z" fill="#c2ced7"/><path d="M26 12h12v30H26Zm0 60h12v30H26Zm0 60h12v30H26Zm0 60h12v30H26Zm0 60h12v30H26Zm263-240h12v30h-12Zm0 60h12v30h-12Zm0 60h12v30h-12Zm0 60h12v30h-12Zm0 60h12v30h-12Z" fill="#ffd500"/>
   <rect x="98" width="131" height="324" fill="#66747f"/><path d="${Array.from({ length: 16 }, (_, row) => `M98 ${row * 21 + 6}h131`).join('')}" stroke="#7c8a95" stroke-width="3"/>`
@@ -160,7 +159,6 @@ const pictures: Record<string, string> = {
   '/carwash/activity/washSmooth/smoothMark.png': badge('畅洗', '#0b8043'),
 }
 
-/** The operator's pictures of parking and washing in a tunnel. */
 export function addTunnelPictures(app: Hono) {
   for (const [path, picture] of Object.entries(pictures))
     app.get(path, context =>

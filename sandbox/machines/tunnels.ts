@@ -11,28 +11,22 @@ interface Parts {
   orders: WashOrders
 }
 
-/** Where the car stands on the conveyor, or why it can't stay there. */
 export type TunnelPlace = 'none' | 'short' | 'ahead' | 'left' | 'right' | 'parked' | 'long' | 'high'
 
 interface Tunnel {
   work: 'standby' | 'washing' | 'alarm' | 'stopped'
   car: TunnelPlace
-  /** The exit. */
   gate: 'closed' | 'moving' | 'opened'
-  /** It takes commands and doesn't move. */
+  /** The tunnel accepts commands, but doesn't move. */
   isStuck: boolean
-  /** Something stands under the exit gate. */
   isBlocked: boolean
-  /** Calls off what the car would do next. */
   stopWaiting?: () => void
 }
 
 const SECONDS = { toTheEnd: 8, back: 6, gate: 4 }
 
-/** How the tunnel hints at the car's place. */
 const hints: Partial<Record<TunnelPlace, number>> = { none: 0, short: 1, ahead: 2, left: 3, right: 4 }
 
-/** Tunnels pull a car through that stands right on their conveyor. */
 export function runTunnels({ machines, clock, orders }: Parts) {
   const tunnels = new Map(
     machines.machines
@@ -61,7 +55,6 @@ export function runTunnels({ machines, clock, orders }: Parts) {
     if (status === Status.ORDER_COMPLETE && tunnel.work === 'washing') change(tunnel, { work: 'standby', car: 'none' })
   })
 
-  /** A driver who has scanned the code drives in, a little too far, and back. */
   function expectCar(machine: Machine) {
     const tunnel = of(machine)
     if (tunnel.work !== 'standby' || tunnel.car !== 'none') return
@@ -87,7 +80,7 @@ export function runTunnels({ machines, clock, orders }: Parts) {
 
   function pointsOf(machine: Machine): SentPoints {
     const { work, car, gate, isBlocked } = of(machine)
-    // the box sends some points as numbers
+    // some points come as numbers, the others as text
     const on = (is: boolean) => (is ? '1' : '0')
     return {
       ONLINE: machine.online ? 1 : 0,

@@ -6,7 +6,7 @@ import type { Machines } from './machines'
 const RATE = 16_000
 const LOUDNESS = 9000
 
-/** Hertz and seconds; 0 is a pause. Prompts that are repeated end with one. */
+/** Hertz and seconds; a pitch of 0 is a pause. Prompts that are repeated end with one. */
 type Note = [pitch: number, length: number]
 
 const melodies: Record<string, Note[]> = {
@@ -35,7 +35,6 @@ const melodies: Record<string, Note[]> = {
   ],
 }
 
-/** A bell's sound: its overtones fade before the note does. */
 function playNote([pitch, length]: Note) {
   const samples = Math.round(length * RATE)
   return Array.from({ length: samples }, (_, index) => {
@@ -65,7 +64,6 @@ function wavOf(notes: Note[]) {
   return file
 }
 
-/** What gantries and tunnels say while a driver parks. */
 export function addVoices(app: Hono, { find }: Machines) {
   app.get('/factory/factoryDeviceVoiceConfig/findAllDeviceVoiceConfigByDeviceNo', context => {
     const machine = find(context.req.query('deviceNo'))

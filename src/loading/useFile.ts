@@ -5,12 +5,12 @@ import { tryPicturesAgain } from '@/platform/pictureTries'
 import { usePoll } from '@/platform/timing'
 import { useRetry } from './useRetry'
 
-/** Milliseconds. The end of a short gap in the network brings no event. */
+/** In milliseconds. After a short gap in the network, the browser sends no event. */
 const AGAIN = 4000
 
 /**
- * A part of the app whose files are fetched when it is first needed, and again until they have come. Until then `loss`
- * says what has happened and offers the way on.
+ * Fetches a part of the app when it is first needed, and again until its files have come. The page shows `loss`
+ * meanwhile.
  */
 export function useFile<Module>(fetchIt: () => Promise<Module>, isNeeded = true) {
   const [{ module, failure }, settle] = useState<{ module?: Module; failure?: unknown }>({})

@@ -1,7 +1,7 @@
 /** The server has a newer version of the app, and no longer this file. */
 export class FileGone extends Error {}
 
-/** Milliseconds. Whoever waits for a file that hangs has to hear of it. */
+/** In milliseconds. A file may never come, and the driver has to be told. */
 const PATIENCE = 15_000
 
 async function fetchFile(name: string) {
@@ -14,9 +14,9 @@ async function fetchFile(name: string) {
 }
 
 async function applySheet(name: string) {
-  // it came with the app's own page
+  // the app's own page has loaded this sheet
   if (document.querySelector(`link[rel=stylesheet][href="/${name}"]`)) return
-  // sheets apply in the order in which they were first asked for, however late they come
+  // later sheets win over earlier ones, so each keeps the place in which it was first asked for
   const sheet = document.getElementById(name) ?? Object.assign(document.createElement('style'), { id: name })
   if (!sheet.isConnected) document.head.append(sheet)
   sheet.textContent = await fetchFile(name)
@@ -34,8 +34,8 @@ function comeOnce(name: string) {
 }
 
 /**
- * Stands in for every `import()` of a build. Most browsers never ask again for a script that they have failed to import:
- * so it is imported once all files that it needs have come, and finds them in the browser's cache.
+ * Replaces every `import()` of a build. Most browsers never ask again for a script whose import has failed, so a script
+ * is imported only once all its files are in the browser's cache.
  */
 export async function importWhole<Module>(importIt: () => Promise<Module>, names: string[] = []) {
   await Promise.all(names.map(comeOnce))

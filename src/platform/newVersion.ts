@@ -2,7 +2,6 @@ import { FileGone } from './appFiles'
 import { showModal, showToast } from './dialogs'
 import { openAnew } from './openAnew'
 
-/** What a page says in place of a part whose file has gone. */
 export const newVersion = {
   title: '应用已更新',
   action: { text: '重新打开', run: () => void openAnew().catch(() => showToast('网络异常，请重试')) },
@@ -10,7 +9,7 @@ export const newVersion = {
 
 let isTold = false
 
-/** For a file that works behind the pages: none of them has a place to say that it has gone. */
+/** For files that work behind the pages: no page has a place to show this. */
 export function tellIfGone(failure: unknown): never {
   if (failure instanceof FileGone && !isTold) {
     isTold = true
