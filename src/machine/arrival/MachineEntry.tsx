@@ -9,15 +9,14 @@ import { useMachineStation } from './useMachineStation'
 
 export interface MachineAtHand {
   station: StationOfMachine
-  /** It has been read for this page: until then nothing is sold. */
+  /** False while the station is only remembered from another page: until then nothing is sold. */
   isCurrent: boolean
   driver: Driver
 }
 
 interface MachineEntryProps {
-  /** Names the web page that stands in for a machine that takes no orders. */
+  /** The web page to open instead of this one if the machine takes no orders. */
   insteadOf?: (station: StationOfMachine) => string | undefined
-  /** What to say of an address without a machine. */
   unnamed?: string
   children: (entry: MachineAtHand) => ReactNode
 }
@@ -26,7 +25,6 @@ const back = { text: '返回首页', run: () => gotoHomePage() }
 
 const UNKNOWN = '数据获取异常，请重新扫码尝试'
 
-/** Stands until the page knows the station of the machine that its address names, and who holds the phone. */
 export function MachineEntry({ insteadOf, unnamed = UNKNOWN, children }: MachineEntryProps) {
   const { factoryId = '' } = usePageParams()
   const { station, isCurrent, failed, reload } = useMachineStation(factoryId, insteadOf)

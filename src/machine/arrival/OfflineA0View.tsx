@@ -6,13 +6,12 @@ import styles from './offline.module.css'
 import picture from './unavailable.svg'
 
 interface OfflineA0ViewProps extends GateText {
-  /** For a notice that may have passed, such as that of a phone without a network. */
+  /** For problems that can pass by themselves. */
   retry?: () => void
 }
 
 const goHome = () => gotoHomePage()
 
-/** Stands in for an order screen whose machine can't be used. */
 export const OfflineA0View = ({ title, subTitle, retry }: OfflineA0ViewProps) => (
   <StateView
     cause={retry ? 'offline' : 'broken'}

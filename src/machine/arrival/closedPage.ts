@@ -5,7 +5,7 @@ import { pageAddress } from '@/utils/query'
 
 const IN_BUSINESS = 2000
 
-/** How the operator's page calls what a device that takes no orders says of itself. */
+/** The operator's web page has its own numbers for the states of a machine. */
 const workStatus: Record<number, number | undefined> = {
   1000: enum_work_status.building,
   1010: enum_work_status.building,
@@ -14,7 +14,6 @@ const workStatus: Record<number, number | undefined> = {
   3000: enum_work_status.closed,
 }
 
-/** The operator's page that says why the machine takes no orders; nothing while it does. */
 export function closedPage({ factoryDevice, rest }: Pick<StationOfMachine, 'factoryDevice' | 'rest'>) {
   const { deviceNo: factoryId, status = Number.NaN } = factoryDevice
   if (status === IN_BUSINESS && !rest) return undefined

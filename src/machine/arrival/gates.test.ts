@@ -40,9 +40,9 @@ it.each<{
   variant?: A0Variant
   buying?: boolean
   guest?: boolean
-  /** What a timed bay says of itself: 2 is in use. */
+  /** 2: in use. */
   use?: number | 'unread'
-  /** The order is given up, with the coupon that it holds. */
+  /** Whether the unpaid order is cancelled, which frees its coupon. */
   gives?: boolean
 }>([
   { order: null, kind: 'open' },
@@ -57,17 +57,17 @@ it.each<{
   { order: { orderStatus: 2001, ...foreign }, machine: moving, kind: 'closed' },
   { order: { orderStatus: 2001, ...foreign }, machine: refused, kind: 'closed' },
   { order: null, online: 0, variant: A0Variant.timed, kind: 'closed' },
-  // nobody ends the wash of a driver who holds the hose
+  // a timed bay is washed in by hand, so the machine standing still doesn't mean that the driver has left
   { order: { orderStatus: 2001, ...foreign }, variant: A0Variant.timed, kind: 'closed' },
   { order: null, use: 2, variant: A0Variant.timed, guest: true, kind: 'closed' },
   { order: null, use: 1, variant: A0Variant.timed, guest: true, kind: 'open' },
-  // it may be the guest's own
+  // the order may belong to this driver, who hasn't logged in yet
   { order: { orderStatus: 2001, ...own }, variant: A0Variant.guided, guest: true, kind: 'open' },
   { order: null, station: { ...open, factoryWorkStatus: 9 }, kind: 'closed' },
-  // a wash that is paid for is the driver's, whatever closes meanwhile
+  // a driver who has paid gets to the wash, even if the station closes meanwhile
   { order: { orderStatus: 2001, ...own }, online: 0, station: { ...open, factoryWorkStatus: 9 }, kind: 'serving' },
   { order: { orderStatus: 2001, ...own }, station: null, kind: 'serving' },
-  // nothing is sold at a machine whose state can't be read; a station that has none on record isn't one
+  // nothing is sold at a machine whose state can't be read, but some stations have no state at all
   { order: null, station: null, kind: 'unknown' },
   { order: 'unread', kind: 'unknown' },
   { order: null, use: 'unread', variant: A0Variant.timed, kind: 'unknown' },

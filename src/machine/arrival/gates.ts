@@ -10,7 +10,6 @@ import { A0Variant } from '@/running/inBay'
 import { inShortTime } from '@/utils/inTime'
 import { cancelForgotten, underWay } from '../order/lastOrder'
 
-/** Why a machine can't be used. */
 export interface GateText {
   title: string
   subTitle: string
@@ -33,7 +32,6 @@ const closedTexts: Record<number | string, GateText | undefined> = {
   [enum_work_status.openingSoon]: { title: '即将开业，敬请期待', subTitle: '感谢您关注Vandrel智能洗车' },
 }
 
-/** What keeps the station's machine closed; nothing while it is open. */
 export function stationNotice(status: MaintenanceStatus, variant: A0Variant): GateText | undefined {
   const { factoryStatus, factoryWorkStatus, deviceBusinessStatus } = status
   const inBusiness = factoryStatus === enum_status.opening && deviceBusinessStatus === enum_status.opening
@@ -44,14 +42,13 @@ export function stationNotice(status: MaintenanceStatus, variant: A0Variant): Ga
 
 export type Gate =
   | { kind: 'open' }
-  /** `passes`: the driver may wait for it. */
+  /** `passes` is true if it is worth waiting. */
   | { kind: 'closed'; notice: GateText; passes?: boolean }
-  /** The driver's own order is paid and waits for the machine, or is being served. */
   | { kind: 'starting' | 'serving'; order: WashOrderDetail }
-  /** Somebody has left without ending the order; the machine stands still. */
+  /** Another driver has left without ending the order, and the machine stands still. */
   | { kind: 'abandoned'; orderId: Id }
 
-/** Only a machine that is known to stand still may be taken over. */
+/** If the machine's state can't be read, it may be moving, so the order isn't taken as abandoned. */
 async function isAbandoned(deviceNo: string) {
   const state = await inShortTime(dataOf(deviceRunningInfoApi({ deviceNo }))).catch(() => null)
   return !!state?.workStatus && state.workStatus !== ArmWork.washing
@@ -69,14 +66,10 @@ interface MachineAtGate {
   deviceNo: string
   variant: A0Variant
   userId?: Id
-  /** An order of this screen is being paid. */
   isBuying: () => boolean
 }
 
-/**
- * Whether the driver may order at the machine now. Whoever has paid there is let through to their wash first. Fails when
- * it can't be read: nothing is sold on a guess.
- */
+/** Throws if the machine's state can't be read, because nothing may be sold then. */
 export async function checkGates({
   factoryDeviceId,
   deviceNo,
@@ -94,18 +87,18 @@ export async function checkGates({
   const isOwn = !!order && sameId(order.userId, userId)
   const stage = order && underWay(order)
   if (stage && isOwn) return { kind: stage, order }
-  // left behind by a lost answer: it holds a coupon that the next order needs
+  // the answer to this order got lost, and the order still holds a coupon that the next one needs
   if (isOwn && order.orderStatus === enum_micro_order_status.ORDER_CREATE && !isBuying()) await cancelForgotten(order)
   const status = known(maintenance)
   const notice = status && stationNotice(status, variant)
   if (notice) return { kind: 'closed', notice }
   const device = known(bay)
   if (device?.internetStatus === 0) return { kind: 'closed', notice: OFFLINE, passes: true }
-  // somebody washes by hand there, whether or not the machine moves
+  // a timed bay is washed in by hand, so it can be in use while the machine stands still
   if (isTimed && (stage === 'serving' || device?.useState === TAKEN))
     return { kind: 'closed', notice: IN_USE, passes: true }
   if (!order || stage !== 'serving') return { kind: 'open' }
   if (!(await isAbandoned(deviceNo))) return { kind: 'closed', notice: BUSY, passes: true }
-  // a guest may be the driver whose wash it is
+  // a guest may be the driver of the running wash, so only a logged-in driver may end it
   return userId ? { kind: 'abandoned', orderId: order.orderId } : { kind: 'open' }
 }

@@ -29,7 +29,6 @@ const offerToFinish = (orderId: Id): ModalOptions => ({
   success: ({ confirm }) => confirm && finishAbandoned(orderId),
 })
 
-/** Whether the machine's state could be read. */
 export type GateState = 'checking' | 'unknown' | 'known'
 
 export interface GatesFor {
@@ -37,15 +36,11 @@ export interface GatesFor {
   deviceNo: string
   variant: A0Variant
   userId?: Id
-  /** The driver's own order is paid and its machine is to start. */
   onStarting: (orderId: Id) => void
   isBuying: () => boolean
 }
 
-/**
- * Checks whether the driver may order here, and leads whoever already has an order to it. The robot's own screen tells
- * guests nothing before they sign in.
- */
+/** A driver who already has an order here is led to it. The robot's page waits for the login first. */
 export function useGates({ station, deviceNo, variant, userId, onStarting, isBuying }: GatesFor) {
   const isChecked = station && (userId || variant !== A0Variant.robot)
   const gate = useLoad(isChecked ? `${station.id} ${userId ?? ''}` : undefined, () =>
@@ -67,12 +62,10 @@ export function useGates({ station, deviceNo, variant, userId, onStarting, isBuy
   const state: GateState = gate.failed ? 'unknown' : gate.settled ? 'known' : 'checking'
   return {
     state,
-    /** The driver may order now. */
     isOpen: found?.kind === 'open',
-    /** No order that the driver left behind holds a coupon any more. */
+    /** No forgotten order holds a coupon any more. */
     isFree: !!found,
     notice: closed && { ...closed.notice, retry: closed.passes ? gate.reload : undefined },
-    /** The machine may have changed since. */
     checkAgain: gate.reload,
   }
 }

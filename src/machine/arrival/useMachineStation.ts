@@ -6,10 +6,7 @@ import { usePageShown, useWhenOnTop } from '@/platform/page'
 import { inTime } from '@/utils/inTime'
 import { closedPage } from './closedPage'
 
-/**
- * The station behind a machine's number. One that was known a moment ago draws the screen at once; until it has been
- * read anew, `isCurrent` is false and nothing is sold.
- */
+/** A station that the last page has read is shown at once, but nothing is sold while `isCurrent` is false. */
 export function useStation(deviceNo: string) {
   const { data, failed, reload } = useLoad(deviceNo || undefined, () => inTime(findStation({ deviceNo })))
   const isLost = failed && !data
@@ -19,9 +16,7 @@ export function useStation(deviceNo: string) {
   return { station, isCurrent: !!data, failed: isLost, reload }
 }
 
-/**
- * The same for a machine that has to take orders. Otherwise the page gives way to the web page that `insteadOf` names.
- */
+/** Opens the web page that `insteadOf` names if the machine takes no orders. */
 export function useMachineStation(
   deviceNo: string,
   insteadOf: (station: StationOfMachine) => string | undefined = closedPage,

@@ -29,7 +29,6 @@ const tooFar = {
   cancelText: '联系客服',
 }
 
-/** The phone's position, once it has said it. */
 function useFix(onLocated: (position: Coordinates) => void, onLost: () => void) {
   const here = useRef<Coordinates>(undefined)
   const asking = useRef<Promise<unknown>>(undefined)
@@ -47,27 +46,23 @@ function useFix(onLocated: (position: Coordinates) => void, onLost: () => void) 
   return { here, asking, locate }
 }
 
-/** Machines at which a driver has passed, as long as the page that checked it is open. */
+/** Machines for which the driver's position was accepted, while the page that checked it is open. */
 const passed = new Set<string>()
 
 interface PositionCheckFor {
   station?: StationOfMachine
-  /** Follows a page that has checked it: whoever passed there isn't asked again. */
+  /** The page before this one has checked the position. */
   isSecondPage?: boolean
-  /** Nobody goes on before there is a position, or the driver has vouched for it. */
+  /** The driver can't go on without a position, unless they confirm that they are at the station. */
   insists?: boolean
-  /** How the question after a lost position names the station. */
   place?: string
-  /** For analytics. */
   vouchedReason: string
   onLocated?: (position: Coordinates) => void
-  /** Called when the driver vouches for being at the station. */
   onVouched?: () => void
 }
 
 const driver = () => getState().userModel.userInfo
 
-/** Makes sure that whoever orders stands at the station. */
 export function usePositionCheck({ station, isSecondPage, insists, place = '', ...on }: PositionCheckFor) {
   const deviceNo = station?.factoryDevice.deviceNo ?? ''
   const { isGranted, isKnown } = useGrant(deviceNo || undefined, driver().userId, GRANTS.anyPlace)
@@ -120,13 +115,12 @@ export function usePositionCheck({ station, isSecondPage, insists, place = '', .
       if (!isNear) refuse()
       return isNear
     }
-    // who was too far away doesn't get past by losing the position
+    // a driver who was too far away must not get past the check by switching the position off
     if (!insists && !wasFar.current) return true
     showToast('正在获取定位信息')
     locate(true)
     return false
   }
-  /** Whether the driver may go on; otherwise they have been told why not. */
   const isHere = useLatest(() => {
     const mayGoOn = judge()
     if (mayGoOn) passed.add(deviceNo)
@@ -137,13 +131,12 @@ export function usePositionCheck({ station, isSecondPage, insists, place = '', .
   const until = useUntil()
   return {
     isHere,
-    /** The same for a tap that may wait until the phone has found its position. */
+    /** The same, but waits until the phone has found its position. */
     async arrives() {
       if (isProved() || (isAnswered() && !asking.current)) return isHere()
       showToast('正在获取定位信息')
       await until(isAnswered)
       await asking.current
-      // a driver without a position is being asked
       return (isProved() || !!here.current) && isHere()
     },
   }

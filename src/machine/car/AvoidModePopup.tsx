@@ -3,7 +3,7 @@ import { AppImage } from '@/components/pictures/AppImage'
 import { asset } from '@/constants/files'
 import styles from './avoidMode.module.css'
 
-/** Whether the machine leaves out the roof: "1" yes, "0" no. */
+/** "1": the machine doesn't wash the roof. */
 export type AvoidMode = '0' | '1'
 
 const picture = (name: string) => asset(`/static-web-new/wechat/images/autowash/wash-type/${name}.png`)
@@ -25,7 +25,6 @@ interface AvoidModePopupProps {
   onClose: () => void
 }
 
-/** The sheet in which the driver protects what stands on the roof; a choice closes it. */
 export const AvoidModePopup = ({ show, avoidance, onClose }: AvoidModePopupProps) => (
   <PopupContainer show={show} title="选择避让模式" handleClose={onClose}>
     <div className={styles.modes}>

@@ -7,7 +7,6 @@ interface AvoidModeRowProps {
   onOpen: () => void
 }
 
-/** Whether the machine leaves out the roof, where it can. */
 export const AvoidModeRow = ({ avoidance: { isOffered, mode }, onOpen }: AvoidModeRowProps) =>
   isOffered && (
     <div className={styles.row}>

@@ -1,4 +1,4 @@
-/** A car from above, its front at the top, on a field of 182 by 333. */
+/** A car seen from above, 182 wide and 333 high. */
 export const CarTop = ({ transform }: { transform?: string }) => (
   <g transform={transform} strokeLinejoin="round">
     <path d="M16 96c-8-3-13 0-14 8 5 5 11 5 15 1Zm150 0c8-3 13 0 14 8-5 5-11 5-15 1Z" fill="#e3e9ee" stroke="#9aa8b3" />

@@ -21,7 +21,6 @@ interface OversizeNoticeProps {
   station?: StationOfMachine
 }
 
-/** Covers the page while the machine says that the car is too long or too high for it. */
 export function OversizeNotice({ statusCode, station }: OversizeNoticeProps) {
   const notice = statusCode === undefined ? undefined : notices[statusCode]
   if (!notice) return null

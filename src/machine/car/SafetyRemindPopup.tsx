@@ -15,7 +15,7 @@ const texts = {
 
 type SafetyRemindPopupProps = CarSafety['popup'] & { washPage?: WashPage }
 
-/** Asks the driver of an old car, and refuses a pickup, before anything is paid. */
+/** The driver of an old car can go on after a warning, the driver of a pickup can't. */
 export function SafetyRemindPopup({ risk, station, picture, washPage = {}, ...popup }: SafetyRemindPopupProps) {
   const isPickup = risk === 'pickup'
   function showUnsupported() {

@@ -7,7 +7,6 @@ import styles from './vulnerable.module.css'
 import cars from './vulnerableCars.svg'
 
 interface VulnerableTipProps extends WashPage {
-  /** "pre": before parking. */
   mode?: 'pre'
 }
 
@@ -19,7 +18,6 @@ const report = (mode?: string) =>
     thirdSign: getOpenId(),
   }).catch(() => undefined)
 
-/** Leads to the list of cars that a machine may damage. */
 export function VulnerableTip({ mode, ...page }: VulnerableTipProps) {
   function open() {
     if (page.machineType === 'tunnel') report(mode)

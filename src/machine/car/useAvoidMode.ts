@@ -4,10 +4,9 @@ import { getStorage, setStorage } from '@/platform/storage'
 import type { AvoidMode } from './AvoidModePopup'
 
 const KEY = 'Q_CWMini_AvoidModel'
-/** Their cars always carry something on the roof. */
+/** Cars of the government always carry something on the roof. */
 const GOVERNMENT = '政府单位'
 
-/** Whether the machine can leave out a car's roof, and what the driver wants; remembered for the next wash. */
 export function useAvoidMode(station?: StationOfMachine) {
   const [chosen, setChosen] = useState<AvoidMode>(() => (getStorage<unknown>(KEY) === '1' ? '1' : '0'))
   const isOffered = !!station?.factoryDevice.adStatus
@@ -19,7 +18,6 @@ export function useAvoidMode(station?: StationOfMachine) {
       setStorage(KEY, next)
       setChosen(next)
     },
-    /** For the order. */
     avoidsRoof: isOffered && mode === '1',
   }
 }

@@ -8,10 +8,10 @@ import { GRANTS, useGrant } from '../arrival/useGrants'
 import { riskOf } from './carRisk'
 import { findCamera, recogniseCar } from './plateReading'
 
-/** Nobody waits longer for the camera; what it says later still counts. */
+/** In milliseconds. The driver can go on without an answer of the camera, which still counts if it comes later. */
 const PATIENCE = 8000
 
-/** The camera looks once the car is first reported parked. It is looked up while that is still to come. */
+/** The camera's record is loaded in advance, but the camera only looks once the car is parked. */
 function useCamera(station: StationOfMachine | undefined, isParked: boolean) {
   const camera = useLoad(station?.id, () => findCamera(station as StationOfMachine))
   const [since, look] = useState<number>()
@@ -24,10 +24,7 @@ function useCamera(station: StationOfMachine | undefined, isParked: boolean) {
   return { data, settled: settled || (since !== undefined && secondsLeft === 0) }
 }
 
-/**
- * The car as the machine's camera sees it, and whether it may be washed. An order goes through `check`, which asks the
- * driver first where something speaks against it.
- */
+/** Every order has to go through `check`, which asks the driver first if there is a risk for the car. */
 export function useCarSafety(station: StationOfMachine | undefined, isParked: boolean) {
   const { userId, safetyStatus } = useSelector(({ userModel }) => userModel.userInfo)
   const seen = useCamera(station, isParked)
@@ -47,11 +44,10 @@ export function useCarSafety(station: StationOfMachine | undefined, isParked: bo
 
   return {
     car: seen.data,
-    /** Empty when none was read. */
     plate: seen.data?.carPlateNumber ?? '',
-    /** The camera has looked, with or without a result, or takes too long. */
+    /** True once the camera has looked, successful or not, or has taken too long. */
     isSeen: seen.settled,
-    /** Runs what comes next, after the driver's consent if the car needs one. `onRisk` hears of such a car. */
+    /** Calls `next` at once, or after the driver has agreed to the risk. */
     check(next: () => void, onRisk?: () => void) {
       const risk = riskOf({ car: seen.data, device: station?.factoryDevice, reminds, mayBePickup: grant.isGranted })
       if (!risk || (risk === 'old' && accepted.current)) return next()
@@ -66,7 +62,6 @@ export function useCarSafety(station: StationOfMachine | undefined, isParked: bo
       reminds,
       onSwitchReminder: switchReminder,
       onStop: () => ask(undefined),
-      /** For this order. */
       onAccept() {
         accepted.current = true
         ask(undefined)

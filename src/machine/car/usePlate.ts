@@ -6,10 +6,10 @@ import { showLoading, showToast } from '@/platform/dialogs'
 import { chooseImage } from '@/platform/pictures'
 import { readCar, readPhoto } from './plateReading'
 
-/** Nobody has to wait for a slow camera in front of the machine. */
+/** In milliseconds. A driver in front of the machine doesn't have to wait for a slow camera. */
 const PATIENCE = 8000
 
-/** The car at the machine: what its camera sees, and the plate as the driver's photo says where that is wrong. */
+/** A photo that the driver takes corrects the plate that the camera has read. */
 export function usePlate(station?: MachineStation) {
   const reading = useLoad(station?.id, () => readCar(station as MachineStation))
   const [corrected, correct] = useState<string>()
@@ -32,10 +32,8 @@ export function usePlate(station?: MachineStation) {
   const isRead = corrected !== undefined || reading.settled
   return {
     plate: corrected ?? reading.data?.carPlateNumber ?? '',
-    /** Name, colour, year and picture, as far as the camera knows them. */
     car: reading.data,
     isRead,
-    /** The order may do without the plate, which still counts when it comes. */
     mayOrder: isRead || isOverdue,
     photographPlate: () =>
       chooseImage({ count: 1, sourceType: ['camera'], success: ({ tempFilePaths: [photo] }) => photo && read(photo) }),

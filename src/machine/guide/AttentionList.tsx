@@ -5,17 +5,12 @@ import { settings } from '@/constants/settings'
 import { navigateToWeb } from '@/platform/navigation'
 import styles from './attention.module.css'
 
-/** Something a driver has to see to before the wash. */
 export interface Attention {
   text: string
-  /** A second line under the name. */
   sub?: string
-  /** File name of the picture. */
   img?: string
-  /** Its section of the help page, which a tap opens. */
   noticeId?: number
   hasIcon?: boolean
-  /** A tip without name and picture. */
   noImg?: boolean
   fun?: (show: true) => void
 }

@@ -1,6 +1,6 @@
 import styles from './clauses.module.css'
 
-/** Words for somebody at the wheel: a line that is too long breaks after a comma first. */
+/** Breaks long lines after a comma first, because the driver reads them at the wheel. */
 export const Clauses = ({ text }: { text: string }) =>
   text.split(/(?<=，)/).map(clause => (
     <span key={clause} className={styles.clause}>

@@ -5,16 +5,13 @@ import { navigateTo } from '@/platform/navigation'
 import styles from './agreement.module.css'
 
 interface StepAgreementProps {
-  /** The driver has ticked it. */
   agreement: boolean
   isAgreementModalOpened?: boolean
   showNoticePopup: () => void
-  /** Also called before the agreement is opened. */
   closeAgreementModal: () => void
   agreeAgreement: () => void
 }
 
-/** The service agreement under an order, and the question of whoever hasn't ticked it. */
 export const StepAgreement = ({ agreement, isAgreementModalOpened = false, ...actions }: StepAgreementProps) => (
   <div className={styles.line}>
     <span className={styles.tick}>
@@ -31,12 +28,10 @@ export const StepAgreement = ({ agreement, isAgreementModalOpened = false, ...ac
 
 interface AgreementQuestionProps {
   show: boolean
-  /** Also called before the agreement is opened. */
   close: () => void
   agree: () => void
 }
 
-/** Asks whoever goes on without having ticked the agreement. */
 export const AgreementQuestion = ({ show, close, agree }: AgreementQuestionProps) => (
   <AppDialog show={show} title="服务协议" okText="同意" okTextBold onCancel={close} onOk={agree}>
     <div className={styles.modal}>

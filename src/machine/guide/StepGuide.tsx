@@ -3,7 +3,7 @@ import { DialogModel } from '@/components/dialog/DialogModel'
 import styles from './stepGuide.module.css'
 
 interface GuideStep {
-  /** Selects the part of the page that the step is about. */
+  /** A CSS selector. */
   target: string
   text: string
 }
@@ -14,7 +14,6 @@ interface StepGuideProps {
   show: boolean
   label: string
   steps: GuideSteps
-  /** The last step was tapped. */
   onDone: () => void
 }
 
@@ -25,7 +24,7 @@ interface Place {
   height: number
 }
 
-/** Where the part lies in the layer, also while both still slide in with their page. */
+/** Relative to the layer, because both may still be sliding in with their page. */
 function placeOf(target: string, layer: HTMLElement): Place | undefined {
   const part = [...document.querySelectorAll(target)].findLast(one => one.getClientRects().length > 0)
   if (!part) return undefined
@@ -34,7 +33,6 @@ function placeOf(target: string, layer: HTMLElement): Place | undefined {
   return { top: top - ground.top, left: left - ground.left, width, height }
 }
 
-/** Leads round a page: lights one part of it after the other, a tap each. */
 export const StepGuide = ({ show, label, ...rest }: StepGuideProps) => (
   <DialogModel
     show={show}

@@ -4,7 +4,6 @@ import { useQuestion } from '@/components/dialog/useQuestion'
 import { showToast } from '@/platform/dialogs'
 import styles from './pointPassword.module.css'
 
-/** Asks for the trading password of the fuel company's points; `ask` completes with nothing when the driver gives up. */
 export function usePointPassword() {
   const { isOpen, ask, answer } = useQuestion<string>()
   return { ask: () => ask(undefined), dialog: { show: isOpen, submit: answer } }
@@ -12,7 +11,6 @@ export function usePointPassword() {
 
 interface PointPasswordDialogProps {
   show: boolean
-  /** Called without a password when the driver gives up. */
   submit: (password?: string) => void
 }
 

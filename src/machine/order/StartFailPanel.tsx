@@ -16,16 +16,13 @@ const clock = (seconds: number) => `${Math.floor(seconds / 60)}:${String(seconds
 
 interface StartFailPanelProps {
   restartsUntil: number
-  /** There is money to give back. */
   isPaid?: boolean
   machine: MachineStatus
-  /** Shows what the machine says in place of the time that is left. */
   showsMachine?: boolean
   station?: StationOfMachine
   onRestart: () => void
 }
 
-/** Stands in place of the order while its machine hasn't started: restart it, or wait for the money. */
 export function StartFailPanel({ restartsUntil, isPaid, machine, showsMachine, ...props }: StartFailPanelProps) {
   const { station, onRestart } = props
   const secondsLeft = useCountdown(restartsUntil)

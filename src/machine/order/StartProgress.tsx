@@ -2,7 +2,6 @@ import { MACHINE_CODE } from '@/constants/machine'
 import { WashLoadingModal } from '@/running/WashLoadingModal'
 import type { MachinePurchase } from './useMachinePurchase'
 
-/** What the driver waits for, from the order to the running machine. */
 export const StartProgress = ({ purchase: { waiting, hasStarted } }: { purchase: MachinePurchase }) =>
   waiting ? (
     <WashLoadingModal

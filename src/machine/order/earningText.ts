@@ -3,10 +3,9 @@ import { enum_micro_pay } from '@/constants/payment'
 
 interface EarningOrder {
   member: Pick<IUserVipInfo, 'currentShowPoint' | 'distancePoint' | 'nextLevelName'>
-  /** Yuan that earn points. */
   price: number
   payType?: number
-  /** Money on the account that isn't a gift. */
+  /** Without gifts, which earn no points. */
   realRestAmount: number
   factoryType?: number
 }
@@ -14,7 +13,6 @@ interface EarningOrder {
 const OWN_STATION = 1
 const TOP_LEVEL = 'max'
 
-/** What a member gets for the order; nothing at a station of a partner. */
 export function earningText({ member, price, payType, realRestAmount, factoryType }: EarningOrder) {
   const paid = payType === enum_micro_pay.BALANCE_PAY ? Math.min(price, realRestAmount) : price
   const points = payType === enum_micro_pay.YJ_POINT ? 0 : Math.floor(paid)

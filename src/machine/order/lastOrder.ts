@@ -15,22 +15,17 @@ import { inShortTime, inTime } from '@/utils/inTime'
 
 const MINUTE = 60_000
 const RECENT = 20 * MINUTE
-/** For an answer that an order can do without. */
+/** In milliseconds, for an answer that the driver doesn't have to wait for. */
 const GLANCE = 3000
 
-/** From its creation, in which a paid order may still start. */
 export const START_WINDOW = GLOBAL_BUSINESS.ORDER_RRSTART_TIME * MINUTE
 
-/** Whether a paid order waits for its machine, or is being served. */
 export function underWay({ orderStatus }: WashOrderDetail) {
   if (orderStatus === Status.ORDER_PAYED) return 'starting'
   return orderStatus === Status.ORDER_SERVING ? 'serving' : undefined
 }
 
-/**
- * Where the driver's last order stands: it is washed, wherever that is; it is paid and waits for this machine; or nobody
- * has paid it here. One that has ended says nothing: a machine that was stopped during it speaks for itself.
- */
+/** Undefined if the order doesn't matter for a new one, for example because the machine was stopped during it. */
 export function lastStage(order: WashOrderDetail, deviceNo: string, now = Date.now()) {
   const { orderStatus: status, createDate = 0 } = order
   const age = now - createDate
@@ -42,12 +37,12 @@ export function lastStage(order: WashOrderDetail, deviceNo: string, now = Date.n
   return status === Status.ORDER_CREATE && isHere && !wasStopped ? 'unpaid' : undefined
 }
 
-/** Nobody takes longer with a wallet. */
+/** In milliseconds. No driver needs longer to pay with a wallet. */
 const TIME_TO_PAY = 2 * MINUTE
 
 const UNANSWERED = 'Q_CWApp_OrderBegun'
 
-/** Orders a wash, and remembers that until the service has answered. */
+/** While the answer is missing, the phone remembers that it may have an unknown order. */
 export async function createWash(request: CreateWashOrderRequest) {
   setStorage(UNANSWERED, Date.now())
   const answer = await createWashorderAPI(request)
@@ -55,19 +50,16 @@ export async function createWash(request: CreateWashOrderRequest) {
   return answer
 }
 
-/** Left behind by a lost answer: it holds a coupon that the next order needs. */
+/** The answer to this order got lost, and the order still holds a coupon that the next one needs. */
 export async function cancelForgotten({ orderId, createDate = 0 }: WashOrderDetail) {
   const isNew = Date.now() < createDate + TIME_TO_PAY
   const lacksAnswer = Date.now() < (getStorage<number>(UNANSWERED) ?? 0) + TIME_TO_PAY
-  // the driver's other phone may be paying for it
+  // the driver may be paying for the order on another phone
   if (isNew && !lacksAnswer && !isGivenUp(orderId)) return
   await inTime(cancelWashorderAPI({ orderId }), GLANCE).catch(() => undefined)
 }
 
-/**
- * The order that the driver has paid at this machine, perhaps from another phone. One that nobody paid is given up. What
- * can't be read holds nobody up.
- */
+/** The order may have been paid on another phone. If the service doesn't answer, the driver can go on. */
 export async function findPaidHere(deviceNo: string) {
   const order = await inTime(dataOf(getWashorderLastAPI()), GLANCE).catch(() => null)
   const stage = order && lastStage(order, deviceNo)
@@ -76,7 +68,7 @@ export async function findPaidHere(deviceNo: string) {
   return isHere ? order?.orderId : undefined
 }
 
-/** The driver's order that comes before a new one. What can't be read holds nobody up. */
+/** If the service doesn't answer, the driver can go on. */
 export async function findOpenOrder(station: StationOfMachine, isBuying: () => boolean) {
   const order = await inShortTime(dataOf(getWashorderLastAPI())).catch(() => null)
   const stage = order && lastStage(order, station.factoryDevice.deviceNo)

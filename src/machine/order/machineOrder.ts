@@ -8,16 +8,13 @@ import { paidWithOrder, payByPartnerPoints, payByWallet, type WayToPay } from '@
 import { enum_micro_pay } from '@/constants/payment'
 import type { WashMode } from '@/models/washMode'
 
-/** What a mode costs at a machine that has offers of its own. */
 export const offerPrice = ({ specPrice, factoryPrice }: WashMode) => specPrice ?? factoryPrice ?? Number.NaN
 
 interface MachineOrder extends Omit<OrderedWash, 'item' | 'fullPrice'> {
-  /** The machine leaves out the roof and what stands on it. */
   avoidsRoof?: boolean
   userId?: Id
 }
 
-/** The order of a mode, whose price may be lower than the mode's own by an offer of the station. */
 export function machineOrderRequest({ avoidsRoof, userId, ...order }: MachineOrder): CreateWashOrderRequest {
   const { mode, prices, payType } = order
   const extParam = avoidsRoof ? JSON.stringify({ taxiModelWash: 'TAXI_WASH' }) : undefined
@@ -35,7 +32,6 @@ export function machineOrderRequest({ avoidsRoof, userId, ...order }: MachineOrd
 }
 
 interface Payment {
-  /** In yuan. */
   total: number
   payType?: number
   partnerPoints?: PartnerPoints | null
@@ -44,7 +40,6 @@ interface Payment {
   askPassword: () => Promise<string | undefined>
 }
 
-/** How the created order gets its money. */
 export function wayToPay({ total, payType, partnerPoints, phone = '', station, askPassword }: Payment): WayToPay {
   if (!(total > 0) || payType === enum_micro_pay.BALANCE_PAY) return paidWithOrder
   if (payType !== enum_micro_pay.YJ_POINT || !partnerPoints) return payByWallet

@@ -4,11 +4,9 @@ import type { MachineStatus } from '../state/machineStatus'
 
 interface FailedStart {
   machine: MachineStatus
-  /** Until the order can't be restarted any more. */
   secondsLeft: number
 }
 
-/** What a driver can do whose machine hasn't started. */
 export function failedStartButton({ machine, secondsLeft }: FailedStart): PayButton<'scan' | 'call' | 'restart'> {
   const { statusCode, statusTitle } = machine
   if (secondsLeft === 0) return { text: '扫一扫', action: 'scan' }

@@ -11,11 +11,10 @@ import { inShortTime } from '@/utils/inTime'
 interface MoneyFor {
   station?: StationOfMachine
   userId?: Id
-  /** The driver came by a partner's code, and isn't asked for points of the fuel company. */
+  /** Drivers who come through a partner's code aren't offered the fuel company's points. */
   isFromPartner: boolean
 }
 
-/** What a driver has beside the wallets of the phone: money on the account, and points at the fuel company. */
 export function useDriverMoney({ station, userId, isFromPartner }: MoneyFor) {
   const { phone } = useSelector(({ userModel }) => userModel.userInfo)
   const known = useSelector(({ userModel }) => userModel.userAccountInfo)
@@ -31,9 +30,7 @@ export function useDriverMoney({ station, userId, isFromPartner }: MoneyFor) {
   const owned = userId && account.data ? known : undefined
   return {
     phone,
-    /** Yuan. */
     restAmount: owned?.restAmount ?? 0,
-    /** Without gifts. */
     realRestAmount: owned?.realRestAmount ?? 0,
     partnerPoints: partner.data,
     paysInPartnerPoints: !!partner.data?.pcitcUserId,

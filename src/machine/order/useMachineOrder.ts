@@ -14,25 +14,20 @@ import { settleMode } from './washModes'
 
 interface MachineOrderFor {
   station?: StationOfMachine
-  /** The station has been read for this page: what it takes and where won't change by itself. */
   isCurrent: boolean
-  /** Nobody for a guest. */
   userId?: Id
   isFromPartner: boolean
-  /** No earlier order comes first. */
+  /** No forgotten order holds a coupon any more. */
   isFree: boolean
   goods: ReturnType<typeof useWashModes>
-  /** Of the mode that the driver tapped. */
   chosenId?: Id
-  /** Gives a mode the price that its order will cost. */
   priced?: (mode: WashMode) => WashMode
-  /** How a mode is paid at first; null has the driver choose. */
+  /** Null if the driver has to choose. */
   presetFor?: (mode?: WashMode) => number | null | undefined
-  /** Which discounts there are. */
   discounts: Pick<DiscountsFor, 'plate' | 'isReserved' | 'lastResort' | 'onlyCoupons'>
 }
 
-/** What a wash costs a driver and how it can be paid. A choice stays as long as it fits, whatever is loaded later. */
+/** A choice of the driver stays as long as it is possible, whatever is loaded later. */
 export function useMachineOrder({ station, userId, isFree, goods, chosenId, ...order }: MachineOrderFor) {
   const { priced = mode => mode, presetFor = () => undefined } = order
   const money = useDriverMoney({ station, userId, isFromPartner: order.isFromPartner })
@@ -61,7 +56,7 @@ export function useMachineOrder({ station, userId, isFree, goods, chosenId, ...o
   const preset = presetFor(mode)
   const payType = settlePayType({ options, price: prices.initial, restAmount, chosen: chosenPay, preset })
   function chooseCoupon(coupon?: OrderCoupon) {
-    // what is left to pay may suit another way to pay
+    // with another amount, another way to pay may be the better one
     choosePay(undefined)
     coupons.choose(coupon)
   }
@@ -76,13 +71,12 @@ export function useMachineOrder({ station, userId, isFree, goods, chosenId, ...o
     mode,
     options,
     payType,
-    /** What the driver tapped; `payType` may follow from the order. */
+    /** What the driver has tapped; `payType` can also be chosen by the app. */
     chosenPay,
     choosePay,
     avoidance: useAvoidMode(station),
-    /** The member whose points pay a part. */
     pointsOf: points.used && !paysInPartnerPoints ? userId : undefined,
-    /** The price won't change by itself any more. */
+    /** Nothing is being loaded that could change the price. */
     isPriced:
       order.isCurrent &&
       isFree &&
@@ -90,7 +84,6 @@ export function useMachineOrder({ station, userId, isFree, goods, chosenId, ...o
       money.settled &&
       points.settled &&
       (paysInPartnerPoints || hasDiscounts),
-    /** Prices, discounts and accounts as the service knows them now. */
     reload() {
       for (const one of [goods, coupons, rights, money, points]) one.reload()
     },

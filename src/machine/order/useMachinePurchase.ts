@@ -17,29 +17,23 @@ import { washPurchase, washSubject } from './washPurchase'
 interface MachinePurchaseFor {
   deviceNo: string
   userId?: Id
-  /** The machine washes. */
   onStarted: (orderId: Id) => void
-  /** An order has given back what it held, or was refused: prices and discounts may not be what the screen shows. */
+  /** An order was refused or cancelled, so prices and discounts may have changed. */
   onOutdated: () => void
 }
 
 interface OrderListener {
-  /** Hears of the order before it is paid. */
   onCreated?: (orderId: Id) => void
-  /** Hears what the service said, or why it didn't answer. */
   onRefused?: (failure: unknown) => void
 }
 
-/** The driver sees for a moment that the machine has started. */
+/** In milliseconds. For this time the driver sees that the machine has started. */
 const MOMENT = 800
 
-/**
- * Buys a wash at a machine that the service starts, and shows it until the machine washes or the money is back. One
- * purchase at a time: while a paid order waits, the only thing to do is to restart it.
- */
+/** While a paid order waits for the machine, the driver can restart it, but not buy another one. */
 export function useMachinePurchase({ deviceNo, userId, onStarted, onOutdated }: MachinePurchaseFor) {
   const [hasStarted, setStarted] = useState(false)
-  /** Taken up in place of a second one. */
+  /** An order that the driver has already paid at this machine. It is followed instead of a new one. */
   const paidBefore = useRef<Id>(undefined)
   const whenOnTop = useWhenOnTop()
   const goOn = useLatest(onStarted)
@@ -50,7 +44,7 @@ export function useMachinePurchase({ deviceNo, userId, onStarted, onOutdated }: 
     kind: washPurchase,
     facts: { deviceNo },
     onEnd({ end }, { orderId, recalled }) {
-      // who comes back after the wash wants another one
+      // the driver comes back after the wash, and wants to buy another one
       if (end === 'over' && recalled) return
       if (end !== 'begun' && end !== 'over') return onOutdated()
       setStarted(true)
@@ -69,11 +63,9 @@ export function useMachinePurchase({ deviceNo, userId, onStarted, onOutdated }: 
   return {
     ...purchase,
     busy: busy || isPending || hasStarted,
-    /** What the waiting dialog says; nothing while there is none. */
     waiting:
       isWaiting || hasStarted ? { text: note ?? '洗车机启动中', secondsLeft: secondsLeft || undefined } : undefined,
     hasStarted,
-    /** A start that failed, also while another one is under way. */
     failure: start?.hasFailed ? { restartsUntil: start.restartsUntil, isPaid } : undefined,
     restart: () => subject && restartWash(subject),
     isIdle: () => isIdle() && !hasStarted,

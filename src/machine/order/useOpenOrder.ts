@@ -10,20 +10,18 @@ import { useReturn } from '@/platform/useReturn'
 import { inBayServiceAddress } from '@/running/inBay'
 import { findOpenOrder } from './lastOrder'
 
-/** A look may fail, or the service know of the wash later than the machine. */
+/** In milliseconds. The service may hear of the wash later than the machine, so it is asked again. */
 const EVERY = 10_000
 
 interface OpenOrderFor {
   station?: StationOfMachine
-  /** Nobody for a guest, who has no orders. */
   userId?: Id
-  /** The driver has paid here and the machine hasn't started: a second order would be paid twice. */
   onStarting: (orderId: Id) => void
-  /** An order of this screen is being paid. Where that can't be told, an unpaid one is left alone. */
+  /** Without it, unpaid orders aren't cancelled. */
   isBuying?: () => boolean
 }
 
-/** Leads a driver whose last order isn't over back to it. Until `isChecked` nothing may be sold. */
+/** Nothing may be sold before `isChecked` is true. */
 export function useOpenOrder({ station, userId, onStarting, isBuying = () => true }: OpenOrderFor) {
   const open = useLoad(station && userId ? `${station.id} ${userId}` : undefined, () =>
     findOpenOrder(station as StationOfMachine, isBuying),
@@ -34,10 +32,10 @@ export function useOpenOrder({ station, userId, onStarting, isBuying = () => tru
     if (stage === 'starting') return onStarting(orderId)
     redirectTo(inBayServiceAddress(order, factoryNo) ?? pages.orders.running({ service: true, orderId }))
   })
-  // the driver may have paid, or the machine begun, on another page or phone
+  // the driver may have paid on another page or phone
   useReturn(usePageShown(), open.reload)
   const found = open.data
-  /** Who comes back from there isn't sent again. */
+  /** The last order to which the driver was led. A driver who comes back isn't led there again. */
   const led = useRef('')
   useEffect(() => {
     const way = found && `${found.stage} ${found.order.orderId}`
@@ -48,13 +46,12 @@ export function useOpenOrder({ station, userId, onStarting, isBuying = () => tru
   const isStarting = found?.stage === 'starting'
   return {
     isChecked: (open.settled || found !== undefined) && (!found || isStarting),
-    /** Of the wash that is paid and waits for its machine. */
     paidModeId: isStarting ? found.order.orderContent?.skuId : undefined,
     lookAgain: open.repeat,
   }
 }
 
-/** A machine moves that this screen hasn't started: the driver's other phone may have, and the stop button is there. */
+/** For a machine that this page hasn't started. The driver may have done so on another phone. */
 export function useWorkElsewhere(isAtWork: boolean | undefined, { lookAgain }: ReturnType<typeof useOpenOrder>) {
   usePoll(lookAgain, isAtWork ? EVERY : null)
 }

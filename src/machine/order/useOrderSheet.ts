@@ -4,7 +4,7 @@ import { LOGIN_TYPE } from '@/constants/app'
 import { pages } from '@/constants/pages'
 import { navigateTo } from '@/platform/navigation'
 
-/** Which sheet lies over an order. Whoever leaves the coupons for the login finds them open afterwards. */
+/** A driver who leaves the coupons to log in finds them open afterwards. */
 export function useOrderSheet<Sheet extends string>(userId?: Id) {
   const [sheet, open] = useState<Sheet | 'coupons'>()
   const reopens = useRef(false)

@@ -6,7 +6,7 @@ import { useLoad } from '@/loading/useLoad'
 import type { WashMode } from '@/models/washMode'
 import { inShortTime, inTime } from '@/utils/inTime'
 
-/** Kinds of offers that hold for certain plates. */
+/** The service's numbers for special offers that only some plates get. */
 const BY_PLATE = '2,3'
 
 async function loadModes(deviceNo: string, autoBrand?: string): Promise<WashMode[]> {
@@ -16,10 +16,6 @@ async function loadModes(deviceNo: string, autoBrand?: string): Promise<WashMode
   return modes
 }
 
-/**
- * The plate, where the machine has offers for some; undefined elsewhere. That is found out while the camera looks, and
- * nothing is settled before it is known.
- */
 function usePricedPlate(deviceNo?: string, plate?: string) {
   const offer = useLoad(plate === undefined ? undefined : deviceNo, () =>
     inShortTime(dataOf(getMicroInsideAutoNoWashFlagApi({ deviceNo: deviceNo as string, types: BY_PLATE }))),
@@ -28,17 +24,14 @@ function usePricedPlate(deviceNo?: string, plate?: string) {
 }
 
 interface WashModesFor {
-  /** Absent until the machine is known to take orders. */
   deviceNo?: string
-  /** Members have prices of their own. */
   userId?: Id
-  /** Empty until one has been read: some stations price by it. Absent where no car is looked at. */
+  /** Empty if no plate was read; undefined on pages that don't look at the car. */
   plate?: string
-  /** Gives the modes prices or an order of their own, once they are there. */
   arrange?: (modes: Promise<WashMode[]>) => Promise<WashMode[]>
 }
 
-/** What the machine sells. While `settled` is false a price may still change, and nothing is sold. */
+/** While `settled` is false, a price may still change, and nothing is sold. */
 export function useWashModes({ deviceNo, userId, plate, arrange = modes => modes }: WashModesFor) {
   const { priced, settled } = usePricedPlate(deviceNo, plate)
   const { data, reload, ...modes } = useLoad(deviceNo && `${deviceNo} ${userId}`, async () => ({

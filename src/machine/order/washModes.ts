@@ -7,15 +7,14 @@ import type { WashMode } from '@/models/washMode'
 
 const { MODEL_BETTER, MODEL_REGULAR, MODEL_FAST } = enum_wash_model
 
-/** A coupon is spent on the best wash that it pays for. */
+/** The best mode comes first: a coupon should pay for the best wash that it can. */
 const ranked = [MODEL_BETTER, MODEL_REGULAR, MODEL_FAST]
 
 interface Choice {
   modes: WashMode[]
   coupons: OrderCoupon[]
-  /** Who pays with the fuel company's points has one mode to choose from. */
+  /** Drivers who pay with the fuel company's points can only buy one mode. */
   paysInPartnerPoints?: boolean
-  /** Of the mode that the driver tapped. */
   chosenId?: WashMode['id']
 }
 
@@ -37,7 +36,6 @@ function defaultMode(modes: WashMode[], coupons: OrderCoupon[]) {
   return modes[0]
 }
 
-/** The modes on offer and the one that is ordered: the driver's while it is sold, else the one that suits them best. */
 export function settleMode({ modes, coupons, paysInPartnerPoints, chosenId }: Choice) {
   const offered = paysInPartnerPoints ? [modeForPoints(modes)].filter(mode => !!mode) : modes
   const chosen = offered.find(({ id }) => sameId(id, chosenId))

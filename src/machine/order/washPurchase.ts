@@ -12,10 +12,9 @@ import { type A0Variant, inBayServiceAddress } from '@/running/inBay'
 import { isCalledOff } from '@/running/washProgress'
 import { START_WINDOW } from './lastOrder'
 
-/** A paid in-bay machine that stands still for longer has failed to start. */
+/** In milliseconds. An in-bay machine that stands still for longer after the payment has failed to start. */
 const TIME_TO_START = 12_000
 
-/** What an order for a wash has come to, at whatever machine. */
 export function washProgress(
   order: WashOrderDetail,
   { facts, paidSince = Date.now(), helpAt }: Pick<Purchase, 'facts' | 'paidSince' | 'helpAt'>,
@@ -44,7 +43,6 @@ export function washProgress(
   }
 }
 
-/** A wash at any machine. */
 export const washPurchase = purchaseKind<WashOrderDetail>({
   name: 'wash',
   texts: purchaseTexts.wash,
@@ -57,16 +55,14 @@ export const washPurchase = purchaseKind<WashOrderDetail>({
   abandon: orderId => dataOf(cancelWashorderAPI({ orderId })),
 })
 
-/** The same at a machine that a car stands in, whose failed start has a page of its own. */
 export const inBayPurchase = purchaseKind({ ...washPurchase, name: 'inBayWash', texts: purchaseTexts.inBayWash })
 
 export const washSubject = (deviceNo: string, userId?: Id) => (userId ? `wash ${userId} ${deviceNo}` : undefined)
 
-/** Its machine may still begin. */
 export const mayStart = ({ orderStatus, createDate = 0 }: WashOrderDetail) =>
   (orderStatus === Status.ORDER_PAYED || orderStatus === Status.ORDER_CREATE) && Date.now() < createDate + START_WINDOW
 
-/** Follows an order that another phone has begun. Until it is paid, this one may buy another. */
+/** For an order that another phone has begun. Until it is paid, the driver can buy another one here. */
 export function followWash(order: WashOrderDetail) {
   const { orderId, orderStatus, userId, factoryNo, createDate = 0 } = order
   const subject = washSubject(factoryNo, userId)

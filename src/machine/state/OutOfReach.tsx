@@ -5,11 +5,10 @@ import { StatusBubble } from './StatusBubble'
 
 interface OutOfReachProps {
   text: string
-  /** The machine's own service line. */
   phone?: string
 }
 
-/** Stands in for the buttons of a machine that no command reaches: it may be moving. */
+/** Replaces the buttons of a machine that gets no commands any more, and may still be moving. */
 export const OutOfReach = ({ text, phone }: OutOfReachProps) => (
   <>
     <StatusBubble>{text}</StatusBubble>

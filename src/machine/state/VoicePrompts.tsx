@@ -16,17 +16,15 @@ async function loadVoices(deviceNo: string): Promise<Voices> {
 interface VoicePromptsProps {
   deviceNo: string
   code?: MACHINE_CODE
-  /** While the driver pays nobody speaks. */
   isSilent?: boolean
 }
 
-/** Speaks the machine's guidance, with a button that mutes it. */
 export function VoicePrompts({ deviceNo, code, isSilent = false }: VoicePromptsProps) {
   const voices = useLoad(deviceNo || undefined, () => loadVoices(deviceNo)).data
   const [muted, mute] = useState(false)
   const speaker = useRef<ReturnType<typeof createSpeaker>>(undefined)
   const welcomed = useRef(false)
-  /** At the touch itself, which starts what the phone has held back. */
+  /** Noted when the finger goes down, because the touch itself starts a prompt that the phone has held back. */
   const wasPaused = useRef(false)
   const isMuted = useLatest(() => muted || isSilent)
   const shown = usePageInFront()

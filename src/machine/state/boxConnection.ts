@@ -2,16 +2,14 @@ import type { MachinePoints } from '@/api/machines'
 import { MACHINE_CODE as Code, MACHINE_GUIDE_STEP as Step } from '@/constants/machine'
 import { getStatusCodeByMachineType, type MachineStatus } from './machineStatus'
 
-/** How long a box that has gone silent is waited for. */
+/** In milliseconds: how long the driver waits for a machine that has gone offline. */
 const PATIENCE = 60_000
 
-/** What is known of a machine through its communication box. */
 export interface Connection {
-  /** What its points meant when the box was last online. */
+  /** What the machine reported when it was last online. */
   status: MachineStatus
-  /** Offline, and waited for until then. */
+  /** The machine is offline, and the driver waits for it until this time. */
   waitsUntil?: number
-  /** The service gave no points. */
   isMissing?: boolean
 }
 
@@ -23,12 +21,11 @@ function decode(productKey: string, values: MachinePoints) {
   try {
     return getStatusCodeByMachineType(productKey, values)
   } catch {
-    // a machine that this app doesn't know
+    // the app doesn't know this kind of machine
     return undefined
   }
 }
 
-/** Takes in an answer of the service. `patience` is for a box that hasn't been online since the page opened. */
 export function hear(
   before: Connection,
   values: MachinePoints | null,
@@ -48,7 +45,6 @@ export function hear(
 
 const broken = (statusTitle: string): MachineStatus => ({ statusCode: Code.CODE_ERROR, statusTitle })
 
-/** What the driver is told, with the seconds that the box is still waited for. */
 export function tell({ status, waitsUntil, isMissing }: Connection, secondsLeft: number): MachineStatus {
   if (isMissing) return broken('洗车机网络不佳，请等待或联系客服')
   if (waitsUntil === undefined) return status

@@ -1,6 +1,6 @@
 import type { MachinePoints } from '@/api/machines'
 
-/** The names of a point in the two kinds of box. */
+/** The same point has different names in the two kinds of machines. */
 interface Names {
   vision: string
   lite: string
@@ -15,7 +15,6 @@ const stateNames = {
   homingData: named('洗车进程-归位', 'sts_homing'),
 }
 
-/** They see the car. */
 const sensorNames = {
   stopAData: named('停车位置监控-停车检测A', 'sts_park_signal_A'),
   stopBData: named('停车位置监控-停车检测B', 'sts_park_signal_B'),
@@ -27,7 +26,7 @@ const online = named('ONLINE')
 const parked = named('停好车判断-停好车', 'sts_park_state')
 const collisionGuard = named('功能按钮-防碰撞功能开启', 'cmd_collision_enable')
 
-/** Strips that feel the car, with the newer boxes' names for sensor and switch. */
+/** Strips that feel the car, with the newer machines' names for their sensors and switches. */
 const strips = [
   ['左前竖防撞胶条', 'sts_left_collision_strip', 'cmd_left_collision'],
   ['右前竖防撞胶条', 'sts_right_collision_strip', 'cmd_right_collision'],
@@ -42,7 +41,6 @@ const strips = [
 
 type Read = (names: Names, absent?: number) => number | undefined
 
-/** What the collision guard complains of; nothing while all is well. */
 function findCollision(read: Read) {
   if (read(collisionGuard, 1) !== 1) return undefined
   const [left, right] = [read(named('左防撞'), 1), read(named('右防撞'), 1)]
@@ -59,10 +57,9 @@ const readAll = <Name extends string>(table: Record<Name, Names>, read: (names: 
     number | undefined
   >
 
-/** Reads a gantry's points, whatever its box calls them. */
 export function readGantry(values: MachinePoints, box: keyof Names) {
   const read: Read = (names, absent) => values[names[box]] ?? absent
-  // without any of the sensors nobody knows whether a car is there
+  // if all sensors are missing, nobody knows whether a car is there
   const seesCar = Object.values(sensorNames).some(names => read(names) !== undefined)
   return {
     points: {

@@ -8,14 +8,13 @@ import { getStatusCodeByMachineType, type MachineStatus } from './machineStatus'
 
 type Points = NonNullable<MachineStatus['points']>
 
-/** Nothing when the machine says nothing that can be read now: a box that is offline repeats what it said before. */
+/** Undefined if the machine's state isn't known now. A machine that is offline only repeats its old values. */
 export async function readPoints({ factoryDevice, deviceWithTypeVO }: MachineStation) {
   const values = (await dataOf(machineFboxStatusAPI({ id: factoryDevice.deviceId }))) ?? {}
   if (values.ONLINE === 0 || Object.keys(values).length === 0) return undefined
   return getStatusCodeByMachineType(deviceWithTypeVO?.machineType?.productKey ?? '', values).points
 }
 
-/** How a machine that was sent to its place is getting on. */
 export function judgeHoming({
   homingData,
   waitData,
@@ -26,34 +25,31 @@ export function judgeHoming({
   return waitData === 1 || (warningData !== 1 && stopData !== 1) ? 'home' : 'stuck'
 }
 
-/** No sensor sees a car. */
 export const isEmpty = ({ stopAData, stopBData, carBodyData, carWheelData }: Points) =>
   [stopAData, stopBData, carBodyData, carWheelData].every(seen => seen === 0)
 
 export interface Homing {
   station: MachineStation
-  /** The page that can stop the machine. */
   address: string
   since: number
-  /** The driver has had it stopped; whether it has, only the machine can say. */
+  /** The driver has sent the stop command; only the machine's points show whether it worked. */
   isHalted?: boolean
 }
 
 const HOMING = 'Q_CWApp_Homing'
-/** A machine that has just been sent home may not tell of it yet. */
+/** In milliseconds. A machine that has just been sent home may not report it yet. */
 const TIME_TO_MOVE = 5000
-/** No machine takes longer, not even one that can't be read any more. */
+/** In milliseconds. No machine needs longer, so this also ends the wait for one that can't be read any more. */
 const LONGEST = 5 * 60_000
 
 const keep = (homing?: Homing) => setStorage(HOMING, homing)
 
-/** The machine that is on its way to its place, as far as this phone knows. */
 export function knownHoming() {
   const homing = getStorage<Homing>(HOMING)
   return homing && Date.now() < homing.since + LONGEST ? homing : undefined
 }
 
-/** To be called before the command is sent: its answer may get lost while the machine moves. */
+/** Call this before sending the command: its answer may get lost while the machine already moves. */
 export const rememberHoming = (station: MachineStation) =>
   keep({ station, address: topPage()?.address ?? '', since: Date.now() })
 
@@ -64,11 +60,10 @@ export function noteHalt() {
 
 export const forgetHoming = () => keep()
 
-/** Asks the machine whether it is still on its way. */
 export async function checkHoming() {
   const asked = knownHoming()
   const points = asked && (await inShortTime(readPoints(asked.station)))
   const stands = !!points && judgeHoming(points) !== 'moving'
-  // it may have been sent off again meanwhile
+  // the driver may have sent the machine home again while it was asked
   if (stands && Date.now() > (knownHoming()?.since ?? 0) + TIME_TO_MOVE) forgetHoming()
 }

@@ -2,17 +2,14 @@ import type { MachinePoints } from '@/api/machines'
 import { MACHINE_CODE as Code, MACHINE_GUIDE_STEP as Step } from '@/constants/machine'
 import { readGantry } from './gantryPoints'
 
-/** What a machine's points mean for a driver who parks. */
 export interface MachineStatus {
   step?: Step
   statusCode?: Code
-  /** The line that the driver reads. */
   statusTitle?: string
   recordTip?: string
-  /** Headline and explanation of the parking guidance at a gantry. */
+  /** At a gantry only. */
   headerTitle?: string
   footerTitle?: string
-  /** It moves over a car, as far as it says so. */
   isAtWork?: boolean
   /** At a gantry only. */
   points?: ReturnType<typeof readGantry>['points']
@@ -38,7 +35,7 @@ const parking = (statusCode: Code, headerTitle: string) =>
     footerTitle: `检测到车辆未停到指定位置，${headerTitle}`,
   })
 
-/** The first that applies counts. */
+/** The first line that applies counts. */
 function judgeGantry({ points, online, parked, tooFar, collision }: ReturnType<typeof readGantry>): MachineStatus {
   if (online === 0) return offline
   if (points.warningData === 1) return alarm
@@ -60,7 +57,6 @@ const decodeGantry = (names: 'vision' | 'lite') => (values: MachinePoints) => {
   return { ...judgeGantry(gantry), ...silent, isAtWork: gantry.points.waitData === 0, points: gantry.points }
 }
 
-/** By the hint that the tunnel gives. */
 const tunnelParking: Record<number, MachineStatus | undefined> = {
   0: status(Step.STEP_PARKING, Code.CODE_CONTINUE, '请继续前行'),
   1: status(Step.STEP_PARKING, Code.CODE_CONTINUE, '请继续前行'),
@@ -95,7 +91,6 @@ const decoders: Record<string, ((values: MachinePoints) => MachineStatus) | unde
   g8wlob1ucMb: decodeTunnel,
 }
 
-/** Reads the points that a machine's communication box reports, each product in its own way. */
 export function getStatusCodeByMachineType(productKey: string, values: MachinePoints) {
   const decode = decoders[productKey]
   if (!decode) throw new Error(`No decoder for the machine ${productKey}`)

@@ -21,13 +21,13 @@ const sides: Record<OpenDoors, string> = {
 
 export const openDoorText = (doors: OpenDoors) => `请关闭车门，检测到${sides[doors]}车门未关`
 
-/** A car that stands right with an open door isn't ready. */
+/** A car with an open door isn't ready, even if it is parked well. */
 export const withDoors = (machine: MachineStatus, doors: OpenDoors): MachineStatus =>
   machine.statusCode === Code.CODE_STOP && doors !== OpenDoors.none
     ? { ...machine, statusCode: Code.CODE_DEFAULT, statusTitle: openDoorText(doors) }
     : machine
 
-/** Follows the car's doors at stations with a camera that watches them; elsewhere they count as closed. */
+/** At stations without a camera for the doors, they count as closed. */
 export function useDoorWatch(factoryId?: Id): OpenDoors {
   const [doors, setDoors] = useState<OpenDoors>(OpenDoors.none)
   const camera = useLoad(factoryId, () => dataOf(electronFenceHasAPI({ factoryId: factoryId as Id })))

@@ -8,17 +8,12 @@ const EVERY = 5000
 
 interface LiveReading<Data> {
   service: 'kestro' | 'halvo'
-  /** Without an id it waits. */
   stationId?: Id
   ask: () => Promise<Data | null | undefined>
-  /** Hears every message of the device. */
   onMessage?: (message: string) => void
 }
 
-/**
- * The state of a device, read anew as soon as it reports a change, and every few seconds all the same: events can get
- * lost. `isLive` tells whether they come; nothing while that isn't known.
- */
+/** The state is also read without an event, because events can get lost. */
 export function useLiveReading<Data>({ service, stationId, ask, onMessage }: LiveReading<Data>) {
   const reading = useReading(ask)
   usePoll(reading.read, stationId ? EVERY : null)
