@@ -12,17 +12,14 @@ import { WashLoadingModal } from './WashLoadingModal'
 
 interface EmergencyStopProps {
   order: Pick<WashOrderDetail, 'factoryNo' | 'orderNo'>
-  /** Covers the screen while the machine stops. */
   waiting?: { text: string; seconds?: number }
-  /** Told when the machine doesn't stop, in place of the service's own words. */
+  /** Shown instead of the service's own message if the machine doesn't stop. */
   refusal?: string
   onStopped: () => void
-  /** Hears how far the driver goes. */
   onStep?: (step: 'click' | 'cancel' | 'confirm') => void
   className?: string
 }
 
-/** The button that stops the machine at once, and asks before it does. */
 export function EmergencyStop({ order, waiting, refusal, onStopped, onStep, className }: EmergencyStopProps) {
   const [state, setState] = useState<'ready' | 'asking' | 'stopping'>('ready')
 

@@ -8,7 +8,6 @@ interface ManCarModalProps {
   onClose: () => void
 }
 
-/** Asks the driver to stay in the car, and to keep it where it stands. */
 export function ManCarModal({ show, onClose }: ManCarModalProps) {
   function dismiss() {
     onClose()

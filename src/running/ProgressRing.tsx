@@ -2,22 +2,18 @@ import { type ReactNode, useId } from 'react'
 import styles from './running.module.css'
 
 interface ProgressRingProps {
-  /** 0 to 100. */
+  /** From 0 to 100. */
   progress: number
-  /** The machine has raised an alarm: the ring is red. */
   alarm?: boolean
-  /** Says how large it is. */
   className?: string
-  /** Stands in the middle. */
   children?: ReactNode
 }
 
 const colors = { calm: ['#7ed321', '#b5eb45'], alarm: ['#fb5269', '#f4535c'] }
 
-/** How far a wash has come. */
 export function ProgressRing({ progress, alarm, className = '', children }: ProgressRingProps) {
   const paint = useId()
-  // drawn anew for each percent only
+  // `progress` changes all the time, but the ring is only drawn again for a new percent
   const percent = Math.floor(progress)
   const [from, to] = colors[alarm ? 'alarm' : 'calm']
   return (

@@ -5,17 +5,16 @@ import { reportEvent } from '@/models/reportEvent'
 import styles from './dialogs.module.css'
 import { WashScene } from './WashScene'
 
-/** From here on the driver isn't told a number. */
+/** In seconds. For a longer wait, the driver sees no number. */
 const LONG_WAIT = 30
 
 interface WashLoadingModalProps {
   washLoadingText: string
   statusCode?: MACHINE_CODE
-  /** Seconds that the wait may still last; the caller counts. */
+  /** The caller counts these seconds down. */
   startUpCountDown?: number
 }
 
-/** Stands while a machine starts or stops; only its caller takes it away. */
 export function WashLoadingModal({ washLoadingText, statusCode, startUpCountDown = -1 }: WashLoadingModalProps) {
   useEffect(() => {
     reportEvent('wash_loading_show')

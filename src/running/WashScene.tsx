@@ -3,7 +3,6 @@ import styles from './washScene.module.css'
 
 const bubbles = [20, 36, 52, 70, 88, 104]
 
-/** A car under the brush, or clean and shining. */
 export const WashScene = ({ done }: { done: boolean }) => (
   <svg className={`${styles.scene} ${done ? styles.done : ''}`} viewBox="0 0 160 84" aria-hidden>
     <rect width="160" height="84" fill="#e6f3fc" />

@@ -3,7 +3,7 @@ import type { Id } from '@/api/records'
 import { getMicroOrderDetailAPI } from '@/api/washOrders'
 import { inShortTime } from '@/utils/inTime'
 
-/** Whether an order that comes to nothing brings its driver a refund: unless it is known to have been free. */
+/** True if the price can't be read: a driver who may have paid has to hear about the refund. */
 export const costMoney = (orderId: Id) =>
   inShortTime(dataOf(getMicroOrderDetailAPI({ orderId }))).then(
     order => order?.payPrice !== 0,

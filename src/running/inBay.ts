@@ -3,11 +3,10 @@ import type { Id } from '@/api/records'
 import type { WashOrderDetail } from '@/api/washOrders'
 import { pages } from '@/constants/pages'
 
-/** The kinds of in-bay machine. */
 export const A0Variant = {
-  /** The driver washes, for a time that was chosen before. */
+  /** The driver washes the car by hand, for a time that was paid before. */
   timed: 1,
-  /** With guidance into the bay and remote control. */
+  /** The driver is guided into the bay, and controls the machine with the phone. */
   guided: 2,
   robot: 3,
 } as const
@@ -15,11 +14,10 @@ export type A0Variant = (typeof A0Variant)[keyof typeof A0Variant]
 
 const byStationNumber: Record<number, A0Variant | undefined> = { 9999: A0Variant.timed, 9998: A0Variant.guided }
 
-/** Nothing for a machine of another sort. A robot may carry any station number. */
+/** A robot may have any station number. */
 export const inBayVariant = ({ factoryBusinessA0, factoryDevice }: Partial<MachineStation>): A0Variant | undefined =>
   factoryBusinessA0?.factoryAttributeCode_16 ? A0Variant.robot : byStationNumber[factoryDevice?.stationNum ?? 0]
 
-/** The robot's mode where an order names none. */
 export const DEFAULT_ROBOT_MODE = '559'
 
 const servicePages = {
@@ -32,7 +30,7 @@ interface OrderInService extends Pick<WashOrderDetail, 'orderContent'> {
   orderId: Id
 }
 
-/** Where an in-bay order is followed while its machine serves; nothing for the order of another machine. */
+/** Undefined for an order at another kind of machine. */
 export function inBayServiceAddress(order: OrderInService, deviceNo: string, known?: A0Variant) {
   const { modeId, stationNum = 0 } = order.orderContent ?? {}
   const variant = known ?? (modeId ? A0Variant.robot : byStationNumber[stationNum])

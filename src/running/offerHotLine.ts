@@ -1,7 +1,7 @@
 import { callHotLine, hotLineNumber } from '@/models/contact'
 import { showModal } from '@/platform/dialogs'
 
-/** After an emergency stop only the staff can bring the machine back to its place. */
+/** After an emergency stop, only the operator's staff can move the machine back to its place. */
 export function offerHotLine(stationNum?: number) {
   const number = hotLineNumber(stationNum)
   showModal({

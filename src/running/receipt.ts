@@ -6,12 +6,11 @@ import { priceText, round2 } from '@/utils/money'
 import { A0Variant } from './inBay'
 import { isCalledOff } from './washProgress'
 
-/** The thousands of a pay type. */
+/** A pay type belongs to the kind that its thousands say. */
 const Kind = { coupon: 2, points: 3, rights: 6 }
 
 type Payments = WashOrderDetailV2['orderPayDetailVOList']
 
-/** What lowered the price, in yuan; several payments of one kind count together. */
 export function discountsOf(payments: Payments) {
   const sumOf = (kind: number) =>
     round2(
@@ -26,19 +25,18 @@ type Status = Pick<OrderBaseInfo, 'orderStatus'>
 
 export const isComplete = ({ orderStatus }: Status) => orderStatus === enum_micro_order_status.ORDER_COMPLETE
 
-/** Lists tell a driver to evaluate a complete order; elsewhere it is simply done. */
+/** Lists ask the driver to rate a complete order; all other places only say that it is complete. */
 export function statusText(order: Status & Pick<OrderBaseInfo, 'payPrice'>) {
   if (isComplete(order)) return '已完成'
-  // nobody gets money back for an order that cost nothing
+  // an order that cost nothing has no refund
   const hasNoRefund = isCalledOff(order) && order.payPrice === 0
   const status = hasNoRefund ? enum_micro_order_status.ORDER_CLOSE : order.orderStatus
   return (status && MICRO_ORDER_STATUS_TITLE[status]) ?? '--'
 }
 
-/** An amount as it reads in lists and receipts; nobody owes less than nothing. */
 export const amountText = (price?: number) => priceText(price && Math.max(0, price))
 
-/** A yuan earns a point, but the first one earns none by itself. */
+/** Every yuan earns a point, but a payment of one yuan or less earns none. */
 export const pointsEarned = (paid: number) => (paid > 1 ? Math.floor(paid) : 0)
 
 const modePictures: Record<string, string> = {
@@ -47,17 +45,16 @@ const modePictures: Record<string, string> = {
   [`[${enum_wash_sku.SKU_BETTER}]`]: 'wax_wash',
 }
 
-/** The round picture of the wash mode that an order is for. `skus` are all that it holds: several have no mode of their own. */
+/** `skus` are all modes of the order. An order with several modes has no picture of its own. */
 export const modePicture = (order: Pick<OrderBaseInfo, 'orderContent'>, skus = `[${order.orderContent?.skuId}]`) =>
   asset(`/carwash/v4/factory/${modePictures[skus] ?? 'default_wash'}_circle.png`)
 
 export interface ModePrice {
   price: string
-  /** How much of it was taken, or what came on top. */
   more?: string
 }
 
-/** What the chosen wash costs by itself. In a bay that runs for a time that is the price of a unit. */
+/** In a bay that runs for a time, this is the price of one unit of time. */
 export function modePrice(order: OrderBaseInfo, variant?: A0Variant): ModePrice {
   if (!variant) return { price: `¥${amountText(order.price)}` }
   if (variant === A0Variant.robot) {

@@ -8,21 +8,20 @@ type State = Partial<Pick<IRefuelOrder, 'oilStatus'>> | null | undefined
 const isOneOf = (states: string[]) => (order: State) => states.includes(order?.oilStatus ?? '')
 
 export const isRefuelling = isOneOf(['2'])
-/** Stopped, and paid without the driver. */
+/** The robot has stopped, and the money was taken automatically. */
 export const wasDeducted = isOneOf(['3'])
 export const isUnpaid = isOneOf(['4', '5', '8'])
 export const isFinished = isOneOf(['3', '6'])
 
-/** `names` are the service's own words for its states. */
+/** `names` are the service's texts for the states. */
 export const refuelState = (order: Pick<IRefuelOrder, 'oilStatus'>, names: Record<string, string> = {}) =>
   isUnpaid(order) ? '未付款' : (names[order.oilStatus] ?? '')
 
 const REFUELLING = 'Q_CWApp_Refuelling'
 
-/** Only a phone that has had a robot at work asks for it from the main page. */
+/** The main page only asks for a running order on phones that have refuelled before. */
 export const rememberRefuelling = () => setStorage(REFUELLING, true)
 
-/** The order that a robot works on; nothing once it is over. */
 export async function findRefuelling() {
   if (!getStorage<boolean>(REFUELLING)) return undefined
   const order = await inTime(dataOf(getInServiceOrderOfCurrentUserApi()))

@@ -6,14 +6,12 @@ import { inTime } from '@/utils/inTime'
 
 const RENTED = 'Q_CWApp_RentedBay'
 
-/** The service tells of a rental only where somebody asks for its bay. */
+/** The service only finds the driver's order if the app names the bay, so the phone remembers it. */
 export const rememberBay = (stationId: Id | undefined) => setStorage(RENTED, stationId)
 
-/** The order that the driver still has at a bay. */
 export const findOwnOrder = async (stationId: Id) =>
   (await inTime(dataOf(getUserAvailableOrderInfoApi({ stationId }))))?.orderId || undefined
 
-/** The order at the bay that this phone was last used for; nothing once it is over. */
 export async function findRental() {
   const stationId = getStorage<Id>(RENTED)
   const orderId = stationId && (await findOwnOrder(stationId))

@@ -12,13 +12,12 @@ async function readVariant(deviceNo: string) {
   return machine ? inBayVariant(machine) : undefined
 }
 
-/** Some partners settle with their drivers themselves: those see no amounts. */
+/** Some partners charge their customers themselves, so those drivers see no amounts. */
 async function readAmountsShown(payType: number) {
   const [partner] = (await dataOf(getThirdCompanyMessageInfoApi({ payType }))) ?? []
   return !partner || !!partner.supportCashPay
 }
 
-/** A wash order as it stands after the wash, with what its numbers depend on. */
 export function useReceipt(orderId: string) {
   const { data, settled, failure, reload, repeat } = useLoad(orderId || undefined, () =>
     dataOf(getWashorderDetailNewAPI({ orderId })),
@@ -31,12 +30,10 @@ export function useReceipt(orderId: string) {
   return {
     order,
     payments: data?.orderPayDetailVOList ?? [],
-    /** There is no such order, or it couldn't be read. */
     isMissing: !order && (settled || !orderId),
     failure,
     reload,
     repeat,
-    /** Absent for a machine of another sort, and while it isn't known. */
     variant: machine.data,
     variantKnown: machine.settled,
     showsAmounts: !partner || amounts.failed || !!amounts.data,

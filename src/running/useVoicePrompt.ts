@@ -4,13 +4,13 @@ import { createInnerAudioContext, type InnerAudioContext } from '@/platform/soun
 
 const builtIn = (name: string) => asset(`/static-web-new/wechat/audio/${name}.mp3`)
 
-/** The wash has begun: stay in the car. */
+/** Tells the driver to stay in the car. */
 export const warningPrompt = () => builtIn('warn-voice')
 
-/** The machine has stopped with an alarm. `voices` are the machine's own, by their code. */
+/** `voices` are the machine's own sound files, by the names of the prompts. */
 export const alarmPrompt = (voices: Record<string, string> = {}) => voices.abnormal || builtIn('abnormal')
 
-/** Says a prompt twice, in place of the one before it. */
+/** Every prompt is played twice. A new one replaces the one before. */
 export function useVoicePrompt() {
   const player = useRef<InnerAudioContext>(undefined)
   const stop = useCallback(() => player.current?.destroy(), [])

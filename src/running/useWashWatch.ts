@@ -3,13 +3,13 @@ import { useReading } from '@/loading/useReading'
 import { usePoll } from '@/platform/timing'
 
 interface WatchOptions<Order> {
-  /** Milliseconds until the next look; null ends the watch, and Infinity rests until the page is shown again. */
+  /** Milliseconds until the next question. Null ends the watch; Infinity pauses it until the page is shown again. */
   pace: (order?: Order, failure?: string) => number | null
-  /** Goes on while another page covers this one. */
+  /** Continues while another page covers this one. */
   behind?: boolean
 }
 
-/** Follows a wash. A look that fails changes nothing, and the next one comes all the same. */
+/** If a question fails, the last known order stays, and the next question follows as usual. */
 export function useWashWatch<Order extends WashOrderDetail>(
   ask: (known?: Order) => Promise<Order | null | undefined>,
   { pace, behind }: WatchOptions<Order>,
@@ -19,7 +19,6 @@ export function useWashWatch<Order extends WashOrderDetail>(
   return {
     order,
     failure,
-    /** What the failed look failed with. */
     reason,
     look: read,
   }

@@ -12,7 +12,7 @@ const final: (Status | undefined)[] = [
   Status.ORDER_CLOSE,
 ]
 
-/** No further news of the order will come; a refund that is under way is still to be followed. */
+/** An order that still waits for its refund isn't over. */
 export const isOver = ({ orderStatus }: Order) => final.includes(orderStatus)
 
 const calledOff: (Status | undefined)[] = [
@@ -22,10 +22,8 @@ const calledOff: (Status | undefined)[] = [
   Status.ORDER_CLOSE,
 ]
 
-/** The driver doesn't get the wash, or not all of it. */
 export const isCalledOff = ({ orderStatus }: Order) => calledOff.includes(orderStatus)
 
-/** How much of its time a wash has used, from 0 to 100, however the phone's clock goes. */
 export function timeShare({ serviceStartTime: started }: Order, duration: number) {
   return started ? Math.min(100, Math.max(0, ((Date.now() - started) / duration) * 100)) : 0
 }
