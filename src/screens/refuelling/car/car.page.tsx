@@ -7,7 +7,6 @@ import { usePageParams } from '@/platform/page'
 import styles from './car.module.css'
 import { useCarInfo } from './useCarInfo'
 
-/** Where a driver corrects what the lane has taken their car for. */
 export default function CarInfoPage() {
   const { stationId = '' } = usePageParams()
   const car = useCarInfo(stationId)

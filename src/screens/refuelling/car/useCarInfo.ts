@@ -10,7 +10,6 @@ import { useLater } from '@/platform/timing'
 
 const TIME_TO_READ = 1200
 
-/** The car that a lane has recognised, and what the driver says it is. Nothing counts before it is saved. */
 export function useCarInfo(stationId: string) {
   const { data: seen, read } = useReading(() => dataOf(getStationVehicleTypeInfoApi({ stationId })))
   usePageShow(() => void read())
@@ -38,7 +37,6 @@ export function useCarInfo(stationId: string) {
   return {
     name: selectCar?.nameStr ?? [seen?.brandName, seen?.vehicleTypeName].filter(Boolean).join('-'),
     plate,
-    /** The empty text while the cells hold no whole plate. */
     type: setTyped,
     busy,
     save,

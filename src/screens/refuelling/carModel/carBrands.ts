@@ -7,7 +7,6 @@ export interface Brand extends IVehicleTypeItem {
 
 export const NO_LETTER = '#'
 
-/** Brands by their initial; those without one come first. */
 export function groupBrands(items: IVehicleTypeItem[]) {
   const letters = new Map<string, Brand[]>()
   for (const item of items) {
@@ -19,5 +18,5 @@ export function groupBrands(items: IVehicleTypeItem[]) {
   return [...letters].sort(([one], [other]) => (one < other ? -1 : 1))
 }
 
-/** Stands for all cars that have no entry of their own. */
+/** The entry for all cars that aren't in the list. */
 export const isOther = ({ name }: IVehicleTypeItem) => name === '其它车型' || name === '其它'

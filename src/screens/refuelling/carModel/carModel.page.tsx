@@ -9,7 +9,6 @@ import { useClosePage } from '@/platform/page'
 import { type Brand, groupBrands, isOther, NO_LETTER } from './carBrands'
 import styles from './carModel.module.css'
 
-/** Where a driver finds their car among all brands and models. */
 export default function CarSelectPage() {
   const brands = useLoad('brands', async () => groupBrands(await listOf(getVehicleTypeListApi())))
   const [open, setOpen] = useState<Brand>()

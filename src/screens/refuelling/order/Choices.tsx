@@ -11,7 +11,7 @@ interface TileProps {
   icon: ReactNode
   label: string
   chosen: boolean
-  /** It can't be chosen; a tap still says why. */
+  /** The tile can't be chosen, but a tap still tells the reason. */
   isOff: boolean
   onTap: () => void
 }
@@ -35,7 +35,6 @@ interface CoverChoiceProps {
   choose: (cover: Cover) => void
 }
 
-/** Who opens the tank. */
 export function CoverChoice({ chosen, limits, choose }: CoverChoiceProps) {
   const [asked, setAsked] = useState<Cover>()
   const tap = (cover: Cover, isOff: boolean) => {
@@ -75,7 +74,6 @@ interface PayChoiceProps {
   choose: (pay: OilPay) => void
 }
 
-/** What pays. A lane that takes cards only says so at once. */
 export function PayChoice({ chosen, takesPhone, choose }: PayChoiceProps) {
   const [isTold, setTold] = useState(false)
   return (

@@ -13,11 +13,10 @@ interface FuelChoiceProps {
   failed: boolean
   reload: () => void
   choose: (wishes: Wishes) => void
-  /** When the amount was last put right: the same touch mustn't order it, too. */
+  /** When the app last corrected the amount. The same touch mustn't also place the order. */
   corrected: RefObject<number>
 }
 
-/** Which fuel, and how much of it. The amount for a card is entered at the pump. */
 export function FuelChoice({ wishes, grades, failed, reload, choose, corrected }: FuelChoiceProps) {
   if (failed && !grades)
     return (

@@ -23,7 +23,6 @@ const texts = {
   },
 }
 
-/** What the driver has to do outside the car, one thing after the other. */
 export const HandSteps = ({ steps, isCardDone }: { steps: HandStep[]; isCardDone: boolean }) => (
   <Card title="开始前请完成">
     <ol className={styles.steps}>
@@ -49,11 +48,9 @@ export const HandSteps = ({ steps, isCardDone }: { steps: HandStep[]; isCardDone
 interface ConfirmStepsProps {
   steps: HandStep[]
   onClose: () => void
-  /** Hears whether to ask again next time. */
   onConfirm: (asksAgain: boolean) => void
 }
 
-/** Asks whether all of it is done; mounted anew each time. */
 export function ConfirmSteps({ steps, onClose, onConfirm }: ConfirmStepsProps) {
   const [isUnasked, setUnasked] = useState(false)
   return (

@@ -2,11 +2,10 @@ import { IconChevronsDown } from '@tabler/icons-react'
 import { type RefObject, useEffect, useState } from 'react'
 import styles from './order.module.css'
 
-/** Says that there is more below, until the driver has scrolled once. */
 export function ScrollHint({ of }: { of: RefObject<HTMLElement | null> }) {
   const [hasScrolled, setScrolled] = useState(false)
   const [isLong, setLong] = useState(false)
-  // the page grows with what it loads
+  // after each render, because the page grows while it loads
   useEffect(() => {
     const body = of.current
     if (body && !hasScrolled) setLong(body.scrollHeight > body.clientHeight)

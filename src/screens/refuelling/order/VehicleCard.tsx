@@ -11,7 +11,6 @@ interface VehicleCardProps {
   stationId: string
 }
 
-/** The car that the lane has recognised; a tap corrects it. */
 export function VehicleCard({ vehicle, plate, stationId }: VehicleCardProps) {
   const name = [vehicle?.brandName, vehicle?.vehicleTypeName].filter(Boolean).join('-')
   function correct() {

@@ -18,7 +18,7 @@ import { useWishes } from './useWishes'
 import { VehicleCard } from './VehicleCard'
 import { takesPhone } from './wishes'
 
-/** The plate that the driver has typed holds for this visit only. */
+/** The plate that the driver has typed counts for this visit only. */
 function useForgottenPlate() {
   useEffect(
     () => () => void getDispatch()({ type: 'hvModel/updateHalvoState', payload: { key: 'modifiedPlate', value: '' } }),
@@ -26,7 +26,6 @@ function useForgottenPlate() {
   )
 }
 
-/** Where the driver says which fuel, how much, and who opens the tank. */
 export default function OilProductSelectPage() {
   const { stationId = '' } = usePageParams()
   const { userId } = useDriver()

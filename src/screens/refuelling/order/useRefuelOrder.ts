@@ -12,7 +12,7 @@ import { useIsOnTop } from '@/platform/page'
 import { isRefuelling, rememberRefuelling } from '@/running/refuelOrder'
 import { inShortTime } from '@/utils/inTime'
 
-/** Fuel is paid for afterwards: the order is all that is bought. */
+/** Fuel is paid for after refuelling, so this purchase is complete with the order itself. */
 const refuelPurchase = purchaseKind({
   name: 'refuelling',
   texts: purchaseTexts.refuelling,
@@ -22,7 +22,6 @@ const refuelPurchase = purchaseKind({
   }),
 })
 
-/** Orders once, however often the button is tapped, and leads to where the robot can be watched. */
 export function useRefuelOrder(stationId: string, userId?: Id) {
   async function findRunning() {
     const own = await dataOf(getInServiceOrderOfCurrentUserApi())
@@ -39,13 +38,13 @@ export function useRefuelOrder(stationId: string, userId?: Id) {
     onEnd: ({ address }) => address && navigateTo(address),
     findLost: findRunning,
     explain(failure) {
-      // the order's own answer may have come while the order was looked for
+      // the answer to the order may have come while the app was looking for the order
       if (late.current) resume(late.current)
       else withdraw.current = explainInDialog(failure)
     },
   })
 
-  /** An order that took longer than the driver waits still leads to its robot, unless they are there already. */
+  /** An answer that comes too late still leads to the robot, unless the driver is there already. */
   function takeLate({ data }: Answer<{ id: Id } | null>) {
     late.current = data?.id
     if (!data?.id || !isOnTop()) return
@@ -54,7 +53,7 @@ export function useRefuelOrder(stationId: string, userId?: Id) {
   }
 
   async function create(order: NewRefuelOrder) {
-    // the driver may have come back from the page where the robot can be watched
+    // the driver may have come back from the page of an order that is running
     const running = await inShortTime(findRunning()).catch(() => undefined)
     if (running) return { code: 200, data: { orderId: running.orderId } }
     rememberRefuelling()
@@ -64,7 +63,7 @@ export function useRefuelOrder(stationId: string, userId?: Id) {
     const answer = await inShortTime(placed).catch((failure?: Answer<null>) => failure)
     const { id } = answer?.data ?? {}
     if (id) return { code: 200, data: { orderId: id } }
-    // the robot may have begun all the same: only after a failure without a code is its order looked for
+    // without a code, so that the app looks for the order: the robot may have begun all the same
     throw { message: succeeded(answer) ? '下单失败，请重试' : messageOf(answer) }
   }
   return { busy, order: (request: NewRefuelOrder) => buy(() => create(request), paidWithOrder) }

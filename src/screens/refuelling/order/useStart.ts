@@ -11,10 +11,9 @@ import { useRefuelOrder } from './useRefuelOrder'
 import type { Refuelling } from './useWishes'
 import { amountOf, handSteps, missingOf } from './wishes'
 
-/** Longer than the touch that leaves a field and lands on the button. */
+/** In milliseconds: longer than a touch that leaves the input and lands on the button. */
 const ONE_TOUCH = 500
 
-/** The way from the choices on the screen to the robot. First the driver does what has to be done by hand. */
 export function useStart(stationId: string, { wishes, plate, isReady, isUnasked, askAgain }: Refuelling) {
   const { userId, isSettled } = useDriver()
   const { position, locate } = useLanePosition()
@@ -47,7 +46,7 @@ export function useStart(stationId: string, { wishes, plate, isReady, isUnasked,
     else if (steps.length && !isUnasked) setAsks(true)
     else place()
   })
-  // whoever has just logged in has habits of their own
+  // a driver who has just logged in has habits that must be loaded first
   const until = useUntil()
   const isKnown = useLatest(() => isReady)
 
@@ -57,7 +56,6 @@ export function useStart(stationId: string, { wishes, plate, isReady, isUnasked,
     start() {
       if (Date.now() - corrected.current > ONE_TOUCH) withDriver(() => until(isKnown).then(start))
     },
-    /** Whether what is to be done by hand is done. */
     asks: asks && isReady,
     place,
     stay: () => setAsks(false),

@@ -18,7 +18,6 @@ import { usePageShow } from '@/platform/page'
 import { inShortTime, inTime } from '@/utils/inTime'
 import { coverLimits, settle, type Wishes } from './wishes'
 
-/** The lane where the car stands. Its card reader tells when the driver has been there. */
 function useLaneConditions(stationId: string) {
   const [isCardDone, setCardDone] = useState(false)
   const lane = useLiveReading({
@@ -34,7 +33,7 @@ function useLaneConditions(stationId: string) {
   return { lane, isCardDone }
 }
 
-/** Has the lane watch its card reader while a card is to pay, but never during an order: it may be somebody else's. */
+/** During an order the app leaves the lane's card reader alone, because the order may be another driver's. */
 function useCardWatch(stationId: string, isServing: boolean, grade?: string) {
   const watched = useRef<string>(undefined)
   useEffect(() => {
@@ -45,14 +44,13 @@ function useCardWatch(stationId: string, isServing: boolean, grade?: string) {
   }, [stationId, isServing, grade])
 }
 
-/** How the driver wants to be refuelled, beginning with how it was last time. */
 export function useWishes(stationId: string, userId?: Id) {
   const { lane, isCardDone } = useLaneConditions(stationId)
-  // a lane that has recognised no car doesn't keep anybody from ordering
+  // the driver can also order if the lane hasn't recognised the car
   const vehicle = useReading<Partial<IRefuelVehicle>>(
     async known => (await dataOf(getStationVehicleTypeInfoApi({ stationId }))) ?? known ?? {},
   )
-  // the driver may have corrected it on the page above
+  // the driver may have corrected the car on the page above this one
   usePageShow(() => void vehicle.read())
   const grades = useLoad(stationId, async () =>
     (await inTime(listOf(getGunProductListApi({ stationId })))).map(({ oilProductNum }) => oilProductNum),
@@ -86,7 +84,7 @@ export function useWishes(stationId: string, userId?: Id) {
     isCardDone,
     limits: coverLimits(conditions),
     choose: (wish: Wishes) => setTapped(known => ({ ...known, ...wish })),
-    /** The driver wants to be reminded no more of what is to be done by hand. */
+    /** The driver doesn't want to be reminded of the steps by hand any more. */
     isUnasked: !!confirm.data?.windowsConfirm,
     askAgain: confirm.reload,
   }

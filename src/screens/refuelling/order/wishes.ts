@@ -3,7 +3,7 @@ import type { IRefuelHabit, IRefuelVehicle } from '@/api/refuelVehicles'
 import { CarFit, Cover, CoverHours, LaneCheck, OilPay, OilType } from '@/constants/refuelling'
 import { priceText } from '@/utils/money'
 
-/** Yuan to tap on; or another amount, or as much as goes in. */
+/** In yuan. */
 export const AMOUNTS = [100, 200, 300, 500]
 export const OTHER = 'other'
 export const FULL = 'full'
@@ -11,18 +11,15 @@ export const FULL = 'full'
 export const LEAST = 10
 export const MOST = 1000
 
-/** How the driver wants to be refuelled; an empty text takes a choice back. */
+/** An empty text means that the driver has taken a choice back. */
 export interface Wishes {
   cover?: Cover
   pay?: OilPay
   grade?: string
-  /** One of the amounts above. */
   amount?: number | typeof OTHER | typeof FULL
-  /** Yuan, for another amount, as it was typed. */
   custom?: string
 }
 
-/** What the lane and the car allow. */
 export interface Conditions {
   lane?: Partial<IRefuelStation>
   vehicle?: Partial<IRefuelVehicle>
@@ -31,7 +28,6 @@ export interface Conditions {
 
 export const takesPhone = (lane?: Partial<IRefuelStation>) => !!lane?.oilPayTypeList?.includes(OilPay.phone)
 
-/** What the driver can't choose, and why. */
 export function coverLimits({ lane, vehicle }: Conditions) {
   const car = vehicle?.carAdaptationType
   const isUnfit = lane?.adaptiveStatus === LaneCheck.wrong
@@ -62,7 +58,7 @@ function usualAmount({ oilType, oilAmount }: IRefuelHabit): Pick<Wishes, 'amount
   return AMOUNTS.includes(oilAmount) ? { amount: oilAmount } : { amount: OTHER, custom: priceText(oilAmount) }
 }
 
-/** What holds: what the driver has tapped, else what they did last time, as far as lane and car allow it. */
+/** What the driver has tapped counts first, then the choices of last time, as far as lane and car allow them. */
 export function settle(tapped: Wishes, conditions: Conditions, habit: IRefuelHabit): Wishes {
   const { lane, grades } = conditions
   const limits = coverLimits(conditions)
@@ -77,20 +73,18 @@ export function settle(tapped: Wishes, conditions: Conditions, habit: IRefuelHab
   }
 }
 
-/** How much is wanted, in yuan; nothing while the driver hasn't said it. */
 export function amountOf({ amount, custom }: Wishes): Pick<NewRefuelOrder, 'oilType' | 'oilAmount'> | undefined {
   if (amount === FULL) return { oilType: OilType.full, oilAmount: MOST }
   const yuan = Number(amount === OTHER ? custom : amount)
   return yuan >= LEAST && yuan <= MOST ? { oilType: OilType.amount, oilAmount: yuan } : undefined
 }
 
-/** What is still to be chosen before an order. */
 export function missingOf(wishes: Wishes) {
   if (!wishes.grade) return '请先选择油品号'
   return wishes.pay !== OilPay.card && !amountOf(wishes) ? '请先选择加油金额' : undefined
 }
 
-/** What somebody types as yuan, to the cent and within what one order may cost. */
+/** Keeps two decimals, and not more than one order may cost. */
 export function readYuan(text: string) {
   const [yuan = ''] = text.match(/^\d*(\.\d{0,2})?/) ?? []
   return Number(yuan) > MOST ? { yuan: String(MOST), isTooMuch: true } : { yuan, isTooMuch: false }
@@ -98,7 +92,6 @@ export function readYuan(text: string) {
 
 export type HandStep = 'card' | 'cover'
 
-/** What is left for the driver to do outside the car. */
 export const handSteps = ({ cover, pay }: Wishes): HandStep[] => [
   ...(pay === OilPay.card ? (['card'] as const) : []),
   ...(cover === Cover.self ? (['cover'] as const) : []),

@@ -2,7 +2,6 @@ import { CarTop } from '@/machine/car/CarTop'
 import styles from './lanePicture.module.css'
 import type { Parking } from './laneView'
 
-/** How the car stands, against the place that it belongs to. */
 const places: Partial<Record<Parking, string>> = {
   carReverse: 'rotate(180deg)',
   askewLeft: 'rotate(-25deg)',
@@ -13,7 +12,6 @@ const places: Partial<Record<Parking, string>> = {
   deviateRight: 'translateX(28px)',
 }
 
-/** The lane from above, with the car as its sensors see it. */
 export function LanePicture({ parking }: { parking: Parking }) {
   const isRight = parking === 'parked'
   return (

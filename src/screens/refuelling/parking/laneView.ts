@@ -14,7 +14,7 @@ export type Parking =
   | 'deviateRight'
   | 'pleasePark'
 
-/** By what the lane's sensors report. */
+/** In the order of the numbers that the lane's sensors report. */
 const sites: Parking[] = [
   'nocar',
   'parked',
@@ -27,7 +27,6 @@ const sites: Parking[] = [
   'pleasePark',
 ]
 
-/** What the driver is to do; nothing for a car that stands right. */
 export const hints: Record<Parking, string | undefined> = {
   nocar: '请将汽车驶入加油岛',
   inService: '请等待当前服务结束后再扫码',
@@ -42,7 +41,6 @@ export const hints: Record<Parking, string | undefined> = {
   pleasePark: '请停车',
 }
 
-/** Where the car is; nothing for a place that the app doesn't know. */
 export function parkingOf(lane: Partial<IRefuelStation>, isInService: boolean): Parking | undefined {
   if (isInService || lane.deviceStatus === LaneDevice.serving) return 'inService'
   if (lane.reverseStatus === LaneCheck.wrong) return 'carReverse'
@@ -58,7 +56,6 @@ interface Closure {
   detail: string
 }
 
-/** Why the lane can't serve this driver now; nothing while it can. */
 export function laneClosure(lane: IRefuelStation): Closure | undefined {
   const operation = lane.stationOperationStatus
   if (operation === '5')

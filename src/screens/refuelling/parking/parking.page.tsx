@@ -27,7 +27,7 @@ const back = { text: '返回首页', run: () => gotoHomePage() }
 const NO_LANE = '工位不存在'
 const LEFT = '1'
 
-/** The robot's arm comes from the right only. */
+/** The robot's arm can only reach a car from the right. */
 function useRightIsland(laneDir?: string) {
   const close = useClosePage()
   const ask = usePageModal()
@@ -42,7 +42,6 @@ function useRightIsland(laneDir?: string) {
 }
 
 interface GuideFootProps {
-  /** Nothing while the lane hasn't been read. */
   parking?: Parking
   unpaid?: IRefuelOrder
   onNext: () => void
@@ -69,7 +68,7 @@ function GuideFoot({ parking, unpaid, onNext }: GuideFootProps) {
 
 const SHORT = 8
 
-/** What to do now, to be read through a windscreen. */
+/** Large enough to be read through the windscreen. */
 function Sign({ parking, isParked }: { parking: Parking; isParked: boolean }) {
   const text = isParked ? '请熄火' : hints[parking]
   const look = [styles.sign, isParked && styles.ready, (text?.length ?? 0) > SHORT && styles.long]
@@ -82,7 +81,6 @@ function Sign({ parking, isParked }: { parking: Parking; isParked: boolean }) {
   )
 }
 
-/** Where a driver lands after scanning a lane: whether it can serve, and how to stand in it. */
 export default function HvGuidePage() {
   const { stationId } = usePageParams()
   const known = namesTopic(stationId) ? stationId : undefined
@@ -92,7 +90,7 @@ export default function HvGuidePage() {
   usePageTitle(lane.data?.storeName)
   const serves = useRightIsland(lane.data?.laneDir)
 
-  // a place that the app doesn't know changes nothing
+  // if the app doesn't know the place, the last known one stays
   const lastParking = useRef<Parking>('nocar')
   lastParking.current = (lane.data && parkingOf(lane.data, isInService)) ?? lastParking.current
   const parking = lastParking.current

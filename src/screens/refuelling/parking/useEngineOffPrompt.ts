@@ -2,7 +2,6 @@ import { useEffect } from 'react'
 import { asset } from '@/constants/files'
 import { createInnerAudioContext } from '@/platform/sound'
 
-/** Says once that the engine has to be switched off, each time the car has come to stand right. */
 export function useEngineOffPrompt(isParked: boolean) {
   useEffect(() => {
     if (!isParked) return

@@ -12,7 +12,7 @@ import { useLanePosition } from '../shared/useLanePosition'
 const PATIENCE = 10_000
 const NOWHERE: SourcePosition = { sourceLongitude: '0', sourceLatitude: '0' }
 
-/** A lane and the car in it, live. The service first wants to know how far away the driver is. */
+/** The lane is read with the driver's position, because the service checks the distance. */
 export function useLane(stationId: string | undefined) {
   const { locate } = useLanePosition()
   const position = useRef(NOWHERE)
@@ -27,7 +27,7 @@ export function useLane(stationId: string | undefined) {
       const event = readLaneEvent(text)
       showToast(event.message?.msg)
       const { adaptiveStatus, validStatus } = event.lane ?? {}
-      // without news what the service says of the car holds
+      // this event has no result of the car's check, so the service is asked for it
       if (adaptiveStatus === LaneCheck.none || validStatus === LaneCheck.none) lane.read()
       else if (event.lane) lane.patch(event.lane)
     },
@@ -39,7 +39,7 @@ export function useLane(stationId: string | undefined) {
     locate().then(found => {
       clearTimeout(timer)
       if (found) position.current = found
-      // also one that comes late
+      // a position that comes late counts as well
       if (found && isReading()) lane.read()
       setLocated(true)
     })

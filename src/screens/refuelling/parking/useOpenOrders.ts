@@ -12,9 +12,8 @@ import { isRefuelling, isUnpaid } from '@/running/refuelOrder'
 
 const EVERY = 5000
 
-/** The driver's own open order: one that runs leads to its page, one that isn't paid has to be first. */
 function useOwnOrder(userId?: Id) {
-  // nothing would leave the order before on the screen
+  // in an object, because useReading keeps its last data when an answer is empty
   const { data, read } = useReading(async () => ({ order: await dataOf(getInServiceOrderOfCurrentUserApi()) }))
   usePoll(read, userId ? EVERY : null)
   const own = (userId && data?.order?.orderEnable && data.order) || undefined
@@ -27,13 +26,12 @@ function useOwnOrder(userId?: Id) {
   return own
 }
 
-/** Orders that keep the lane from serving the driver. */
 export function useOpenOrders(stationId: string | undefined, deviceStatus: string | undefined, userId?: Id) {
   const own = useOwnOrder(userId)
   const other = useLoad(stationId && deviceStatus ? `${stationId} ${deviceStatus}` : undefined, async () =>
     Boolean(await dataOf(getInServiceOrderOfOtherUserInfoApi({ stationId: stationId as string }))),
   )
-  // its end may become known later than the lane's new state
+  // the end of the other order may become known later than the lane's new state
   usePoll(other.repeat, other.data ? EVERY : null)
   const unpaid = isUnpaid(own) ? own : undefined
   return { unpaid, isInService: !!other.data || (!!own && !unpaid) }

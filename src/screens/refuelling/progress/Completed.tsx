@@ -10,7 +10,7 @@ import { RefuelDetailCard } from '../shared/RefuelDetailCard'
 import type { RefuelPayment } from '../shared/useRefuelPayment'
 import styles from './completed.module.css'
 
-/** What a phone has to pay is known only a moment after the robot has finished. */
+/** The amount to pay is known only a moment after the robot has finished. */
 const isToPay = (order: IRefuelOrder) => isUnpaid(order) || (order.oilPayType === OilPay.phone && !isFinished(order))
 
 function whatNext(order: IRefuelOrder) {
@@ -23,7 +23,6 @@ interface CompletedProps {
   payment: RefuelPayment
 }
 
-/** The robot has done its work for this driver. */
 export const Completed = ({ order, payment }: CompletedProps) => (
   <div className={styles.completed}>
     <div className={styles.head}>

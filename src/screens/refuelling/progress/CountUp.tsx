@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react'
 const DELAY = 1000
 const DURATION = 2000
 
-/** A number that runs to each new value from the one on the screen; news on the way only move its aim. */
+/** A value that comes while the number is still running only changes where it stops. */
 export function CountUp({ value }: { value: number }) {
   const [shown, setShown] = useState(value)
   const latest = useRef(value)

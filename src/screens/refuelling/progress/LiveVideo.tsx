@@ -9,7 +9,7 @@ interface LiveVideoProps {
 
 const PLAYLIST = 'application/vnd.apple.mpegurl'
 
-/** Plays the stream of a camera, also in browsers that can't read its playlist themselves. */
+/** Browsers that can't read the camera's playlist themselves load a library for it. */
 export function LiveVideo({ address, className, onFailure }: LiveVideoProps) {
   const player = useRef<HTMLVideoElement>(null)
   const needsHelp = /\.m3u8(\?|$)/.test(address) && !document.createElement('video').canPlayType(PLAYLIST)

@@ -8,7 +8,6 @@ import { RobotScene } from './RobotScene'
 
 const USUAL_TYPE = '6'
 
-/** The address of the lane camera's stream; nothing for a lane without one. */
 async function findStream(stationId: string) {
   const [camera] = (await dataOf(getStationCameraListApi({ stationId }))) ?? []
   if (!camera?.cameraSerial) return undefined
@@ -18,7 +17,6 @@ async function findStream(stationId: string) {
   return (await getVideoStreamApi({ deviceSerial, accessToken: access.accessToken })).data?.url
 }
 
-/** The robot at work, live where there is a camera. */
 export function Picture({ stationId, step }: { stationId: string; step: number }) {
   const stream = useLoad(stationId || undefined, () => findStream(stationId))
   const [broken, setBroken] = useState<string>()

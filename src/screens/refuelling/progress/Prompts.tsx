@@ -8,16 +8,15 @@ import type { DeviceControls } from './useDeviceControl'
 interface PromptsProps {
   alerts: Alerts
   control: DeviceControls
-  /** The robot works for this driver, and not for the next one. */
+  /** True only while the robot works for this driver. */
   isRunning: boolean
   finish: () => void
-  /** Yuan that the order waits for. */
+  /** In yuan. */
   toPay?: string
   pay: () => void
   payLater: () => void
 }
 
-/** What the devices want of the driver. */
 function DeviceNotice({ alerts, control, finish }: Pick<PromptsProps, 'alerts' | 'control' | 'finish'>) {
   const { notice } = alerts.alert
   if (!notice) return null
@@ -61,7 +60,7 @@ export const Prompts = ({ toPay, pay, payLater, isRunning, ...device }: PromptsP
         confirmFn={pay}
         hideFn={payLater}
       />
-      {/* nothing gets between the driver and a stop */}
+      {/* nothing may lie between the driver and the emergency stop */}
       {!asksToStop && <DeviceNotice {...device} />}
       <AppDialog
         show={asksToStop}

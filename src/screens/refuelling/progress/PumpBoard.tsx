@@ -10,10 +10,9 @@ interface PumpBoardProps {
   prices?: IRefuelStation['price']
 }
 
-/** The display of this one pump stands on the other side of its nozzle. */
+/** The display of this one pump is on the other side of its nozzle. */
 const isMirrored = (stationId: string, { oilGunNum }: IRefuelOrder) => stationId === '1' && oilGunNum === '14'
 
-/** What the pump shows: money, litres, the price of one, and the fuel. */
 export const PumpBoard = ({ stationId, order, reading, prices }: PumpBoardProps) => (
   <div className={`${styles.board} ${isMirrored(stationId, order) ? styles.mirrored : ''}`}>
     <dl className={styles.display}>

@@ -2,7 +2,6 @@ import styles from './refuelSteps.module.css'
 
 const steps = ['开盖', '取枪', '加油', '拔枪', '关盖']
 
-/** Where the robot is; `step` counts from 1, and is 0 before it has begun. */
 export const RefuelSteps = ({ step }: { step: number }) => (
   <div className={styles.steps}>
     <ol>

@@ -1,7 +1,6 @@
 import type { CSSProperties } from 'react'
 import styles from './robotScene.module.css'
 
-/** How the arm stands at each step, in degrees. */
 const poses: [shoulder: number, elbow: number][] = [
   [0, 0],
   [-52, -28],
@@ -14,7 +13,6 @@ const poses: [shoulder: number, elbow: number][] = [
 const REFUELLING = 3
 const holdsNozzle = [false, false, true, true, true, false]
 
-/** Stands in for the live picture: the robot at its present step. */
 export const RobotScene = ({ step }: { step: number }) => {
   const [shoulder, elbow] = poses[step] ?? [0, 0]
   const turn = (degrees: number): CSSProperties => ({ transform: `rotate(${degrees}deg)` })

@@ -8,7 +8,6 @@ interface WarningViewProps {
   sitePhone?: string
 }
 
-/** Lies over the picture while somebody sees to a fault. */
 export const WarningView = ({ warning, sitePhone }: WarningViewProps) => (
   <div className={styles.warning} role="alert">
     <IconAlertTriangleFilled aria-hidden />

@@ -18,7 +18,7 @@ it.each([
   { code: '106-1001', mayClose: false },
   { code: '109-5012', mayClose: false },
 ])('whoever knows of $code may close the order: $mayClose', ({ code, mayClose }) => {
-  // a code that means nothing to the driver doesn't decide it
+  // a code that isn't meant for the driver changes nothing
   const alert = hear(hear({}, say(code)), say('999-0000'))
   expect(acknowledge(alert).warning?.mayClose).toBe(mayClose)
 })

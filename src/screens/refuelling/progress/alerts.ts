@@ -8,14 +8,12 @@ interface Notice {
   info?: string
   img?: string
   btnText?: string
-  /** What its button does: the device goes on, the driver knows of it, or everything is done. */
   confirm?: 'goOn' | 'acknowledge' | 'finish'
 }
 
 const called = { btnText: '我知道了', confirm: 'acknowledge' } as const
 const staffComes = { info: '已呼叫油站人员前来处理，请耐心等待', ...called }
 
-/** What the driver has to be told of at once. */
 export const notices = {
   manualOpenCover: { title: '请手动开盖', img: manualOpenCover, btnText: '已完成，继续', confirm: 'goOn' },
   unlockTankCap: {
@@ -35,7 +33,7 @@ export const notices = {
     btnText: '已完成',
     confirm: 'finish',
   },
-  // only the device takes it away
+  // without a button, because only the device can take this notice away
   personIntrusion: {
     title: '人员入侵',
     img: personIntrusion,
@@ -47,7 +45,6 @@ export const notices = {
 
 export type NoticeKind = keyof typeof notices
 
-/** Codes of one kind, by what stands before the "-". */
 const codes = (prefix: string, numbers: string) => numbers.split(' ').map(number => `${prefix}-${number}`)
 
 const manualService = codes(
@@ -71,11 +68,11 @@ const kinds: Record<string, NoticeKind> = {
   '109-5012': 'hardworkPause',
 }
 
-/** Stopped at the machine: shown at once, without a word to confirm. */
+/** Somebody has pressed the stop at the machine. The driver sees this at once, with nothing to confirm. */
 const EMERGENCY = '108-1005'
 const RECOVERED = ['110-1006', '0']
 
-/** Faults after which the robot doesn't go on with the order. */
+/** After these faults the robot doesn't go on with the order. */
 const endsOrder = new Set([
   ...codes('106', '1018 1023 1026 5007 5023 5024 5026 5027 5030 5031 5032 5033 5034 5035'),
   EMERGENCY,
@@ -88,13 +85,12 @@ interface Warning {
   mayClose: boolean
 }
 
-/** What the devices have last said: a word to answer, or a fault that others see to. */
+/** A notice waits for the driver's answer. A warning stays until others have mended the fault. */
 export interface Alert {
   notice?: { kind: NoticeKind; info?: string; code: string; detail?: string }
   warning?: Warning
 }
 
-/** What a message makes of it; without one the devices have nothing to report. */
 export function hear(alert: Alert, message: DeviceMessage | null): Alert {
   const { code = '', msg, userDetailMsg } = message ?? {}
   if (!code || RECOVERED.includes(code)) return {}
@@ -103,10 +99,10 @@ export function hear(alert: Alert, message: DeviceMessage | null): Alert {
   return kind ? { notice: { kind, info: msg, code, detail: userDetailMsg } } : alert
 }
 
-/** Once an order has ended, only this concerns its driver: nobody else closes the tank. */
+/** After the order only this notice concerns the driver, because nobody else closes the tank. */
 export const afterOrder = ({ notice }: Alert): Alert => (notice?.kind === 'closeTankCap' ? { notice } : {})
 
-/** The driver knows of the fault: it stays on the screen until it is over. */
+/** The fault stays on the screen as a warning until it is over. */
 export function acknowledge({ notice }: Alert): Alert {
   if (!notice) return {}
   const { title, info }: Notice = notices[notice.kind]

@@ -23,7 +23,7 @@ const TO_PAY = ['4', '5']
 const waitsForMoney = ({ oilPayType, oilStatus, oilActualAmount = 0 }: IRefuelOrder) =>
   oilPayType === OilPay.phone && TO_PAY.includes(oilStatus) && oilActualAmount > 0
 
-/** During a fault the robot stands still already; some faults let the driver close the order. */
+/** During a fault the robot stands still already. Some faults let the driver close the order. */
 function StopButton({ control, fault }: { control: DeviceControls; fault?: { mayClose: boolean } }) {
   if (fault?.mayClose)
     return (
@@ -38,7 +38,6 @@ function StopButton({ control, fault }: { control: DeviceControls; fault?: { may
   )
 }
 
-/** Where the driver watches the robot from the car. */
 export default function HvRefuelPage() {
   const { stationId = '', orderId = '' } = usePageParams()
   const refuelling = useRefuelling(stationId, orderId)
@@ -56,7 +55,7 @@ export default function HvRefuelPage() {
       order.read()
     },
   })
-  // whoever puts it off is asked again with the next news of the order
+  // a driver who puts off the payment is asked again with the next answer about the order
   const [putOff, setPutOff] = useState<IRefuelOrder>()
 
   if (!orderId || (!order.data && order.failure)) return <NoOrder failure={order.reason} retry={order.read} />

@@ -1,10 +1,10 @@
 import type { IRefuelOrder, IRefuelStation, PumpReading } from '@/api/refuelling'
 
-/** A pump only counts up: of two readings the larger one is the newer. */
+/** A pump only counts up, so the larger of two readings is the newer one. */
 export const newerOf = (one: PumpReading, other?: PumpReading) =>
   other && (other.realtimeQuantity ?? 0) > (one.realtimeQuantity ?? 0) ? other : one
 
-/** Yuan for a litre: by the lane's list, or else by what has flown; empty while nobody knows. */
+/** In yuan, from the lane's price list or else from the pump's reading. */
 export function litrePrice(
   prices: IRefuelStation['price'] | undefined,
   { oilProductNum }: Pick<IRefuelOrder, 'oilProductNum'>,
@@ -15,5 +15,5 @@ export function litrePrice(
   return price ? price.toFixed(2) : ''
 }
 
-/** The step that the robot is at, 1 to 5; 0 before the first. */
+/** From 1 to 5; 0 before the first step. */
 export const stepOf = (progress = 0) => Math.min(5, progress)

@@ -7,18 +7,15 @@ import { type Alert, acknowledge, afterOrder, hear } from './alerts'
 import type { LaneTurn } from './useLaneTurn'
 
 const EVERY = 5000
-/** The service may know of an event a little later than the page. */
+/** In milliseconds: the service may know of an event a little later than this page. */
 const LAG = 4000
 const NOTHING: Alert = {}
 
-/**
- * What the lane's devices report to the driver whose `turn` it is. Events get lost, so the present report is read at
- * each show and connection.
- */
+/** Events can get lost, so the present report is also read when the page shows or has connected again. */
 export function useAlerts(stationId: string, turn: LaneTurn) {
   const [heard, setHeard] = useState<Alert>({})
   const heardAt = useRef(Number.NEGATIVE_INFINITY)
-  /** What the driver sees or has confirmed isn't told again when it is read. */
+  /** The code of the last report, so that the driver isn't told the same twice. */
   const told = useRef<string>(undefined)
   const later = useLater()
   const alert = { ours: heard, free: afterOrder(heard), others: NOTHING }[turn]
@@ -30,7 +27,7 @@ export function useAlerts(stationId: string, turn: LaneTurn) {
   async function read() {
     const before = heardAt.current
     const message = await dataOf(getStationMqMessageApi({ stationId }))
-    // an event that came meanwhile is newer
+    // an event that came meanwhile is newer than this answer
     if (heardAt.current !== before || message?.code === told.current) return
     const lag = before + LAG - Date.now()
     if (lag > 0) later(refresh, lag)
@@ -38,7 +35,7 @@ export function useAlerts(stationId: string, turn: LaneTurn) {
   }
   const refresh = useLatest(() => void (stationId && turn !== 'others' && read().catch(() => undefined)))
   usePageShow(refresh)
-  // neither leaves the driver a way to stop the robot: news of the end mustn't get lost
+  // both hide the button that stops the robot, so the app must notice when they are over
   usePoll(read, alert.notice?.kind === 'personIntrusion' || alert.warning ? EVERY : null)
 
   return {
@@ -48,7 +45,7 @@ export function useAlerts(stationId: string, turn: LaneTurn) {
       take(event)
     },
     refresh,
-    /** Takes away what the driver has answered, and nothing that came later. */
+    /** Closes the notice that the driver has answered, but not one that came later. */
     close() {
       if (told.current === alert.notice?.code) told.current = undefined
       setHeard(now => (now === heard ? {} : now))

@@ -12,12 +12,11 @@ const BEFORE_READING = 2000
 interface DeviceControl {
   stationId: string
   oilStatus?: string
-  /** The devices may have changed their mind. */
   onRefused: () => void
   onDone: () => void
 }
 
-/** What the driver can have the robot do. A stop waits for nothing, least of all for another command. */
+/** The emergency stop never waits for another command. */
 export function useDeviceControl({ stationId, oilStatus, onRefused, onDone }: DeviceControl) {
   const { position } = useLanePosition()
   const later = useLater()
@@ -33,7 +32,6 @@ export function useDeviceControl({ stationId, oilStatus, onRefused, onDone }: De
     stop: {
       isOpen: !!stop,
       isSending: stop === 'sending',
-      /** Why the last try has stopped nothing. */
       problem,
       ask() {
         isStopped.current = false
@@ -44,10 +42,10 @@ export function useDeviceControl({ stationId, oilStatus, onRefused, onDone }: De
       async confirm() {
         setStop('sending')
         const refusal = await command('2', TIME_TO_HALT).then(() => undefined, failureText)
-        // the second of two taps is refused because the first has stopped everything
+        // the service refuses the second of two taps, because the first has stopped the robot already
         if (isStopped.current) return
         isStopped.current = !refusal
-        // the question stays: the robot still works
+        // after a refusal the question stays open, because the robot still works
         setStop(refusal ? 'asking' : undefined)
         setProblem(refusal)
         if (refusal) return
@@ -56,7 +54,7 @@ export function useDeviceControl({ stationId, oilStatus, onRefused, onDone }: De
       },
     },
     isGoingOn,
-    /** Leaves the screen free: a stop may become urgent meanwhile. */
+    /** Without an overlay, because the driver may have to stop the robot meanwhile. */
     async goOn() {
       if (isGoingOn) return
       setGoingOn(true)
@@ -66,7 +64,6 @@ export function useDeviceControl({ stationId, oilStatus, onRefused, onDone }: De
       showToast(problem)
       later(onRefused, BEFORE_READING)
     },
-    /** After a fault that the robot doesn't get over. */
     isClosing: closing.busy,
     closeOrder: () => closing.send(() => updateOrderAbortStatusApi({ stationId, orderAbortStatus: 1 })),
   }

@@ -5,16 +5,16 @@ import { usePoll } from '@/platform/timing'
 import { isFinished, isUnpaid } from '@/running/refuelOrder'
 
 const EVERY = 5000
-/** By then the driver has left the lane. */
+/** After this time the driver has surely left the lane. */
 const TIME_TO_LEAVE = 5 * 60_000
 
-/** Whose robot it is: the driver's, nobody's since their order has ended, or the next driver's as far as one can tell. */
+/** The robot works for this driver, for nobody since the order has ended, or probably for the next driver. */
 export type LaneTurn = 'ours' | 'free' | 'others'
 
 export function useLaneTurn(stationId: string, order: IRefuelOrder | undefined): LaneTurn {
   const [next, setNext] = useState<'free' | 'gone'>()
   const endedAt = useRef(0)
-  // a state that nobody knows is no reason to take the stop away
+  // in a state that the app doesn't know the driver keeps the button that stops the robot
   const isOurs = !!order && !isUnpaid(order) && !isFinished(order)
   async function look() {
     endedAt.current ||= Date.now()

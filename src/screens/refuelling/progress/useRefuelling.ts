@@ -15,7 +15,6 @@ import { useLaneTurn } from './useLaneTurn'
 const EVERY = 5000
 const ALL_DONE = 6
 
-/** One order while the robot works on it. */
 export function useRefuelling(stationId: string, orderId: string) {
   const order = useReading(() => recordOf(getOrderInfoApi({ id: orderId })))
   const [isSettled, setSettled] = useState(false)
@@ -63,7 +62,7 @@ export function useRefuelling(stationId: string, orderId: string) {
     step: stepOf(progress.data?.oilProgress),
     pump: newerOf(order.data ?? {}, live),
     isRunning,
-    /** Who opened the cover closes it, too: nothing is left for the robot. */
+    /** A driver who has opened the tank also closes it, so the robot has nothing left to do. */
     isComplete: isSettled || !isRunning || (isAllDone && order.data?.coverMode === Cover.self),
     finish: () => setSettled(true),
   }

@@ -22,7 +22,6 @@ function more(order: IRefuelOrder) {
   return wasDeducted(order) ? `已自动扣款：${priceText(order.oilActualAmount ?? 0)}元` : undefined
 }
 
-/** The receipt of an order of fuel. */
 export default function HvOrderDetailPage() {
   const { orderId = '' } = usePageParams()
   const { data: order, failure, reason, read } = useReading(() => recordOf(getOrderInfoApi({ id: orderId })))

@@ -4,7 +4,6 @@ import { PopupContainer } from '@/components/controls/PopupContainer'
 import { callHotLine } from '@/models/contact'
 import styles from './contactService.module.css'
 
-/** Leads to somebody who helps: at the lane, if it has a number, or at the operator. */
 export function ContactService({ sitePhone }: { sitePhone?: string }) {
   const [isOpen, setOpen] = useState(false)
   return (

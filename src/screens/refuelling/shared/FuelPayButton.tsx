@@ -7,7 +7,6 @@ interface FuelPayButtonProps {
   order: IRefuelOrder
 }
 
-/** Pays for an order of fuel, unless its money may be on the way. */
 export const FuelPayButton = ({ payment, order }: FuelPayButtonProps) => (
   <BuyButton purchase={payment} onClick={() => payment.pay(order)}>
     去支付

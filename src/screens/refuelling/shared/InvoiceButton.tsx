@@ -5,7 +5,6 @@ import { Button } from '@/components/parts/Button'
 import { settings } from '@/constants/settings'
 import { navigateToWeb } from '@/platform/navigation'
 
-/** An invoice comes from the station's web page, or from its counter. */
 export function InvoiceButton({ invoiceUrl }: Pick<IRefuelOrder, 'invoiceUrl'>) {
   const [isOpen, setOpen] = useState(false)
   const close = () => setOpen(false)

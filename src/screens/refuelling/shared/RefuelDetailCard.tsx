@@ -10,7 +10,6 @@ import styles from './refuelDetailCard.module.css'
 const useNames = (entryCode: string) =>
   useLoad(entryCode, () => getSysDictItemMap({ subSystemCode: 'hv', entryCode })).data ?? {}
 
-/** The order as a ticket: what flowed, how it was paid, and where. */
 export function RefuelDetailCard({ order }: { order: IRefuelOrder }) {
   const covers = useNames('cover_mode')
   const pays = useNames('oil_pay_type')

@@ -5,11 +5,9 @@ const looks: Record<string, string | undefined> = { LINEAR_RED: styles.red, LINE
 
 interface StoreTagsProps {
   tags: IRefuelStore['tagList']
-  /** Onto further lines, where there is room for them. */
   wrap?: boolean
 }
 
-/** What a store wants to be known for. */
 export const StoreTags = ({ tags, wrap }: StoreTagsProps) =>
   tags.length > 0 && (
     <p className={`${styles.tags} ${wrap ? styles.wrap : ''}`}>

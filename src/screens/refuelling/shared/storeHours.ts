@@ -4,10 +4,9 @@ import { isOutsideHours } from '@/utils/openingHours'
 type Hours = Pick<IRefuelStore, 'businessStartTimeSimple' | 'businessEndTimeSimple'>
 
 const SOON = 30 * 60_000
-/** An end that nobody has entered. */
+/** The service sends this time when nobody has entered an end. */
 const NO_END = '00:00'
 
-/** When a store is open; nothing where nobody has said so. */
 export function hoursOf({ businessStartTimeSimple: startTime, businessEndTimeSimple: endTime }: Hours) {
   return startTime && endTime && endTime !== NO_END ? { startTime, endTime } : undefined
 }

@@ -10,7 +10,7 @@ import { redirectTo } from '@/platform/navigation'
 import { isFinished } from '@/running/refuelOrder'
 import { inShortTime } from '@/utils/inTime'
 
-/** Fuel that is in the tank already. */
+/** This fuel is in the tank before it is paid for. */
 const fuelPurchase = purchaseKind({
   name: 'fuel',
   texts: purchaseTexts.fuel,
@@ -20,7 +20,7 @@ const fuelPurchase = purchaseKind({
   },
 })
 
-/** The driver may have paid on another phone since the page was read. */
+/** The driver may have paid on another phone meanwhile. */
 const payUnlessPaid =
   ({ id, wxAppId, wxDumpUrl }: IRefuelOrder): WayToPay =>
   async created => {
@@ -30,7 +30,6 @@ const payUnlessPaid =
 
 const showReceipt = (orderId: Id) => redirectTo(pages.refuelling.receipt({ orderId }))
 
-/** Pays for fuel, and then shows the receipt unless the page does something else. */
 export function useRefuelPayment(subject: Id | undefined, onPaid: (orderId: Id) => void = showReceipt) {
   const { buy, busy, isPending } = useOrderAndPay({
     subject: subject ? `refuelling ${subject}` : undefined,
@@ -39,7 +38,6 @@ export function useRefuelPayment(subject: Id | undefined, onPaid: (orderId: Id) 
   })
   return {
     busy,
-    /** Money may be on its way: nobody is to be asked for it again. */
     isPending,
     pay: (order: IRefuelOrder) => buy(async () => ({ code: 200, data: { orderId: order.id } }), payUnlessPaid(order)),
   }

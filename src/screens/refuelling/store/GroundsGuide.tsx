@@ -11,7 +11,6 @@ import styles from './store.module.css'
 
 const isDaytime = (hour = hourInChina()) => hour >= 6 && hour < 18
 
-/** The way through the grounds to the robot, as it looks by day and by night. */
 export function GroundsGuide({ store }: { store: IRefuelStore }) {
   const [isNight, setNight] = useState(() => !isDaytime())
   const { imageUrl: day, imageUrlNight: night } = store

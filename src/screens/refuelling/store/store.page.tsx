@@ -23,7 +23,7 @@ import styles from './store.module.css'
 
 const PATIENCE = 10_000
 
-/** One store, seen from where the driver is, or was last. */
+/** If the phone doesn't tell its position in time, the last known one counts. */
 function useStore(storeId: string | undefined) {
   const { position, locate } = useLanePosition()
   return useLoad(storeId, async () => {
@@ -52,7 +52,6 @@ function StoreFacts({ store }: { store: IRefuelStore }) {
   )
 }
 
-/** A store with a robot: where it is, and how to find the robot there. */
 export default function HvStationDetailPage() {
   const { storeId } = usePageParams()
   const { data: store, failed, failure, reload } = useStore(storeId)

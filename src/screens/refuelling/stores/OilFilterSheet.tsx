@@ -13,7 +13,6 @@ interface OilFilterSheetProps {
   onSubmit: () => void
 }
 
-/** Narrows the list to stores with certain fuels; what is chosen stays until it is applied. */
 export const OilFilterSheet = ({ show, grades, chosen, choose, onClose, onSubmit }: OilFilterSheetProps) => (
   <PopupContainer
     show={show}

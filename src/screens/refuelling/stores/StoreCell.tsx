@@ -9,11 +9,9 @@ import styles from './stores.module.css'
 
 interface StoreCellProps {
   store: IRefuelStore
-  /** Somebody knows where the driver is. */
   isLocated: boolean
 }
 
-/** A store of the list; a tap shows the way there. */
 export function StoreCell({ store, isLocated }: StoreCellProps) {
   const business = businessOf(store)
   const hours = hoursOf(store)

@@ -18,7 +18,6 @@ const loadGrades = async () =>
     ({ promptName }) => promptName,
   )
 
-/** The stores where a robot refuels, the nearest first. */
 export default function HvListPage() {
   const [{ lat, lng }, , isLocated] = useLocation()
   const [chosen, choose] = useState<string[]>([])
@@ -26,7 +25,7 @@ export default function HvListPage() {
   const [filter, setFilter] = useState('')
   const top = useRef<HTMLDivElement>(null)
   const grades = useLoad('grades', loadGrades)
-  // the middle of the town stands in until the driver's place is known
+  // until the driver's position is known, distances count from the middle of the town
   const stores = useLoad(`${isLocated} ${filter}`, async () => {
     const page = await dataOf(getStoreInfoPageApi({ longitude: lng, latitude: lat, oilProductNum: filter }))
     return page?.list ?? []
@@ -44,7 +43,7 @@ export default function HvListPage() {
   const all = { text: '查看全部站点', run: () => apply([]) }
   return (
     <div ref={top} className={styles.page}>
-      {/* biome-ignore lint/a11y/useMediaCaption: it shows how the robot works, without a word */}
+      {/* biome-ignore lint/a11y/useMediaCaption: nobody speaks in this film */}
       <video className={styles.film} src={FILM} autoPlay controls playsInline />
       <button
         type="button"
