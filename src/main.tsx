@@ -8,8 +8,8 @@ declare const __SANDBOX__: boolean
 
 provideNative(__SANDBOX__ ? sandboxPhone() : window.carwashShell)
 
-// a phone that is too old reads so in its place
+// missing on phones that are too old, where index.html shows a message instead
 const place = document.getElementById('app')
-// inside itself it would show anybody's page under a title of the operator's
+// the app doesn't start in a frame of itself: there it could show any web page as if it were the operator's
 if (window.frameElement) parent.location.hash = location.hash
 else if (place) startApp().then(app => app && createRoot(place).render(app))

@@ -8,11 +8,11 @@ import { separateSecondPhone } from '../sandbox/phone/secondPhone'
 
 declare const __SANDBOX__: boolean
 
-// Runs while the screens are still on their way: by the time that one stands, the driver is known.
+// This runs while the screens are still loading, so that the driver is known when the first one shows.
 
 if (__SANDBOX__) separateSecondPhone()
 
 connectRequest({ relogin: renewSession, bayLogin: kestroLogin, logFailure: Analytics.onFailure })
 createApp({ models: modelRegistry, onError: console.error })
-// the app doesn't start inside itself; whoever needs the driver meets what fails
+// not in a frame of the app itself, where it doesn't start; screens that need the driver notice a failed login
 if (!window.frameElement) logInQuietly().catch(() => undefined)

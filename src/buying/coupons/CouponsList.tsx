@@ -15,19 +15,15 @@ import styles from './couponsList.module.css'
 import noCoupons from './noCoupons.svg'
 
 interface CouponsListProps {
-  /** All of the driver's, each with whether it can be used. */
   coupons: OrderCoupon[]
   chosen?: OrderCoupon
-  /** Called with the chosen coupon, or nothing for none. */
   chooseCoupon: (coupon?: OrderCoupon) => void
   couponListHide: () => void
-  /** The driver wants to log in with another number; without it the number only stands there. */
   showedAutowashLogin?: () => void
 }
 
 const AT_A_TIME = 50
 
-/** The page-wide list in which the driver picks the coupon for an order, or none. */
 export function CouponsList({ coupons, chosen, chooseCoupon, couponListHide, ...account }: CouponsListProps) {
   const [shown, show] = useState(AT_A_TIME)
   const sorted = [...coupons.filter(({ isUsable }) => isUsable), ...coupons.filter(({ isUsable }) => !isUsable)]
@@ -75,7 +71,7 @@ export function CouponsList({ coupons, chosen, chooseCoupon, couponListHide, ...
   )
 }
 
-/** Coupons hang on the phone number. */
+/** Coupons belong to a phone number, so the list shows which one is logged in. */
 function Account({ onChange }: { onChange?: () => void }) {
   const { userId, phone } = useSelector(({ userModel }) => userModel.userInfo)
   if (!userId || !phone) return null

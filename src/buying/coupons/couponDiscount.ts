@@ -17,10 +17,8 @@ function discountOf(price: number, worth: CouponWorth) {
   }
 }
 
-/** What a coupon takes off a price, never more than the price. */
 export const getMicroCouponDiscountPrice = (price: number, coupon?: Pick<Coupon, 'worth'>) =>
   round2(Math.max(0, Math.min((coupon && discountOf(price, coupon.worth)) || 0, price)))
 
-/** What is left of a price after the coupon. */
 export const getMicroCouponRealPrice = (price: number, coupon?: Pick<Coupon, 'worth'>) =>
   round2(price - getMicroCouponDiscountPrice(price, coupon))

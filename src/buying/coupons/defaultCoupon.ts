@@ -2,7 +2,7 @@ import type { OrderCoupon } from '@/models/orderCoupon'
 import { getMicroCouponDiscountPrice } from './couponDiscount'
 import { startOf } from './couponFit'
 
-/** The coupon that an order starts with: of those that take most off the price, the one that expires first. */
+/** Chooses the coupon with the largest discount; of several, the one that expires first. */
 export function getMicroTargetCoupon(price: number, usable: OrderCoupon[]): OrderCoupon | undefined {
   const ranked = usable
     .filter(coupon => !startOf(coupon))

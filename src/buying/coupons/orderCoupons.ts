@@ -17,14 +17,14 @@ const logo = (name: string) => asset(`/static-web-new/wechat/images/couponLogo/$
 const OWN_LOGO = logo('vdl_coupon_logo')
 const PARTNER_LOGO = logo('zhongshihua_coupon_logo')
 
-/** Stations whose partner coupons pay for other modes than elsewhere. */
+/** At these stations partner coupons pay for other modes than elsewhere. */
 const stationModes: Record<string, string[] | undefined> = Object.fromEntries([
   ...[10839, 1253, 7415].map(id => [id, [MODEL_NORMAL]]),
   ...[4602, 5296, 6485, 3967, 3969, 3983, 4178, 4417, 5500].map(id => [id, [MODEL_FAST]]),
   ...[5703, 5704, 6281, 6547, 6953, 7049, 7317, 7318, 7545].map(id => [id, [MODEL_FAST]]),
 ])
 
-/** Partners only name the mode where drivers wash for themselves; elsewhere the station tells. */
+/** Partner coupons name their mode only for self-service bays. Elsewhere it depends on the station. */
 function partnerModes(payType: number, named: string[], { id, factoryDevice }: Station) {
   if (named.includes(MODEL_A0SELF)) return named
   if (payType === TICKET_PAY_SHJY && named.join() === '1') return [MODEL_BETTER]
@@ -44,7 +44,6 @@ function ofPartner(coupon: Coupon, payType: number, typeName: string, station: S
   }
 }
 
-/** The coupons of all sources in one list, as the station takes them. */
 export const transformCouponList = (groups: CouponGroup[], station: Station): OrderCoupon[] =>
   groups.flatMap(({ payType, typeName, coupons }) => {
     if (!payType) return []

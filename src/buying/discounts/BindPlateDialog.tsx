@@ -11,7 +11,6 @@ interface BindPlateDialogProps {
   onOk: (plate: string) => void
 }
 
-/** Asks for the plate that a car-wash right is to be bound to. */
 export function BindPlateDialog({ show, onCancel, onOk }: BindPlateDialogProps) {
   const [plate, setPlate] = useState('')
   return (

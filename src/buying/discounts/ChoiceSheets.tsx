@@ -7,20 +7,16 @@ import type { OrderDiscounts } from './useOrderDiscounts'
 import type { OrderPoints } from './useOrderPoints'
 
 interface ChoiceSheetsProps {
-  /** The open one. */
   sheet?: string
   onClose: () => void
   discounts: OrderDiscounts
   points?: OrderPoints
   payType?: number
   payTypeList: PayTypeOption[]
-  /** The driver's points at the fuel company. */
   partnerPoints?: PartnerPoints | null
-  /** For whoever misses a coupon that an account would bring. */
   onLogIn?: () => void
 }
 
-/** In which a driver chooses what makes an order cheaper, one at a time. */
 export function ChoiceSheets({ sheet, onClose, discounts, points, partnerPoints, onLogIn, ...pay }: ChoiceSheetsProps) {
   const { coupons, rights, prices } = discounts
   return (

@@ -6,15 +6,13 @@ import styles from './discountPopup.module.css'
 
 interface DiscountPopupProps {
   title: string
-  /** Decoration beside the title. */
   picture: string
   onClose: () => void
-  /** Absent when the choice can't be used. */
   onConfirm?: () => void
   children: ReactNode
 }
 
-/** The sheet in which the driver settles one kind of discount; only "确定" changes the order. */
+/** Only "确定" changes the order. */
 export const DiscountPopup = ({ title, picture, onClose, onConfirm, children }: DiscountPopupProps) => (
   <DialogModel show position="bottom" toggleShow={onClose} onRequestClose={onClose} label={title}>
     <div className={styles.sheet}>

@@ -7,7 +7,6 @@ import type { Discount } from './discountView'
 interface DiscountRowsProps {
   coupon: Discount
   rights: Discount
-  /** Only where points pay, too. */
   points?: Discount
   onShowCoupon: () => void
   onShowRights: () => void

@@ -12,9 +12,7 @@ import picture from './points.svg'
 import { pointsStatus } from './pointsStatus'
 
 interface MemberPoints {
-  /** The machine takes them. */
   supported: boolean
-  /** The order is paid with them as far as they go. */
   used: boolean
   pointRule?: PointPayBase
   prices: OrderPrices
@@ -23,7 +21,6 @@ interface MemberPoints {
 
 interface PointsPopupProps extends MemberPoints {
   onClose: () => void
-  /** Called with the confirmed choice; points of the fuel company leave none. */
   onChange: (usePoint: boolean) => void
   payType?: number
   payTypeList: PayTypeOption[]
@@ -31,7 +28,6 @@ interface PointsPopupProps extends MemberPoints {
   yjPoint?: PartnerPoints | null
 }
 
-/** Has the driver pay part of an order with points, or shows what a customer of the fuel company pays with. */
 export function PointsPopup({ payType, payTypeList, yjPoint, ...popup }: PointsPopupProps) {
   const [first, ...others] = payTypeList
   const onlyType = others.length ? undefined : first?.type

@@ -9,17 +9,15 @@ interface PriceRowsProps {
     state: Buyer
     discounts: OrderDiscounts
     prices: OrderPrices
-    /** Only where points pay, too. */
     points?: OrderPoints
   }
   onOpen: (sheet: 'coupons' | 'rights' | 'points') => void
   onLogIn: () => void
 }
 
-/** What makes the order cheaper; a tap opens the sheet to choose in, or loads anew what failed. */
 export function PriceRows({ order: { state, discounts, prices, points }, onOpen, onLogIn }: PriceRowsProps) {
   const { coupons, rights } = discounts
-  // a right may yet take the coupon's place
+  // until the rights are known, one of them may still replace the coupon
   const couponChoice = { settled: coupons.settled && rights.settled, failed: coupons.failed }
 
   const loads = { coupons, rights, points }

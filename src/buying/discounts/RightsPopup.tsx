@@ -8,19 +8,14 @@ import styles from './rights.module.css'
 import picture from './rights.svg'
 
 interface RightsPopupProps {
-  /** All that the driver has here, each with whether it can be used. */
   offered: RightsItem[]
   current?: RightsItem
-  /** Of the whole wash, in yuan. */
   price: number
   onClose: () => void
-  /** Called with the confirmed choice, or nothing for none. */
   onChange: (right?: RightsItem) => void
-  /** The driver wants to bind the right to a plate. */
   onEditCarNo: (right: RightsItem) => void
 }
 
-/** Lists the rights that the order can be paid with, and has the driver choose one or none. */
 export function RightsPopup({ offered, current, price, onClose, onChange, onEditCarNo }: RightsPopupProps) {
   const [picked, pick] = useState<RightsItem | null>()
   const chosen = picked === undefined ? current : picked
@@ -55,7 +50,7 @@ export function RightsPopup({ offered, current, price, onClose, onChange, onEdit
 
 interface UsableRightProps {
   right: RightsItem
-  /** Of the whole wash, which the bank's right pays. */
+  /** The price of the whole wash, which the bank's right pays. */
   price: number
   checked: boolean
   onClick: () => void
@@ -77,7 +72,7 @@ function plateNote({ disableUsedCode, carNo }: RightsItem) {
   return disableUsedCode === 'UN_MATCH_CAR_NO' && carNo ? `（${carNo}专享）` : ''
 }
 
-/** Kinds from this number on stay with the plate they were bound to. */
+/** Rights with this `equitiesId` or a higher one stay with the plate that they were bound to. */
 const FIXED_PLATE = 4
 
 function plateLink({ isNeedCarNo, carNo, disableUsedCode, equitiesId }: RightsItem) {

@@ -1,15 +1,15 @@
 import type { RightsItem } from '@/api/machineInfo'
 
-/** Kinds of rights: this one belongs to a plate, those above it to a merchant's members. */
+/** The `equitiesId` of a right for one plate. Higher numbers are rights of a merchant's members. */
 const PLATE_RIGHT = 3
-/** Unlimited washes under a gantry, for one plate. */
+/** The `equitiesId` of unlimited washes under a gantry, for one plate. */
 export const SMOOTH_RIGHT = 2
 
 const UNBOUND: readonly unknown[] = ['UN_SEND_OR_UNBOUND', 'UNBOUND_CAR_NO']
 
 export const showsMember = (offered: RightsItem[]) => offered.some(({ equitiesId = 0 }) => equitiesId >= PLATE_RIGHT)
 
-/** A merchant's member who would wash for nothing if only the plate were bound. */
+/** Finds the right of a merchant's member who would wash for nothing if the plate were bound to it. */
 export function memberRightToBind(offered: RightsItem[], plate: string) {
   if (!plate || offered.some(({ isUseful }) => isUseful)) return undefined
   return offered.find(
@@ -17,7 +17,7 @@ export function memberRightToBind(offered: RightsItem[], plate: string) {
   )
 }
 
-/** A right that could pay for this wash once it has a plate; asked for before money is taken. */
+/** Finds a right that could pay for this wash if it had a plate, so that the driver is asked before paying. */
 export function plateRightToBind(offered: RightsItem[], plate: string, chosen?: RightsItem, kind = PLATE_RIGHT) {
   if (!plate || chosen?.payType) return undefined
   const right = offered.find(({ equitiesId, carNo }) => equitiesId === kind && !carNo)

@@ -5,12 +5,11 @@ import { priceText } from '@/utils/money'
 import { isUpgrade } from '../coupons/couponFit'
 
 export interface Discount {
-  /** "taken" is in use, "offer" invites to choose, "none" leaves nothing to choose. */
+  /** 'taken' is in use, 'offer' invites the driver to choose, 'none' leaves nothing to choose. */
   kind: 'loading' | 'failed' | 'taken' | 'offer' | 'none' | 'bind'
   text: string
 }
 
-/** How far the loading of coupons or rights has come. A guest has none to load, and nobody has without a price. */
 type Loading = 'guest' | 'priceless' | 'loading' | 'failed' | 'ready'
 
 interface Load {
@@ -19,7 +18,6 @@ interface Load {
 }
 
 export interface Buyer {
-  /** Absent until the login has ended. */
   signedIn?: boolean
   goods: 'loading' | 'missing' | 'ready'
 }
@@ -46,10 +44,8 @@ export function couponRow(loading: Loading, usable: number, coupon: OrderCoupon 
 }
 
 interface MemberPoints {
-  /** The machine takes them. */
   supported: boolean
   owned: number
-  /** Yuan that they pay, if they are to. */
   money: number
 }
 

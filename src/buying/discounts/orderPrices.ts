@@ -5,31 +5,28 @@ import type { OrderCoupon } from '@/models/orderCoupon'
 import { priceText, round2 } from '@/utils/money'
 import { getMicroCouponDiscountPrice, getMicroCouponRealPrice } from '../coupons/couponDiscount'
 
-/** What a member's points may take off a price. */
 export interface PaidInPoints {
   usePoint?: boolean
   pointRule?: PointPayBase
-  /** What the member has. */
   points?: number
 }
 
 interface PricedOrder extends PaidInPoints {
-  /** Of the chosen mode. */
   price?: number
   rights?: Pick<RightsItem, 'discountPrice' | 'payType'>
-  /** Stands alone where the bank's right is a way to pay. */
+  /** Given without `rights` where the bank's right is a way to pay. */
   rightsType?: number
   coupon?: OrderCoupon
 }
 
 export type OrderPrices = ReturnType<typeof priceOrder>
 
-/** Points are spent in whole blocks, or in the largest step that fits; the last ones may be worth more than is due. */
+/** Points are spent in whole blocks, or in the largest step that fits. They may be worth more than is due. */
 function spendPoints(due: number, points: number, rule?: PointPayBase) {
   const { baseNum: base = 0, payRate: rate = 0, payStep: steps = [] } = rule ?? {}
   if (!(due > 0 && base > 0 && rate > 0 && points >= base)) return { points: 0, worth: 0, money: 0 }
   const owned = Math.floor(points / base) * base
-  // rounded, so that 17 yuan at 0.05 don't need a block more than 340 points
+  // rounded, so that 17 yuan at a rate of 0.05 need 340 points and not a block more
   const needed = Math.ceil(round2(due / rate) / base) * base
   const most = Math.min(owned, needed)
   const spent = Math.max(0, ...steps.filter(step => step <= most)) || most
@@ -38,8 +35,8 @@ function spendPoints(due: number, points: number, rule?: PointPayBase) {
 }
 
 /**
- * Every amount of an order that is being prepared, in yuan. The coupon counts on the whole price and pays at most what
- * the right leaves; points come last. Without a price the total isn't a number and reads "--".
+ * All amounts are in yuan. The coupon is calculated from the whole price, but pays at most what the right leaves.
+ * Points come last. Without a price the total isn't a number, and its text is "--".
  */
 export function priceOrder({
   price: initial = Number.NaN,
@@ -61,16 +58,16 @@ export function priceOrder({
     initial,
     byRights,
     byCoupon,
-    /** Before points. */
+    /** What is left to pay before points are used. */
     due,
-    /** What points can pay, whether or not they are to. */
+    /** What the points can pay, also if the driver keeps them. */
     byPoints: spent.money,
     pointsSpent: spent.points,
-    /** What these points are worth, which may be more than is due. */
+    /** These points may be worth more than is due. */
     pointsWorth: spent.worth,
     total,
     totalText: priceText(total),
-    /** Yuan that earn new points. */
+    /** The amount for which the member gets new points. */
     earning: bankPays(rightsType) ? 0 : Math.max(0, round2(earning) || 0),
   }
 }

@@ -15,22 +15,18 @@ export interface OrderedWash {
   station: Pick<MachineStation, 'id'>
   deviceNo: string
   mode: WashMode
-  /** What differs between the kinds of machine. */
   item: Partial<OrderItem>
   prices: OrderPrices
-  /** What the mode costs before an offer of the station; without one, the price that the discounts begin with. */
+  /** The price before an offer of the station, if there is one. */
   fullPrice?: number
   coupon?: OrderCoupon
   right?: RightsItem
-  /** The member whose points pay a part. */
   pointsOf?: Id
-  /** Channel for what there is to pay. */
   payType: number
-  /** Only of a station that reads plates; empty when none was read. */
+  /** Only at stations that read plates; empty if none was read. */
   carNo?: string
   carType?: CreateWashOrderRequest['carType']
   source?: CreateWashOrderRequest['source']
-  /** JSON text. */
   extParam?: string
 }
 
@@ -55,7 +51,6 @@ const pointPayment = ({ pointsOf, prices: { byPoints, pointsSpent } }: OrderedWa
     ? { price: byPoints, point: pointsSpent, type: enum_micro_pay.POINT_PAY, userId: pointsOf }
     : undefined
 
-/** Money comes from a wallet or from the driver's account. */
 function moneyPayment({ payType: type, prices }: OrderedWash, openId: string) {
   if (!(prices.total > 0)) return {}
   const price = prices.totalText
@@ -66,7 +61,6 @@ function moneyPayment({ payType: type, prices }: OrderedWash, openId: string) {
 
 export const clientType = () => (device.platform === 'ios' ? enum_client_type.ios_app : enum_client_type.android_app)
 
-/** The order for what the driver has chosen at a machine. */
 export function orderRequest(order: OrderedWash) {
   const { station, deviceNo, mode, item, prices, fullPrice = prices.initial, carNo, carType, source, extParam } = order
   const openId = getOpenId() ?? ''

@@ -1,9 +1,7 @@
-/** What the button at the foot of an order says and does. */
 export interface PayButton<Action extends string = string> {
   text: string
-  /** The price before the discounts, where there are any. */
   before?: string
-  /** What keeps it from acting. */
+  /** Why the driver can't go on yet. */
   reason?: string
   action?: Action
 }

@@ -2,10 +2,8 @@ import { enum_micro_pay, enum_pay_type } from '@/constants/payment'
 import type { priceOrder } from './orderPrices'
 
 interface MemberPoints {
-  /** The machine takes points. */
   supported: boolean
   points: number
-  /** The fewest that can be used. */
   baseNum?: number
   rightsType?: number
   payType?: number
@@ -14,7 +12,6 @@ interface MemberPoints {
 
 const yearCards: (number | undefined)[] = [enum_pay_type.PAY_YEAR, enum_micro_pay.YEAR_CARD]
 
-/** What a member's points can do for an order, or what keeps them from being used. */
 export function pointsStatus({ supported, points, baseNum, rightsType, payType, prices }: MemberPoints) {
   const fewest = baseNum || 20
   const isFree = prices.due === 0 || rightsType === enum_micro_pay.PAY_CCB_COUPON || yearCards.includes(payType)

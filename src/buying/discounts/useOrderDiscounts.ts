@@ -21,22 +21,20 @@ import { changePlate, useBindPlate } from './useRightPlate'
 
 export interface DiscountsFor {
   station?: MachineStation
-  /** Nobody for a guest. */
   userId?: Id
-  /** The wash that is ordered, among those that the machine sells; may follow from the driver's coupons. */
+  /** The wash that is ordered. At some machines it depends on the driver's coupons. */
   mode?: WashMode | ((coupons: OrderCoupon[]) => WashMode | undefined)
   modes?: WashMode[]
-  /** Absent until it has been read; empty when there is none. */
+  /** Undefined until the plate has been read; empty if there is none. */
   plate?: string
-  /** False while an order that the driver left behind may still hold a coupon or a right. */
+  /** False while an earlier order of the driver may still hold a coupon or a right. */
   isFree: boolean
-  /** Points that pay a part. */
   points?: PaidInPoints
-  /** Takes only rights that the operator recommends by itself, and asks members for nothing. */
+  /** By itself the app then only takes rights that the operator recommends, and it asks no member to bind a plate. */
   isReserved?: boolean
-  /** Stands among the rights, and pays where neither a coupon nor another right does. */
+  /** This right pays only if no coupon and no other right does. */
   lastResort?: RightsItem
-  /** The machine takes no rights, and no partner asks for an account. */
+  /** For machines that take no rights and need no account at a partner. */
   onlyCoupons?: boolean
 }
 
@@ -49,10 +47,7 @@ async function loadRights({ factoryDevice }: MachineStation, mode: WashMode, pla
   return offered.map(right => ({ ...right, discountPrice: Math.min(right.discountPrice ?? 0, price) }))
 }
 
-/**
- * Coupons and rights for the order of one screen, what the driver chose of them, and the prices that follow. Loaded
- * anew for another driver, car or wash; a choice stays as long as it fits.
- */
+/** The driver's choice counts as long as it fits, also after the discounts were loaded again. */
 export function useOrderDiscounts({ station, userId, modes = [], plate, isFree, ...more }: DiscountsFor) {
   const { points, isReserved = false, onlyCoupons = false } = more
   const buyer = station && userId && isFree ? `${station.id} ${userId}` : undefined
@@ -71,7 +66,7 @@ export function useOrderDiscounts({ station, userId, modes = [], plate, isFree, 
       inTime(listOf(getMicroUnusedTicketListApi({ factoryId: machine.id }))),
     ])
     if (leaves || !isAway()) askedToLink.current = true
-    // a partner's coupons are there only when the driver comes back
+    // never ends: the partner's coupons are loaded when the driver comes back from the partner's page
     if (leaves) await new Promise(() => undefined)
     return transformCouponList(groups, machine)
   })
@@ -104,7 +99,7 @@ export function useOrderDiscounts({ station, userId, modes = [], plate, isFree, 
   const right = first ?? (isNeeded && more.lastResort?.isUseful ? more.lastResort : undefined)
   const coupon = settleCoupon({ price, usable: effectList, choice: chosen.coupon, right })
   const prices = priceOrder({ price: mode?.factoryPrice, rights: right, coupon, ...points })
-  // where a right leaves nothing to pay, the coupon stays the driver's
+  // if a right leaves nothing to pay, the driver keeps the coupon
   const isSpent = coupon && (prices.byCoupon > 0 || isUpgrade(coupon))
   return {
     mode,
@@ -123,7 +118,7 @@ export function useOrderDiscounts({ station, userId, modes = [], plate, isFree, 
       offered,
       needsBind: !!rights.data?.needsBind,
       chosen: right,
-      /** Another right asks for another coupon. */
+      /** With another right the app chooses the coupon anew. */
       choose: (next?: RightsItem) => choose({ buyer, right: next ?? null }),
     },
     prices,

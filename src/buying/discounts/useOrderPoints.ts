@@ -10,7 +10,7 @@ import { useSelector } from '@/models/useSelector'
 import { inShortTime } from '@/utils/inTime'
 import type { PaidInPoints } from './orderPrices'
 
-/** The points that pay a part of an order, unless the driver wants to keep them; `preset` holds until the driver chooses. */
+/** `preset` counts until the driver chooses. */
 export function useOrderPoints(station?: MachineStation, userId?: Id, preset = true) {
   const supported = !!station?.factoryDeviceTradeConfigs.some(({ type }) => type === StationTakes.points)
   const {
@@ -30,14 +30,12 @@ export function useOrderPoints(station?: MachineStation, userId?: Id, preset = t
   const paid: PaidInPoints = supported && userId ? { usePoint: used, pointRule, points: owned } : {}
   return {
     supported,
-    /** What the member has is known; without an answer nothing is paid in points. */
     settled: !supported || settled,
     failed,
     owned,
     used,
     use,
     reload,
-    /** For the price of the order. */
     paid,
   }
 }

@@ -13,7 +13,7 @@ it.each([
 ])('with $changeTimes changes left the plate page opens: $opens', ({ changeTimes, opens, said }) => {
   dialogs.setState({ toast: undefined })
   pageStack.setState({ pages: [createPage(pages.main())] })
-  // each right has an address of its own, since a repeated one isn't opened
+  // each right has its own address, because the same address isn't opened twice
   changePlate({ changeTimes, userEquitiesId: `right of ${changeTimes}` } as RightsItem)
   expect(topPage()?.params.webUrl?.includes('/mycenter/autoNo/cars.html') ?? false).toBe(opens)
   expect(dialogs.getState().toast?.text).toBe(said)

@@ -6,14 +6,14 @@ import { showLoading, showToast } from '@/platform/dialogs'
 import { navigateToWeb } from '@/platform/navigation'
 import { pageAddress } from '@/utils/query'
 
-/** Opens the operator's page where a right gets another plate. Null sets no limit; without a word it can't be changed. */
+/** `changeTimes` is null if there is no limit, and undefined if the plate can't be changed. */
 export function changePlate({ changeTimes, carNo = '', userEquitiesId }: RightsItem) {
   if (changeTimes === undefined) return
   if (changeTimes === 0) return showToast('换绑次数已达上限')
   navigateToWeb(pageAddress(`${settings.webOrigin}/mycenter/autoNo/cars.html`, { autoNo: carNo, userEquitiesId }))
 }
 
-/** Gives a right its first plate. Completes with whether it has it now; a second tap meanwhile does nothing. */
+/** Resolves with whether the plate is bound now. A second tap meanwhile does nothing. */
 export function useBindPlate(onBound: () => void) {
   const isBinding = useRef(false)
   return async ({ userEquitiesId = '' }: RightsItem, carNo: string) => {
