@@ -21,7 +21,7 @@ const steps = [
 
 const openLogin = () => navigateTo(pages.login())
 
-/** Who may send the machine home. A guest is led to the login once by itself. */
+/** A guest is led to the login once; after that, the button does it. */
 function useSignedIn() {
   const { userId, isKnown, login } = useDriver()
   const shown = usePageShown()
@@ -35,7 +35,7 @@ function useSignedIn() {
   return { driver, loginFailed: login.failed, logInAgain: login.reload }
 }
 
-/** Has the driver prepare the car before the machine moves; nobody can tap it away unread. */
+/** The button is locked for some seconds, so that the driver reads the page. */
 export default function NotResetPage() {
   const { deviceNo, orderId } = usePageParams()
   const { driver, loginFailed, logInAgain } = useSignedIn()

@@ -1,14 +1,11 @@
-/** How far the driver is known. */
 export type Visitor = 'unknown' | 'guest' | 'signedIn'
 
 interface Checklist {
   driver: Visitor
   loginFailed: boolean
-  /** Seconds for which the button stays locked. */
   left: number
 }
 
-/** What the button under the checklist says and does. */
 export function confirmButton({ driver, loginFailed, left }: Checklist) {
   if (loginFailed) return { text: '网络异常，点击重试', action: 'logInAgain' } as const
   if (driver === 'guest') return { text: '确认完成', action: 'openLogin' } as const

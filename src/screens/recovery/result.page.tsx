@@ -16,7 +16,6 @@ import { HotLine } from './shared/HotLine'
 import { RefundLine } from './shared/RefundLine'
 import styles from './shared/result.module.css'
 
-/** How sending the machine home has ended: it is there, or the driver has stopped it on the way. */
 export default function ResetSpecialSuccessPage() {
   const { resultType, refundWay, hotLine, orderId = '', factoryId: deviceNo } = usePageParams()
   const isStopped = resultType === '0'

@@ -21,7 +21,6 @@ import { HotLine } from './shared/HotLine'
 const report = (step: string) => Analytics.onEventObject(`reset_guide_page_${step}`)
 const openGuide = () => navigateToWeb(`${settings.webOrigin}/pay/resetGuide.html`)
 
-/** Sends a machine that stopped in the middle of a wash back to its place, from the phone of the driver beside it. */
 export default function ResetSpecialPage() {
   const { factoryId: deviceNo = '', orderId, from, refundWay } = usePageParams()
   const { station, isLoading, loadAgain } = useStoppedMachine(deviceNo)
@@ -46,13 +45,12 @@ export default function ResetSpecialPage() {
     setFree(!collides)
     if (collides) setOpen('backOff')
   }
-  /** The question is open again. */
   function closeBackOff() {
     setOpen(undefined)
     setFree(undefined)
   }
 
-  // the driver may answer anew, and a car may drive in, while the phone looks for its position
+  // while the phone looks for its position, the driver may change the answer, or a car may drive in
   const isStillFree = useLatest(() => !!isFree)
 
   async function recover() {

@@ -19,7 +19,6 @@ const sections = [
   },
 ]
 
-/** What a driver accepts before sending a stopped machine to its place. */
 const AgreementDetailPage = () => (
   <article className={styles.notice}>
     <h2>

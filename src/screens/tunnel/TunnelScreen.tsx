@@ -12,12 +12,11 @@ import styles from './tunnel.module.css'
 import { tunnelPage } from './tunnelPage'
 import { type TunnelWash, useTunnelWash } from './useTunnelWash'
 
-/** A wash in a tunnel, one step after the other. */
 export function TunnelScreen({ station, ...entry }: MachineAtHand) {
   const { source } = usePageParams()
   const wash = useTunnelWash({ station, ...entry, isFromPartner: !!source })
   const { machine, purchase, safety } = wash
-  // whoever has to park anew for a restart is guided again
+  // a driver who has to park again before a restart needs the voice again
   const isSilent = purchase.busy && !(purchase.failure && !purchase.waiting)
   return (
     <div className={`column ${styles.page}`}>

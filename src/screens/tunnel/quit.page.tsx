@@ -14,7 +14,6 @@ import styles from './quit.module.css'
 
 const picture = (name: string) => asset(`/static-web-new/wechat/images/autowash/notice/${name}.png`)
 
-/** Lets a driver out of the tunnel who doesn't want to wash. */
 export default function ExitGatePage() {
   const { factoryNo = '', backParams = '' } = usePageParams()
   const backToWash = () => reLaunch(pages.tunnel.wash(readQuery(backParams)))

@@ -1,7 +1,6 @@
 import { MachineEntry } from '@/machine/arrival/MachineEntry'
 import { TunnelScreen } from './TunnelScreen'
 
-/** Where a driver lands after scanning the code of a tunnel. */
 export default function TunnelWashPage() {
   return <MachineEntry unnamed="站点信息获取异常，请重新扫码！">{entry => <TunnelScreen {...entry} />}</MachineEntry>
 }

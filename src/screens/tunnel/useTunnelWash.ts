@@ -27,7 +27,6 @@ interface TunnelWashFor extends MachineAtHand {
   isFromPartner: boolean
 }
 
-/** A wash in a tunnel for whoever holds the phone, from the first metre on the conveyor. */
 export function useTunnelWash({ station, isCurrent, driver, isFromPartner }: TunnelWashFor) {
   const { userId, isKnown } = driver
   const { deviceNo } = station.factoryDevice
@@ -74,7 +73,7 @@ export function useTunnelWash({ station, isCurrent, driver, isFromPartner }: Tun
     purchase,
     order,
     ...useOrderSheet<TunnelSheet>(userId),
-    /** Ordering and paying, also after the page was loaded anew in between. */
+    /** True during a payment, too, because the page may have been loaded again since the car was parked. */
     isOrdering: isParked || purchase.busy,
     park: () => setParked(true),
   }

@@ -22,7 +22,6 @@ export const StationCard = ({ station: { name, address } }: { station: StationOf
   </Card>
 )
 
-/** The chosen wash; another one is chosen where the car was parked. */
 export const ModeCard = ({ order: { mode, state }, onChange }: { order: SureOrder; onChange: () => void }) => (
   <Card title="洗车模式">
     {mode ? (
@@ -51,7 +50,6 @@ interface DiscountCardProps {
   onLogIn: () => void
 }
 
-/** What lowers the price: coupon, right and points, or the points of the fuel company alone. */
 export function DiscountCard({ order, onOpen, onLogIn }: DiscountCardProps) {
   const { money, options, prices, avoidance } = order
   const [only] = options

@@ -9,16 +9,13 @@ import styles from './confirm.module.css'
 
 interface PayTypeSheetProps {
   options: PayTypeOption[]
-  /** What the order would be paid with; the driver may choose anew. */
   payType?: number
   total: number
-  /** The price before the discounts. */
   before: number
   onPay: (payType: number) => void
   onClose: () => void
 }
 
-/** The last sheet before the order: what there is to pay, and from which wallet. */
 export function PayTypeSheet({ options, payType, total, before, onPay, onClose }: PayTypeSheetProps) {
   const [chosen, choose] = useState<number>()
   const current = options.find(({ type, enable }) => enable && type === (chosen ?? payType))

@@ -22,7 +22,7 @@ import { useSureOrder } from './useSureOrder'
 const SHANGHAI = 31
 const FUEL_STATIONS = ['中石化', '加油站']
 
-/** Some stations sell their washes in a mini program of their own. `chosenPay`: how the driver wants to pay. */
+/** Some stations only sell in their own mini program. */
 function useSaleElsewhere({ provinceId, factoryDevice }: StationOfMachine, chosenPay?: number) {
   const isElsewhere = provinceId === SHANGHAI && FUEL_STATIONS.includes(factoryDevice.businessCategory)
   // biome-ignore lint/correctness/useExhaustiveDependencies: told again to whoever tries to pay in another way
@@ -31,7 +31,6 @@ function useSaleElsewhere({ provinceId, factoryDevice }: StationOfMachine, chose
   }, [isElsewhere, chosenPay])
 }
 
-/** Where the driver of a parked car settles the price, pays, and sees the machine start. */
 export function SureScreen({ driver, station, isCurrent }: MachineAtHand) {
   const order = useSureOrder({ driver, station, isCurrent })
   const chain = usePayChain(order, station, driver.userId)

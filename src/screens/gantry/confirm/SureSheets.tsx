@@ -10,13 +10,11 @@ import type { SureOrder } from './useSureOrder'
 interface SureSheetsProps {
   order: SureOrder
   chain: PayChain
-  /** The open one of those that a row opens. */
   sheet?: string
   onClose: () => void
   onLogIn: () => void
 }
 
-/** Everything that opens over the order. */
 export function SureSheets({ order, chain, sheet, onClose, onLogIn }: SureSheetsProps) {
   const { discounts, prices, avoidance, options, payType, money } = order
   const { plateOf, payment } = chain

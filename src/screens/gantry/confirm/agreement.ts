@@ -4,17 +4,16 @@ import type { Id } from '@/api/records'
 import { AgreementType } from '@/constants/orders'
 import { getStorage, removeStorage } from '@/platform/storage'
 
-/** Of a notice that the driver accepted before the login. */
+/** The phone keeps the record's id if a guest accepts the notice. */
 const EARLIER = 'Q_CWMini_SupportWashVehicleId'
 
-/** Notes that the driver accepts the service agreement; completes with the record's id. */
 export const recordAgreement = () =>
   dataOf(microSaveOrderAgreeRecordApi({ type: AgreementType.AGREEMENT })).then(
     record => record?.id,
     () => undefined,
   )
 
-/** Files what the driver has agreed to with the order. */
+/** An agreement is stored before the order, and gets the order's id afterwards. */
 export async function fileAgreements(orderId: Id, userId: Id, agreed: Promise<Id | undefined>) {
   const id = await agreed
   if (id) microSaveOrderAgreeRecordApi({ userId, orderId, id }).catch(() => undefined)

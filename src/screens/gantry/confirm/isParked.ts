@@ -4,7 +4,7 @@ import { MACHINE_CODE } from '@/constants/machine'
 import { getStatusCodeByMachineType } from '@/machine/state/machineStatus'
 import type { StationOfMachine } from '@/models/machineStation'
 
-/** Whether the car stands ready at this moment, whatever the screen knew before another one covered it. */
+/** Asks the machine itself, because the page may have been covered and its state may be old. */
 export async function isParked({ factoryDevice, deviceWithTypeVO }: StationOfMachine) {
   const values = await dataOf(machineFboxStatusAPI({ id: factoryDevice.deviceId })).catch(() => null)
   if (!values) return false

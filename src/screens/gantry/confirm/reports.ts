@@ -5,10 +5,8 @@ import { reportEvent } from '@/models/reportEvent'
 
 export const reportStep = (event: string, more = {}) => reportEvent(event, { ...more, mode: 'normal' })
 
-/** Why no order was placed. */
 export const reportRefusal = (reason: string) => reportStep('save_order', { status: 'fail', reason })
 
-/** The service said no, or nothing. */
 export function reportUnordered(failure: unknown) {
   const said = wasRefused(failure) ? messageOf(failure) : failure
   reportRefusal(typeof said === 'string' ? JSON.stringify(said) : 'networkError')
@@ -16,7 +14,7 @@ export function reportUnordered(failure: unknown) {
 
 export const reportPaid = () => reportStep('pay_handler', { status: 'success', vdl_type: 'normal' })
 
-/** Names the order and what went wrong; what it would be paid with stays on the phone. */
+/** The payment parameters must not get into the report. */
 export function reportUnpaid(error: unknown, { orderId, type }: CreatedWashOrder) {
   const reason = JSON.stringify({
     orderId,
@@ -27,7 +25,7 @@ export function reportUnpaid(error: unknown, { orderId, type }: CreatedWashOrder
   reportEvent('pay_handler', { status: 'fail', reason, mode: 'normal' }, true)
 }
 
-/** The bank lets the driver wash. The number that it pays with stays on the phone. */
+/** The bank's number for the payment must not get into the report. */
 export function reportBankRight(isProved: boolean) {
   const additional = { isCCBSupport: true, isCCBShowed: true, isCCBQualfQry: true, isCCBVerify: isProved }
   Analytics.onEventObject('common_event', {

@@ -4,22 +4,18 @@ import type { MachineStatus } from '@/machine/state/machineStatus'
 
 export interface SureState {
   machine: MachineStatus
-  /** Absent until the login has ended. */
   signedIn?: boolean
   goods: 'loading' | 'missing' | 'ready'
-  /** Coupons, rights, points and accounts have come: the price won't change by itself any more. */
   isPriced: boolean
-  /** An unlimited right may need the plate that the camera is still reading. */
+  /** The camera is still reading the plate, which may belong to an unlimited right. */
   waitsForPlate: boolean
   ordering: boolean
-  /** What there is to pay, as text, and what it were without discounts. */
   total: string
   before: string
 }
 
 export type SureAction = 'logIn' | 'loadModes' | 'call' | 'pay'
 
-/** What the button under the order says and does. */
 export function sureButton(state: SureState): PayButton<SureAction> {
   const { machine, signedIn, goods, total } = state
   if (signedIn === false) return { text: '登录后查看金额', action: 'logIn' }

@@ -34,7 +34,7 @@ interface BankRightFor {
   phone?: string
 }
 
-/** The washes that a bank pays for the holders of its car card, who prove to it each time who they are. */
+/** A bank pays for the washes of its customers, who have to prove each time who they are. */
 export function useBankRight({ station, userId, phone }: BankRightFor) {
   const isTaken = !!userId && !!phone && !!station?.thirdPay?.includes(enum_third_pay_type.THIRD_PAY_CCB)
   const query = { factoryId: station?.id ?? '', mobile: phone ?? '' }
@@ -67,10 +67,7 @@ export function useBankRight({ station, userId, phone }: BankRightFor) {
     return !!webUrl
   }
 
-  /**
-   * Has the bank prove who the driver is. Completes with the number to pay with, or with nothing when the bank refuses
-   * or the driver wants to pay in another way by then.
-   */
+  /** Undefined if the bank refuses, or if the driver chooses another way to pay. */
   async function prove(isWanted: () => boolean) {
     if (card.data?.tradeNo) return card.data.tradeNo
     if (!(await openCheck(isWanted))) return undefined

@@ -5,7 +5,6 @@ import type { MachineStatus } from '@/machine/state/machineStatus'
 import { backTo } from '@/platform/navigation'
 import { usePageModal, usePageParams, usePageShow, usePageShown, useWhenOnTop } from '@/platform/page'
 
-/** Leads back to where the car is guided in and the mode is chosen. */
 export function useWayBack() {
   const { modeId, ...query } = usePageParams()
   return () => backTo(pages.gantry.start(query))
@@ -13,17 +12,12 @@ export function useWayBack() {
 
 interface Guarded {
   machine: MachineStatus
-  /** An order waits for the machine: whoever left now would lose it. */
   isOrdering: boolean
 }
 
-/**
- * As far as the machine says; one that is silent moves no car. A machine that is at work, in alarm or stopped has it under
- * itself: nobody is to move then.
- */
+/** In any other step, the machine may stand over the car, and the driver must not be told to move. */
 export const hasMoved = ({ step }: MachineStatus) => step === Step.STEP_PARKING
 
-/** A car that has left its place is guided in again. Told once each time the page is shown. */
 export function useParkedGuard({ machine, isOrdering }: Guarded) {
   const goBack = useWayBack()
   const shown = usePageShown()

@@ -18,20 +18,18 @@ import { sureButton } from './sureButton'
 import { usePayQuestions } from './usePayQuestions'
 import type { SureOrder } from './useSureOrder'
 
-/** From the tap on the pay button to the order, one step after the other. */
 export function usePayChain(order: SureOrder, station: StationOfMachine, userId?: Id) {
   const userInfo = useSelector(({ userModel }) => userModel.userInfo)
   const password = usePointPassword()
 
-  // each step looks at the order as it stands by then
+  // each step has to see the present order, which may have changed while the step before waited
   const now = useLatest(() => order)
   const until = useUntil()
   const questions = usePayQuestions(now)
-  /** The latest tap counts; an older one that still waits for something ends. */
+  /** A new tap ends an older one that is still waiting. */
   const taps = useRef(0)
   useEffect(() => () => void taps.current++, [])
 
-  /** The car stands ready, nothing is being ordered, and the price is known. */
   const isReady = () => sureButton(now().state).action === 'pay'
 
   async function waitForCamera(isCurrent: () => boolean) {
@@ -42,7 +40,6 @@ export function usePayChain(order: SureOrder, station: StationOfMachine, userId?
     return isCurrent() && isReady()
   }
 
-  /** With which the bank pays; nothing when it doesn't. */
   async function settleBank(isCurrent: () => boolean) {
     const isChosen = () => now().discounts.rights.chosen?.payType === enum_micro_pay.PAY_CCB_COUPON
     if (!isChosen()) return { goesOn: true }
@@ -66,7 +63,7 @@ export function usePayChain(order: SureOrder, station: StationOfMachine, userId?
     await new Promise<void>(next => now().safety.check(next, () => reportRefusal('old_or_pickup')))
     const { goesOn, bankTradeNo } = await settleBank(isCurrent)
     if (!goesOn || !isCurrent()) return
-    // the car may have moved while the bank or the driver took their time
+    // the car may have moved while the driver was busy with the bank
     if (bankTradeNo && !(await isParked(station))) return showToast('检测到车辆未停好，请按指引停车')
     if (bankTradeNo) await until(() => !isCurrent() || isReady())
     if (!isCurrent() || !isReady()) return

@@ -9,7 +9,7 @@ import { showToast } from '@/platform/dialogs'
 import { reportRefusal, reportStep } from './reports'
 import type { SureOrder } from './useSureOrder'
 
-/** What a driver settles between the tap on the pay button and the order. `now` gives the order as it stands by then. */
+/** `now` returns the present order, which may change while the driver answers. */
 export function usePayQuestions(now: () => SureOrder) {
   const accepted = useSelector(({ userModel }) => !!userModel.userInfo.attentionStatus)
   const [ticked, tick] = useState<boolean>()
@@ -18,7 +18,7 @@ export function usePayQuestions(now: () => SureOrder) {
   const agreement = useQuestion<true>()
   const payment = useQuestion<number>()
 
-  /** Whether to go on without a plate for the driver's unlimited right. */
+  /** Returns whether the order goes on without a plate for the driver's unlimited right. */
   async function settlePlate() {
     const { discounts, prices, safety } = now()
     const { offered, chosen } = discounts.rights
@@ -34,7 +34,6 @@ export function usePayQuestions(now: () => SureOrder) {
     return !!answer
   }
 
-  /** The way to pay, or nothing when the driver has to choose again. */
   async function settlePayment() {
     const { prices, money, payType: preset, options } = now()
     const { total } = prices

@@ -20,12 +20,11 @@ import { useGantryModes } from '../shared/useGantryModes'
 import type { SureState } from './sureButton'
 import { useBankRight } from './useBankRight'
 
-/** A quick wash is paid as the driver says. */
+/** For a quick wash, the driver has to choose how to pay. */
 const presetFor = (mode?: WashMode) => (mode?.carWashModeCode === enum_wash_model.MODEL_FAST ? null : undefined)
 
 const followWash = (orderId: Id) => reLaunch(pages.orders.running({ service: true, orderId }))
 
-/** The order of a parked car: what it costs, how it is paid, and what has become of it. */
 export function useSureOrder({ driver: { userId, isKnown }, station, isCurrent }: MachineAtHand) {
   const { factoryId: deviceNo = '', modeId, source } = usePageParams()
   const purchase = useMachinePurchase({ deviceNo, userId, onStarted: followWash, onOutdated: () => reload() })

@@ -6,7 +6,6 @@ import { usePageParams } from '@/platform/page'
 import { SafetyChecklist } from '../shared/SafetyChecklist'
 import styles from './ready.module.css'
 
-/** The checklist to read again. */
 export default function WashReadyPage() {
   const { btnText, isBack } = usePageParams()
   const [isKnown, setKnown] = useState(true)

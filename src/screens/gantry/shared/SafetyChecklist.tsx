@@ -20,12 +20,11 @@ const steps: Attention[] = [
 ]
 
 interface SafetyChecklistProps {
-  /** The driver doesn't want to see it before each wash. */
+  /** The driver doesn't want to see the list before each wash. */
   isKnown: boolean
   onSwitchKnown: () => void
 }
 
-/** What the driver sees to in the bay before the machine washes. */
 export function SafetyChecklist({ isKnown, onSwitchKnown }: SafetyChecklistProps) {
   const [staysInside, showStay] = useState(false)
   const stay: Attention = { text: '场地湿滑，禁止下车，注意安全', noImg: true, fun: showStay }

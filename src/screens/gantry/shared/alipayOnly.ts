@@ -8,7 +8,6 @@ export const sellsInAlipayOnly = ({ thirdPay }: Pick<StationOfMachine, 'thirdPay
 
 export const tellAlipayOnly = () => showModal('当前站点不支持该客户端下单，请使用支付宝客户端扫码启动')
 
-/** Tells a driver on arrival that this station's orders come from another app. */
 export function useAlipayNotice(station?: StationOfMachine) {
   const isOther = !!station && sellsInAlipayOnly(station)
   useEffect(() => {

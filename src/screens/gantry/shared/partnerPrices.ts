@@ -1,17 +1,15 @@
 import type { CouponGroup } from '@/api/couponGroups'
 import type { WashMode } from '@/models/washMode'
 
-/** The oil company with prices of its own at some stations. */
+/** An oil company that has its own prices at some stations. */
 export const OIL_PARTNER = 'BJCNPC'
 
 export interface PartnerPriced {
-  /** What the partner's customers pay. */
   partnerPrice?: number
-  /** Shown struck out, to drivers who lack the partner's coupon. */
   strikesPartnerPrice?: boolean
 }
 
-/** Whoever has the partner's coupon, or no account there, sees the partner's price; the others see what they miss. */
+/** The partner's customers only get its price with a coupon; drivers without an account there always get it. */
 export function withPartnerPrices(
   modes: WashMode[],
   { isCustomer, coupons }: { isCustomer: boolean; coupons: CouponGroup[] },
@@ -24,6 +22,6 @@ export function withPartnerPrices(
   })
 }
 
-/** The dearest first; equal prices keep the operator's order. */
+/** The most expensive mode comes first. */
 export const byPrice = <Mode extends WashMode>(modes: Mode[]) =>
   [...modes].sort((one, other) => (other.factoryPrice ?? 0) - (one.factoryPrice ?? 0))

@@ -8,7 +8,6 @@ import type { StationOfMachine } from '@/models/machineStation'
 import type { WashMode } from '@/models/washMode'
 import { byPrice, OIL_PARTNER, withPartnerPrices } from './partnerPrices'
 
-/** Some stations sell at the prices of the oil company that they stand at. */
 async function arrange(sold: Promise<WashMode[]>, station: StationOfMachine, userId?: Id) {
   const asked = partnersOf(station, userId).catch(() => [])
   const modes = await sold
@@ -25,7 +24,6 @@ interface GantryModesFor {
   plate?: string
 }
 
-/** What a gantry sells, the dearest first, at the prices that its order will cost. */
 export const useGantryModes = ({ station, ...driver }: GantryModesFor) =>
   useWashModes({
     ...driver,

@@ -12,7 +12,7 @@ import type { ModalOptions } from '@/platform/dialogs'
 import { usePageModal, usePageParams, usePageShown } from '@/platform/page'
 import type { Coordinates } from '@/platform/position'
 
-/** How the operator counts who came in by a login of their own, and who is a guest. */
+/** The operator's numbers for logged-in drivers and for guests. */
 const SOURCE = { driver: 0, guest: -2 }
 
 const frozen: ModalOptions = {
@@ -24,13 +24,11 @@ const frozen: ModalOptions = {
 
 interface VisitFor {
   driver: Driver
-  /** Told once, where the car is parked. */
+  /** Only set on the page where the car is parked, so that the visit is reported once. */
   station?: StationOfMachine
-  /** Once it is known. */
   position?: Coordinates
 }
 
-/** Tells the operator who stands where, and sends home whom it has frozen. */
 export function useWashVisit({ driver: { userId, isKnown }, station, position }: VisitFor) {
   const query = usePageParams()
   const { creditRating, phone } = useSelector(({ userModel }) => userModel.userInfo)
@@ -43,7 +41,7 @@ export function useWashVisit({ driver: { userId, isKnown }, station, position }:
     recordUrlParamsLogApi({ url: JSON.stringify(query), mobile: phone, thirdSource }).catch(() => undefined)
   }, [isKnown, userId])
 
-  // a partner's page may have told who the driver is there before the login
+  // before the login, a partner's page may have told which customer the driver is
   const wasGuest = useRef(false)
   useEffect(() => {
     if (userId && wasGuest.current) {

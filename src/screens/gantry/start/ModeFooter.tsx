@@ -11,7 +11,6 @@ import type { GantryStart } from './useGantryStart'
 const openNotice = () => navigateTo(pages.gantry.unfitCars({ showBtn: false }))
 const openChecklist = () => navigateTo(pages.gantry.ready({ btnText: '返回', isBack: true }))
 
-/** What the machine sells, and the step to the order. */
 export function ModeFooter({ start: { view, modes, goods, choose, step, call } }: { start: GantryStart }) {
   return (
     <div className={styles.foot}>

@@ -14,7 +14,6 @@ interface ModeSelectorProps {
 const minutes = ({ carWashTime }: WashMode) => (carWashTime ? `${carWashTime}分钟` : '')
 const yuan = (price: WashMode['factoryPrice']) => priceText(price)
 
-/** The modes side by side with a mark that slides under the chosen one; a single one has a card of its own. */
 export function ModeSelector({ modes, chosen, onChoose }: ModeSelectorProps) {
   const [only, ...others] = modes
   if (!only) return null

@@ -11,7 +11,6 @@ interface ParkGuideProps {
   doors: OpenDoors
 }
 
-/** Guides the car to its place, with words that can be read from behind the wheel. */
 export const ParkGuide = ({ title, ...scene }: ParkGuideProps) => (
   <div className={styles.guide} role="status">
     <h2>

@@ -4,7 +4,7 @@ import { OpenDoors } from '@/machine/state/useDoorWatch'
 import styles from './parkingScene.module.css'
 
 interface ParkingSceneProps {
-  /** Cars stand in this bay with their back to the machine. */
+  /** In this bay, the back of the car points to the machine. */
   isTurned: boolean
   code?: Code
   doors: OpenDoors
@@ -17,7 +17,6 @@ const ways: Partial<Record<Code, string>> = {
 
 const isOpen = (doors: OpenDoors, side: OpenDoors) => doors === side || doors === OpenDoors.both
 
-/** The car in the bay from above, and which way it still has to go. */
 export function ParkingScene({ isTurned, code, doors }: ParkingSceneProps) {
   const way = code === undefined || doors !== OpenDoors.none ? undefined : ways[code]
   const isParked = code === Code.CODE_STOP && doors === OpenDoors.none

@@ -19,7 +19,6 @@ interface StartScreenProps {
   station: StationOfMachine
 }
 
-/** Guides the car under the gantry while the driver chooses how it is washed. */
 export function StartScreen({ driver, station }: StartScreenProps) {
   const start = useGantryStart({ driver, station })
   usePageTitle(station.name)
@@ -46,7 +45,7 @@ export function StartScreen({ driver, station }: StartScreenProps) {
   )
 }
 
-/** The car may have moved while the driver was reading. */
+/** The button checks the car again, because it may have moved while the driver was reading. */
 function ReadFooter({ start: { view, step, call } }: { start: GantryStart }) {
   function goOn() {
     if (view.isReady) step.finish()

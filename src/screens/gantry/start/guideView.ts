@@ -5,11 +5,9 @@ import { OpenDoors, openDoorText } from '@/machine/state/useDoorWatch'
 interface Parking {
   machine: MachineStatus
   doors: OpenDoors
-  /** The operator has frozen the driver's account. */
   isFrozen: boolean
 }
 
-/** What the driver reads while parking: the headline over the picture, and the line above the modes. */
 export function guideView({ machine, doors, isFrozen }: Parking) {
   if (isFrozen) return { title: '账户异常，暂时无法提供服务', footer: '账户异常，暂时无法提供服务' }
   const { statusCode, statusTitle = '', headerTitle = '', footerTitle = '' } = machine

@@ -6,11 +6,10 @@ import { sellsInAlipayOnly } from '../shared/alipayOnly'
 
 const PAUSED = 2050
 
-/** At night some stations only take coupons that another company sells. */
+/** At night, some stations only take coupons that another company sells. */
 const isNight = ({ factoryParameterVO: parameters }: StationOfMachine) =>
   parameters?.dayNightMode === 1 && parameters.dayNightModeValue === 1
 
-/** The web page that a driver sees in place of the machine's start; nothing while it takes orders. */
 export function insteadOf(station: StationOfMachine) {
   const isPaused = station.factoryDevice.status === PAUSED || station.rest
   if (isPaused || !sellsInAlipayOnly(station) || !isNight(station)) return closedPage(station)

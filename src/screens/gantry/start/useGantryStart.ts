@@ -28,10 +28,10 @@ import { guideView } from './guideView'
 import { useNextStep } from './useNextStep'
 import { useRecoveryCheck } from './useRecoveryCheck'
 
-/** A box that was heard of so lately is waited for, should it be silent now. */
+/** In milliseconds. If the machine reported something within this time, the page waits for it when it is offline. */
 const LATELY = 30_000
 
-/** Whoever hasn't read which cars can't be washed reads it first, and comes back; an earlier order comes before that. */
+/** A driver who hasn't read which cars can't be washed is sent to that page first, and comes back afterwards. */
 function useArrival(station: StationOfMachine | undefined, userId: Id | undefined, isFree: boolean) {
   const query = usePageParams()
   const arrival = useLoad(station && `${station.id} ${userId}`, () => checkArrival(station as StationOfMachine, userId))
@@ -48,11 +48,9 @@ function useArrival(station: StationOfMachine | undefined, userId: Id | undefine
 
 interface GantryStartFor {
   driver: Driver
-  /** Absent until it is known that the machine takes orders. */
   station?: StationOfMachine
 }
 
-/** From the scanned code to the parked car and the chosen mode. */
 export function useGantryStart({ driver, station }: GantryStartFor) {
   const { userId, isKnown } = driver
   const query = usePageParams()

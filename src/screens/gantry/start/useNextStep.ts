@@ -10,14 +10,12 @@ import { useBackAction, useWhenOnTop } from '@/platform/page'
 interface NextStepFor {
   userId?: Id
   isParked: boolean
-  /** The driver stands at the station, or has been told what is wrong. */
   isHere: () => boolean
   onDone: () => void
 }
 
 const hasReadChecklist = () => dataOf(microCheckOrderAgreeRecordApi({ type: AgreementType.PACKAFTER }))
 
-/** Between parking and the order stands the checklist, for whoever hasn't put it away. */
 export function useNextStep({ userId, isParked, isHere, onDone }: NextStepFor) {
   const [isReading, read] = useState(false)
   const [isChecking, setChecking] = useState(false)

@@ -11,12 +11,12 @@ const EVERY = 5000
 const STOPPED = 0
 const ON_ITS_WAY = 2
 
-/** A machine that stands still over its bay has to go home first. Asked until there is a clear answer. */
+/** A machine that has stopped in the middle has to move back to its place before the next wash. */
 export function useRecoveryCheck(deviceNo?: string) {
   const [stage, setStage] = useState<'open' | 'asked' | 'settled'>('open')
   const whenOnTop = useWhenOnTop()
   const ask = usePageModal()
-  // another page has taken the question away unanswered
+  // another page has closed the question before the driver answered it
   usePageShow(() => setStage(before => (before === 'asked' ? 'open' : before)))
 
   function offer() {
@@ -27,7 +27,7 @@ export function useRecoveryCheck(deviceNo?: string) {
       complete: () => setStage('settled'),
     })
   }
-  /** It may be moving over this driver's car: its stop button is there. */
+  /** The machine may be moving over this driver's car, and that page has the stop button. */
   function follow() {
     setStage('settled')
     whenOnTop(() => redirectTo(pages.recovery.sendHome({ factoryId: deviceNo })))

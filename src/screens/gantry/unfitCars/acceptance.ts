@@ -5,7 +5,7 @@ import { removeStorage, setStorage } from '@/platform/storage'
 
 const ACCEPTED = 'Q_CWMini_SupportWashVehicle'
 const ACCEPTED_BY = 'Q_CWMini_SupportWashVehicleUserId'
-/** Of an acceptance that has yet to find its driver. */
+/** The id of a guest's acceptance, which gets its driver after the login. */
 const RECORD = 'Q_CWMini_SupportWashVehicleId'
 
 export const rememberReader = (userId: string) => setStorage(ACCEPTED_BY, userId)
@@ -14,11 +14,9 @@ export const forgetAcceptance = () => removeStorage(ACCEPTED)
 
 interface Acceptance {
   isSignedIn: boolean
-  /** The driver doesn't want to be asked before each wash. */
   forGood: boolean
 }
 
-/** Saves that the driver's car can be washed; the phone keeps it too, and for a guest the record's id. */
 export async function accept({ isSignedIn, forGood }: Acceptance) {
   const record = await dataOf(microSaveOrderAgreeRecordApi({ type: AgreementType.NOTSUPPORT }))
   if (forGood) microSaveOrderAgreeRecordApi({ type: AgreementType.PACKBEFOR }).catch(() => undefined)

@@ -26,7 +26,6 @@ const notices = [
   { name: 'not_support_retrofitting_2', alt: '以下改装车辆不支持清洗' },
 ]
 
-/** The cars that the machines can't wash: to read, or as a question before a wash. */
 export default function NotSupportPage() {
   const { showBtn, from, mode = '', backParams = '' } = usePageParams()
   const asks = showBtn === 'true'
@@ -59,7 +58,7 @@ export default function NotSupportPage() {
     report('clickToWash')
     setSending(true)
     const query = readQuery(backParams)
-    // the machine's page follows at once
+    // the machine's page comes next and needs the station
     if (query.factoryId) findStation({ deviceNo: query.factoryId })
     const failure = await accept({ isSignedIn: !!userId, forGood: isChecked }).then(() => undefined, failureText)
     setSending(false)

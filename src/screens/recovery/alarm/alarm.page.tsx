@@ -18,7 +18,7 @@ const permissionDesc = {
 
 const everydayMatters = ['1.退款退券问题', '2.优惠券使用问题', '3.车损赔偿问题']
 
-/** Asked for as soon as the page opens, so that an alarm never waits for it. */
+/** The position is found as soon as the page opens, so that an alarm doesn't have to wait for it. */
 function useHere() {
   const here = useRef<Coordinates>(undefined)
   useEffect(() => {
@@ -32,7 +32,6 @@ function useHere() {
   return here
 }
 
-/** Calls help, and reports where the accident is. */
 export default function SafeZone2Page() {
   const { factoryId } = usePageParams()
   const here = useHere()

@@ -10,7 +10,6 @@ import styles from './alarm.module.css'
 
 const picture = () => asset('/static-web-new/wechat/images-new/alarm/bg.png')
 
-/** Explains the line for accidents at a machine. */
 export default function SafeZone1Page() {
   const { factoryId } = usePageParams()
   useEffect(() => Analytics.onEventObject('safe_zone_pv'), [])

@@ -15,7 +15,6 @@ interface BackOffSheetProps {
   onDone: () => void
 }
 
-/** Shows how to back the car away from a machine that would touch it. */
 export const BackOffSheet = ({ show, hotLine, onClose, onDone }: BackOffSheetProps) => (
   <PopupContainer
     show={show}

@@ -12,7 +12,6 @@ interface FailDialogProps {
   onCancel: () => void
 }
 
-/** The machine has stopped again on its way. */
 export function FailDialog({ show, hotLine, onCancel }: FailDialogProps) {
   function call() {
     Analytics.onEventObject('reset_guide_page_fail_modal_re')
@@ -30,7 +29,6 @@ export function FailDialog({ show, hotLine, onCancel }: FailDialogProps) {
   )
 }
 
-/** Stands while the machine moves; whoever sees danger stops it here. */
 export const MovingDialog = ({ show, onStop }: { show: boolean; onStop: () => void }) => (
   <DialogModel show={show} label="洗车机复位中">
     <div className={styles.moving} role="status">

@@ -13,7 +13,6 @@ interface SafetyDialogProps {
   onConfirm: () => void
 }
 
-/** The last question before the machine moves. Once accepted, the notice stays accepted on this page. */
 export function SafetyDialog({ show, onCancel, onConfirm }: SafetyDialogProps) {
   const [agreed, setAgreed] = useState(false)
   return (

@@ -5,7 +5,7 @@ import { noteHalt } from '@/machine/state/homing'
 import { showLoading, showToast } from '@/platform/dialogs'
 import { inTime } from '@/utils/inTime'
 
-/** Stops a machine on its way to its place. Completes with whether it has been told; says so when it hasn't. */
+/** Returns whether the service has accepted the stop command. The driver is told about a failure here. */
 export async function halt(deviceNo: string) {
   const endLoading = showLoading()
   const refusal = await inTime(dataOf(microStopMachineV2Api({ deviceNo })), TIME_TO_HALT).then(

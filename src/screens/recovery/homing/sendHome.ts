@@ -4,7 +4,7 @@ import { microAutoResetApi } from '@/api/machines'
 const ON_ITS_WAY = '洗车机归位中，请稍后'
 const ALREADY_THERE = '洗车机已归位成功'
 
-/** Sends an older machine to its place; how far it is stands in the answer's message. */
+/** Older machines only say in the message how far they are. */
 export async function sendHome(deviceNo: string) {
   const answer = await microAutoResetApi({ deviceNo }).catch((reason: unknown) => {
     if (wasRefused(reason)) return reason

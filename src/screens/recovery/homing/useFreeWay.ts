@@ -6,13 +6,10 @@ import { usePoll } from '@/platform/timing'
 import { inTime } from '@/utils/inTime'
 
 const EVERY = 1000
-/** Sensors that say nothing for longer may have missed a car. */
+/** In milliseconds. If the sensors don't answer for longer, a car may have driven in. */
 const PATIENCE = 3000
 
-/**
- * Whether the machine would touch nothing on its way: as the driver says, or as the bay's sensors do for a driver who has
- * to leave it. Absent until one of them has spoken.
- */
+/** A driver who has to leave the bay isn't asked whether the way is free: the sensors decide. */
 export function useFreeWay(station: MachineStation | undefined, hasToLeave: boolean) {
   const [isFree, setFree] = useState<boolean>()
   usePoll(

@@ -4,13 +4,13 @@ import { forgetHoming, judgeHoming, knownHoming, readPoints, rememberHoming } fr
 import { useLatest, useWhenOnTop } from '@/platform/page'
 import { usePoll } from '@/platform/timing'
 
-/** A machine that rests may be sent home by somebody else, or by a command whose answer was lost. */
+/** In milliseconds. A machine that stands still is watched too, because another driver may send it home. */
 const EVERY = { resting: 2000, moving: 4000 }
 
 interface HomingWatchFor {
   deviceNo: string
   station?: MachineStation
-  /** Milliseconds that the machine needs before its state tells of the command. */
+  /** In milliseconds, until the machine reports that it is moving. */
   delay?: number
   onMoving: () => void
   onHome: () => void
@@ -19,13 +19,12 @@ interface HomingWatchFor {
 
 const pause = (time: number) => new Promise(resolve => setTimeout(resolve, time))
 
-/** What the phone remembers of the machine from before the app was opened anew. */
 function findOnItsWay(deviceNo: string) {
   const homing = knownHoming()
   return homing?.station.factoryDevice.deviceNo === deviceNo && !homing.isHalted ? homing : undefined
 }
 
-/** Follows a machine on its way to its place, whoever has sent it there, also when the page was loaded anew meanwhile. */
+/** The driver sees every movement of the machine, whoever has started it, also after loading the page again. */
 export function useHomingWatch({ deviceNo, station, delay = 0, onMoving, onHome, onStuck }: HomingWatchFor) {
   const [known] = useState(() => findOnItsWay(deviceNo))
   const sent = useRef(known?.since ?? 0)
@@ -33,7 +32,7 @@ export function useHomingWatch({ deviceNo, station, delay = 0, onMoving, onHome,
   const whenOnTop = useWhenOnTop()
   const news = { moving: onMoving, home: onHome, stuck: onStuck }
 
-  // whoever opens the app anew sees the stop button before the machine can be read
+  // after a restart of the app, the driver needs the stop button before the machine can be read
   const showMoving = useLatest(onMoving)
   useEffect(() => {
     if (known) showMoving()
@@ -45,7 +44,7 @@ export function useHomingWatch({ deviceNo, station, delay = 0, onMoving, onHome,
       const early = command + delay - Date.now()
       if (early > 0) await pause(early)
       const points = station && !left() && (await readPoints(station))
-      // what the machine said before another command doesn't count
+      // this answer is older than the last command
       if (!points || left() || command !== sent.current) return
       const stage = judgeHoming(points)
       if (stage !== 'moving' && !isAwaited) return
@@ -58,7 +57,6 @@ export function useHomingWatch({ deviceNo, station, delay = 0, onMoving, onHome,
   )
 
   return {
-    /** To be called before the command is sent. */
     prepare: () => station && rememberHoming(station),
     start() {
       sent.current = Date.now()

@@ -11,9 +11,9 @@ import { getLocation } from '@/platform/location'
 import type { Coordinates } from '@/platform/position'
 import { rememberPosition } from '@/platform/useLocation'
 
-/** Metres. */
+/** In metres. */
 const NEAR = 200
-/** Whoever has just ordered here can't be far. */
+/** In milliseconds. A driver who ordered here within this time is still near. */
 const RECENT = 5 * 60_000
 
 const permissionDesc = {
@@ -26,7 +26,7 @@ const findHere = () =>
     getLocation({ permissionDesc, isShowedTip: true, success: resolve, error: () => resolve(undefined) }),
   )
 
-/** Fails for an order at another machine, which says nothing about where its driver is. */
+/** An order at another machine doesn't show that the driver is near this one. */
 async function orderedHereAt(orderId: string, deviceNo: string) {
   const order = await recordOf(getMicroOrderDetailAPI({ orderId }))
   if (order.factoryNo !== deviceNo) throw new Error('ordered elsewhere')
@@ -48,13 +48,11 @@ function refuse(station: MachineStation) {
   })
 }
 
-/** Makes sure that whoever moves the machine stands beside it. */
 export function useNearness(deviceNo: string, orderId = '') {
   const ordered = useLoad(orderId || undefined, () => orderedHereAt(orderId, deviceNo))
   const here = useRef<Coordinates>(undefined)
   const [isLocating, setLocating] = useState(false)
 
-  /** Otherwise the driver has been told why not. */
   async function isNear(station: MachineStation) {
     const age = Date.now() - (ordered.data ?? 0)
     if (age > 0 && age < RECENT) return true
@@ -66,7 +64,7 @@ export function useNearness(deviceNo: string, orderId = '') {
       rememberPosition(here.current.latitude, here.current.longitude)
     }
     if (!isTooFar(here.current, station, NEAR)) return true
-    // the driver may come closer before the next try
+    // the driver may be nearer at the next try
     here.current = undefined
     refuse(station)
     return false

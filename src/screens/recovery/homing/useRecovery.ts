@@ -10,7 +10,7 @@ import { inTime } from '@/utils/inTime'
 import { halt } from './halt'
 import { useHomingWatch } from './useHomingWatch'
 
-/** The notice that a driver accepts before the machine moves. */
+/** The service's number for the notice that the driver accepts before the machine moves. */
 const RECOVERY_NOTICE = 5
 const FIRST_LOOK = 2000
 
@@ -23,7 +23,6 @@ interface RecoveryFor {
   onStopped: () => void
 }
 
-/** Sends a stopped machine to its place, and stops it again where the driver sees danger. */
 export function useRecovery({ deviceNo, station, onHome, onStopped }: RecoveryFor) {
   const [stage, setStage] = useState<'resting' | 'moving' | 'failed'>('resting')
   const whenOnTop = useWhenOnTop()
@@ -36,7 +35,7 @@ export function useRecovery({ deviceNo, station, onHome, onStopped }: RecoveryFo
     deviceNo,
     station,
     delay: FIRST_LOOK,
-    // whoever sees danger must be able to stop it, also after a reload or a command whose answer was lost
+    // the dialog has the stop button, so it opens for every movement, also after a reload or a lost answer
     onMoving: () => setStage('moving'),
     onHome,
     onStuck: fail,
@@ -61,7 +60,7 @@ export function useRecovery({ deviceNo, station, onHome, onStopped }: RecoveryFo
     report('resetting_modal_stop')
     if (!(await halt(deviceNo))) return
     watch.stop()
-    // it may have arrived meanwhile
+    // the machine may have arrived meanwhile: then the page that says so stays open
     whenOnTop(onStopped)
   }
 

@@ -6,7 +6,7 @@ import { showModal } from '@/platform/dialogs'
 import { useWhenOnTop } from '@/platform/page'
 import { inTime } from '@/utils/inTime'
 
-/** Fails with what the driver is told. */
+/** Throws the text that the driver reads. */
 async function findStation(deviceNo: string) {
   if (!deviceNo) throw '站点信息获取异常，请重新扫码！'
   try {
@@ -17,7 +17,7 @@ async function findStation(deviceNo: string) {
   }
 }
 
-/** The station of a machine that has stopped. Without it nothing may move: nobody could see where the machine is. */
+/** Without the station, the machine must not be moved: nobody could check where it is. */
 export function useStoppedMachine(deviceNo: string) {
   const { data, settled, failure, reload } = useLoad(deviceNo || 'none', () => findStation(deviceNo))
   const whenOnTop = useWhenOnTop()

@@ -10,7 +10,6 @@ import { HotLine } from '../shared/HotLine'
 import { NoMachine } from '../shared/NoMachine'
 import styles from './offer.module.css'
 
-/** Tells a driver whose machine has stopped over the car how the wash can go on. */
 export default function ResetTipPage() {
   const { deviceNo, orderId } = usePageParams()
   useEffect(() => Analytics.onEventObject('reset_middle_page_pv', {}), [])

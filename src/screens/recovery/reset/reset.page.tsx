@@ -24,7 +24,6 @@ interface HomingProps {
   onStart: () => void
   onStop: () => void
   isMoving: boolean
-  /** The station or the driver's position isn't known yet. */
   isLoading: boolean
 }
 
@@ -60,7 +59,7 @@ const Home = ({ refundWay }: { refundWay?: string }) => (
   </>
 )
 
-/** Sends an older machine to its place; messages and web pages of the operator lead here. */
+/** For older machines. The operator's messages and web pages open this page. */
 export default function ResetPage() {
   const { factoryId: deviceNo = '', refundWay } = usePageParams()
   const { station, isLoading, loadAgain } = useStoppedMachine(deviceNo)

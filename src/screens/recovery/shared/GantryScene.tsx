@@ -2,11 +2,9 @@ import { SideCar } from '@/components/pictures/SideCar'
 import styles from './gantryScene.module.css'
 
 interface GantrySceneProps {
-  /** It stands over the car, is on its way to its place, or has arrived. */
   gantry: 'stopped' | 'moving' | 'home'
 }
 
-/** The machine and the car below it, from the side. */
 export const GantryScene = ({ gantry }: GantrySceneProps) => (
   <svg className={styles.scene} viewBox="0 0 375 170" preserveAspectRatio="xMidYMid slice" aria-hidden>
     <path fill="#e6f3fc" d="M0 0h375v170H0z" />

@@ -3,12 +3,10 @@ import styles from './hotLine.module.css'
 
 interface HotLineProps {
   number: string
-  /** What calls for it. */
   reason?: string
   label?: string
 }
 
-/** The number of customer service, which a tap dials. */
 export const HotLine = ({ number, reason, label = '请联系客服：' }: HotLineProps) => (
   <p className={styles.line}>
     {reason && <span>{reason}</span>}

@@ -1,7 +1,6 @@
 import { PageNotice } from '@/components/lazy/PageNotice'
 import { scan } from '@/platform/scan'
 
-/** Stands in for a page that nobody has told which machine is meant. */
 export const NoMachine = () => (
   <PageNotice
     cause="notFound"

@@ -4,7 +4,6 @@ import styles from './result.module.css'
 
 const openRecord = () => navigateToWeb(`${settings.webOrigin}/mycenter/recharge/fund-record.html`)
 
-/** Where the money of the broken-off wash went; nothing when nobody knows. */
 export function RefundLine({ refundWay }: { refundWay?: string }) {
   if (refundWay === '2') return <p>感谢您的操作。本次费用已原路退回。</p>
   if (refundWay !== '1') return null

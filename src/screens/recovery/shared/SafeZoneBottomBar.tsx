@@ -6,12 +6,10 @@ import { callHotLine } from '@/models/contact'
 import styles from './safeZone.module.css'
 
 interface SafeZoneBottomBarProps {
-  /** How the page calls its emergency button. */
   text?: string
   onLeftClick: () => void
 }
 
-/** For an accident on the left, for everything else on the right. */
 export function SafeZoneBottomBar({ text, onLeftClick }: SafeZoneBottomBarProps) {
   function call() {
     Analytics.onEventObject(text ? 'safe_zone2_call' : 'safe_zone_alarm')

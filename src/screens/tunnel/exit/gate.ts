@@ -1,14 +1,12 @@
 import type { MachinePoints } from '@/api/machines'
 
-/** What a tunnel's sensors say to a driver who wants to leave. */
 export interface ExitSensors {
-  /** No car is being washed. */
   isIdle: boolean
-  /** Nothing stands under the gate. */
+  /** No car stands under the gate. */
   isClear: boolean
-  /** The end that the gate was last seen at; between them it is on its way. */
+  /** The last position that the gate has reached. */
   gate: 'opened' | 'closed'
-  /** It stands there now. */
+  /** The gate is in that position now; otherwise it is moving. */
   isThere: boolean
 }
 
@@ -17,7 +15,7 @@ const isSet = (points: MachinePoints, name: string) => points[name] === 1
 const OPENED = '洗车判断-2道闸开到位'
 const CLOSED = '洗车判断-2道闸关到位'
 
-/** Nothing when the gate's own sensors say nothing now: a box that is offline repeats what it said before. */
+/** Undefined if the gate's state isn't known now. A machine that is offline only repeats its old values. */
 export function readExit(points: MachinePoints, known: ExitSensors['gate'] = 'closed'): ExitSensors | undefined {
   const isSilent = points[OPENED] === undefined && points[CLOSED] === undefined
   if (isSilent || points.ONLINE === 0) return undefined
@@ -32,11 +30,8 @@ export function readExit(points: MachinePoints, known: ExitSensors['gate'] = 'cl
 }
 
 interface Exit {
-  /** Absent until they have been read. */
   sensors?: ExitSensors
-  /** The gate has been told to move and hasn't arrived. */
   isMoving: boolean
-  /** The last try to read them failed. */
   isStale?: boolean
 }
 
@@ -48,7 +43,7 @@ interface ExitView {
   hint?: string
 }
 
-/** What the page says; it calls the gate open only while its sensor does, and moves nothing that it can't see. */
+/** The gate counts as open only while its sensor says so, and it is never moved if its state isn't known. */
 export function exitView({ sensors, isMoving, isStale }: Exit): ExitView {
   if (!isStale) return viewOf(sensors, isMoving)
   const { button } = viewOf(isMoving ? sensors : undefined, isMoving)

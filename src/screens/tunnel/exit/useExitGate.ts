@@ -13,13 +13,13 @@ import { type ExitSensors, exitView, readExit } from './gate'
 
 const OPEN = 1
 const CLOSE = 0
-/** What the sensors said before may not hold any more. */
+/** In milliseconds. Without a newer answer, the sensors' last values may be wrong. */
 const TIME_TO_ANSWER = 5000
 const EVERY = { moving: 1000, resting: 2000 }
-/** A gate that hasn't arrived by then may be told again. */
+/** In milliseconds. If the gate hasn't moved by then, the driver may send the command again. */
 const PATIENCE = 30_000
 
-/** The gate at the end of a tunnel, for a driver who leaves without a wash. `onClosed`: the car stays. */
+/** For a driver who leaves without a wash. `onClosed` is called if the driver has closed the gate to stay. */
 export function useExitGate(deviceNo: string, onClosed: () => void) {
   const station = useLoad(deviceNo || undefined, () => recordOf(getMicroFactoryInfoAPI({ deviceNo })))
   const deviceId = station.data?.factoryDevice.deviceId
@@ -35,7 +35,7 @@ export function useExitGate(deviceNo: string, onClosed: () => void) {
 
   const whenOnTop = useWhenOnTop()
   const leave = useLatest(onClosed)
-  /** A gate also closes by itself, behind a driver who has left. */
+  /** The gate also closes by itself after a driver has left; then the page stays. */
   const stays = useRef(false)
   useEffect(() => {
     if (stays.current && gate === 'closed') whenOnTop(leave)

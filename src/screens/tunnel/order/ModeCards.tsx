@@ -20,7 +20,6 @@ interface ModeCardsProps {
   onSelect: (mode: WashMode) => void
 }
 
-/** The modes to choose from, and what the chosen one does. */
 export function ModeCards({ modes, current, onSelect }: ModeCardsProps) {
   const isOnly = modes.length === 1
   return (

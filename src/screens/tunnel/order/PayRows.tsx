@@ -19,11 +19,10 @@ interface PayRowsProps {
   onLogIn: (reopenCoupons: boolean) => void
 }
 
-/** Everything that decides what the driver pays, and how. */
 export function PayRows({ order, onShowCoupons, onShowPayTypes, onLogIn }: PayRowsProps) {
   const { options, payType, state, money } = order
   const current = options.find(({ type }) => type === payType)
-  // an option without an alternative says why it can't be chosen
+  // if there is only one way to pay, its tip says why it can't be used
   const tip = (current ?? (options.length === 1 ? options[0] : undefined))?.tip
   function logIn() {
     onLogIn(true)

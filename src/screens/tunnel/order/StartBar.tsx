@@ -15,7 +15,6 @@ interface StartBarProps {
   onPress: (action: StartAction) => void
 }
 
-/** What the wash costs and earns, and the button that starts it. */
 export function StartBar({ station, order: { state, prices, money, payType, mode }, onPress }: StartBarProps) {
   const member = useSelector(({ vipModel }) => vipModel.userVipInfo)
   const { realRestAmount } = money

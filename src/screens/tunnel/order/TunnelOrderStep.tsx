@@ -16,13 +16,11 @@ import type { TunnelOrder } from './useTunnelOrder'
 interface TunnelOrderStepProps {
   station: StationOfMachine
   order: TunnelOrder
-  /** The open one. */
   sheet?: TunnelSheet
   onOpen: (sheet?: TunnelSheet) => void
   onLogIn: (reopenCoupons: boolean) => void
 }
 
-/** Where the driver chooses the wash, pays it and has it start. */
 export function TunnelOrderStep({ station, order, sheet, onOpen, onLogIn }: TunnelOrderStepProps) {
   const { avoidance, state } = order
   const actions: Record<StartAction, () => void> = {

@@ -8,14 +8,11 @@ export type TunnelSheet = 'coupons' | 'payment' | 'avoidance'
 
 interface TunnelSheetsProps {
   order: TunnelOrder
-  /** The open one. */
   sheet?: TunnelSheet
   onClose: () => void
-  /** The driver wants the coupons of another account. */
   onLogIn: () => void
 }
 
-/** In which the driver settles the order, one at a time. */
 export function TunnelSheets({ order, sheet, onClose, onLogIn }: TunnelSheetsProps) {
   const { avoidance, password } = order
   return (

@@ -2,9 +2,8 @@ import { enum_wash_model } from '@/constants/products'
 
 interface ModeStep {
   name: string
-  /** Number of its picture. */
   picture: 1 | 2 | 3 | 4 | 5
-  /** The mode does more of it than the basic wash. */
+  /** The mode does more of this than the basic one. */
   up?: boolean
 }
 
@@ -29,5 +28,4 @@ const steps: Partial<Record<string, ModeStep[]>> = {
   ],
 }
 
-/** What a mode does, one after the other; nothing for a mode that the app doesn't know. */
 export const modeSteps = (modeCode = '') => steps[modeCode] ?? []

@@ -14,7 +14,6 @@ function badgeOf({ payType, carWashModeCode }: WashMode): 'smooth' | 'offer' | '
   return carWashModeCode === enum_wash_model.MODEL_BETTER ? 'hot' : undefined
 }
 
-/** What a mode's card says: the price is the one that its order will cost. */
 export function modeView(mode: WashMode) {
   const price = offerPrice(mode)
   const full = mode.factoryPrice ?? price
@@ -22,7 +21,6 @@ export function modeView(mode: WashMode) {
     name: mode.carWashMode,
     minutes: mode.carWashTime,
     price: priceText(price),
-    /** Before the offer. */
     fullPrice: full > price ? priceText(full) : undefined,
     clean: percent(mode.carWashModeCleanScore),
     dry: percent(mode.carWashModeDryScore),

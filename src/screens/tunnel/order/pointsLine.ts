@@ -1,7 +1,6 @@
 import type { OrderPrices } from '@/buying/discounts/orderPrices'
 import type { OrderPoints } from '@/buying/discounts/useOrderPoints'
 
-/** What the driver's points can do for this order. */
 export function pointsLine({ supported, failed, owned, paid }: OrderPoints, prices: OrderPrices) {
   const fewest = paid.pointRule?.baseNum || 20
   if (!supported) return { text: '该站点不支持使用积分', isUsable: false }

@@ -4,24 +4,19 @@ import type { MachineStatus } from '@/machine/state/machineStatus'
 
 export interface StartState {
   machine: MachineStatus
-  /** Absent until the login has ended. */
   signedIn?: boolean
   modes: 'loading' | 'missing' | 'ready'
-  /** Modes, coupons, points and accounts have come: the price won't change by itself any more. */
   isPriced: boolean
-  /** An order is being created, paid or started. */
   ordering: boolean
-  /** Why the order can't be paid as it stands. */
   obstacle?: string
 }
 
 export type StartAction = 'call' | 'logIn' | 'loadModes' | 'choosePayment' | 'start'
 
 const START = '立即启动'
-/** The service may still take the order. */
+/** Only a hint: the service may still accept the order. */
 const BUSY = '洗车机正在服务中，请等待'
 
-/** What the button that starts the wash says and does. */
 export function startButton(state: StartState): PayButton<StartAction> {
   const { machine, signedIn, modes, isPriced, ordering, obstacle } = state
   if (ordering) return { text: START, reason: '订单处理中，请稍候' }

@@ -18,23 +18,18 @@ import { type StartState, startButton } from './startButton'
 interface TunnelOrderFor {
   station: StationOfMachine
   isCurrent: boolean
-  /** Nobody for a guest; absent as long as nobody knows. */
   userId?: Id
   signedIn?: boolean
   isFromPartner: boolean
   machine: MachineStatus
   safety: CarSafety
   purchase: MachinePurchase
-  /** No earlier order comes first. */
   isFree: boolean
-  /** Of the wash that is paid and waits for its machine. */
   paidModeId?: Id
 }
 
-/** At the price that the order will cost. */
 const priced = (mode: WashMode): WashMode => ({ ...mode, factoryPrice: offerPrice(mode) })
 
-/** The order in a tunnel, from what the machine and the driver have to offer to the running wash. */
 export function useTunnelOrder({ station, userId, signedIn, machine, safety, purchase, ...more }: TunnelOrderFor) {
   const { paidModeId, ...driver } = more
   const { deviceNo } = station.factoryDevice
@@ -56,7 +51,7 @@ export function useTunnelOrder({ station, userId, signedIn, machine, safety, pur
     machine,
     signedIn,
     modes: mode ? 'ready' : goods.failed ? 'missing' : 'loading',
-    // the car's plate may make it cheaper
+    // the price can depend on the plate
     isPriced: order.isPriced && safety.isSeen,
     ordering: purchase.busy,
     obstacle: payObstacle({ payType, total: prices.total, restAmount: money.restAmount }),
@@ -77,7 +72,7 @@ export function useTunnelOrder({ station, userId, signedIn, machine, safety, pur
       avoidsRoof: order.avoidance.avoidsRoof,
       userId,
     })
-    // the last points may be worth more than is due
+    // points are only spent in blocks, so the last block may be worth more than is left to pay
     if (request.pointPayCommand?.type === enum_micro_pay.POINT_PAY) request.pointPayCommand.price = prices.pointsWorth
     const { partnerPoints, phone } = money
     const pay = wayToPay({ total, payType, partnerPoints, phone, station, askPassword: password.ask })

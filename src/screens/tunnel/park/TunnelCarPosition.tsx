@@ -5,7 +5,7 @@ import styles from './park.module.css'
 
 const picture = (name: string) => asset(`/static-web-new/wechat/images/autowash/${name}.png`)
 
-/** Where the car has to go from where it stands. */
+/** A car that stands too far left has to go right. */
 const ways: Partial<Record<Code, Way>> = {
   [Code.CODE_CONTINUE]: 'ahead',
   [Code.CODE_FORWORD]: 'back',
@@ -15,7 +15,6 @@ const ways: Partial<Record<Code, Way>> = {
 
 const sides: Partial<Record<Code, string>> = { [Code.CODE_LEFT]: styles.left, [Code.CODE_RIGHT]: styles.right }
 
-/** Where the car stands on the conveyor. */
 export function TunnelCarPosition({ statusCode }: { statusCode?: Code }) {
   const side = statusCode === undefined ? undefined : sides[statusCode]
   const way = statusCode === undefined ? undefined : ways[statusCode]

@@ -15,11 +15,10 @@ import { TunnelCarPosition } from './TunnelCarPosition'
 interface TunnelParkGuideStepProps {
   station: StationOfMachine
   machine: MachineStatus
-  /** The car stands right, or the driver vouches for it. */
+  /** Also called if the driver only confirms that they are at the station. */
   onParked: () => void
 }
 
-/** Guides the car onto the conveyor, with words that can be read from behind the wheel. */
 export function TunnelParkGuideStep({ station, machine, onParked }: TunnelParkGuideStepProps) {
   const { statusCode } = machine
   const position = usePositionCheck({ station, vouchedReason: '隧道机定位超时，继续洗车', onVouched: onParked })

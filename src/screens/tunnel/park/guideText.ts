@@ -3,7 +3,7 @@ import type { MachineStatus } from '@/machine/state/machineStatus'
 
 const FOLLOW = '按屏幕提示停车'
 
-/** What the driver does now, and what there is to know besides. A note is read while the car stands. */
+/** `isNote` marks texts that don't have to be read while driving. */
 export function guideText({ step, statusCode, statusTitle, isAtWork }: MachineStatus) {
   if (statusCode === Code.CODE_STOP)
     return { title: '车已停好', detail: isAtWork ? '洗车机正在服务中，请等待' : '请点击下一步' }
