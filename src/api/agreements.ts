@@ -6,7 +6,6 @@ import type { Id } from './records'
 /** 5 is the notice that the driver accepts before the machine drives back to its place. */
 type Agreement = AgreementType | 5
 
-/** Creates an agreement, or adds the driver and the order to an earlier one. */
 type AgreementCommand = { type: Agreement } | { id: Id; userId: Id; orderId?: Id; type?: Agreement }
 
 const agreement = record({ type: code<Agreement>(), checkTime: moment })

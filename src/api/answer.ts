@@ -35,14 +35,12 @@ export function failureText(failure: unknown, otherwise = '网络异常，请重
   return (!(failure instanceof Error) && messageOf(failure as Envelope)) || otherwise
 }
 
-/** The service may send null for an empty list. */
 export async function listOf<Item>(asked: Promise<Answer<Item[] | null>>) {
   const list = (await dataOf(asked)) ?? []
   if (!Array.isArray(list)) throw new Error('no list')
   return list
 }
 
-/** Throws the whole answer if the service refuses. */
 export async function dataOf<Data>(asked: Promise<Answer<Data>>) {
   const answer = await asked
   if (!succeeded(answer)) throw answer

@@ -91,7 +91,6 @@ export const getClientModeInfoListApi = reading(
   list(bayMode),
 )
 
-/** Starts a mode. */
 export const updateClientModeInfoAndDeviceStatusApi = post<SourcePosition & { orderId: Id; id: Id }>(
   '/ks/ext/client/mode/updateClientModeInfoAndDeviceStatus',
   QUIET,

@@ -15,7 +15,6 @@ export type BayPurchase = ReturnType<typeof bayPurchase>
 
 const scoreList = list(record({ key: text, name: text, val: number }))
 
-/** The service sends the scores as JSON text. */
 function scores(sent?: string | null) {
   try {
     return scoreList(JSON.parse(sent || 'null'))
@@ -60,7 +59,6 @@ interface NewBayOrder extends SourcePosition {
   stationId: Id
   subscribeChargingStandardType: RentedTime
   confirmEnable?: boolean
-  /** Only for a driver who buys more time: the running order. */
   orderId?: Id
 }
 
@@ -103,7 +101,6 @@ export const getUserOrderServingApi = reading(
   record({ checkExistOrder: unlessDenied }),
 )
 
-/** `abnormalEndStatus` is true after a fault, and false if the driver wants to end the order. */
 export const updateWashOrderStatusApi = post<{ orderId: Id; abnormalEndStatus: boolean }>(
   '/ks/ext/client/order/updateWashOrderStatus',
 )

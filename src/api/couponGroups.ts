@@ -62,7 +62,6 @@ const partnersCoupon = (payType: number | undefined) => (sent: SentPartnerCoupon
 
 const couponSource = record({
   payType: number,
-  /** The partner's letter, as in the station's list of partners. */
   type: text,
   typeName: text,
 })

@@ -13,7 +13,6 @@ export type CouponWorth =
   | { kind: 'unknown' }
 
 export interface Coupon {
-  /** Partners' coupons have no id, only a code. */
   ticketId?: Id
   qrCode: string
   isPartners: boolean
@@ -39,7 +38,6 @@ export interface Coupon {
   factoryName: string
   factoryType?: enum_factory_type
   regionName: string
-  /** The order has to cost at least this many yuan. */
   minimum?: number
   logo: string
 }
@@ -115,7 +113,6 @@ const ticket = record({
 })
 export type SentCoupon = Sent<typeof ticket>
 
-/** The service sends some values of a coupon under different names. */
 export function coupon(sent: SentCoupon): Coupon {
   const read = ticket(sent)
   const isPartners = read.thirdTicketType === PARTNERS

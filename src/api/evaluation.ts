@@ -60,7 +60,6 @@ export const queryEvaluationApi = reading(
   evaluation,
 )
 
-/** Like `queryEvaluationApi`, but with whole records of the labels. */
 export const queryEvaluation2Api = reading(
   get<{ orderId: Id }, Sent<typeof labelledEvaluation> | null>('/evaluation/evaluation/queryDetail'),
   labelledEvaluation,

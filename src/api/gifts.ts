@@ -27,7 +27,6 @@ export const giftInfo = record({
   greetings: text,
   userAvatar: text,
   userName: text,
-  /** True once somebody has accepted the gift. */
   collectionStatus: flag,
 })
 export type SentGiftInfo = Sent<typeof giftInfo>
@@ -52,7 +51,6 @@ export const fetchGiftConfigApi = reading(
   list(giftConfig),
 )
 
-/** Answers with the encrypted order id for a link to the gift. */
 export const fetchGiftReceiveLinkApi = get<{ orderId: Id }, string | null>(
   '/point/giftShareRecord/createGiftReceiveLink',
 )

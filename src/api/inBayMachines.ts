@@ -53,7 +53,6 @@ export const deviceRunningInfoApi = reading(
   inBayState,
 )
 
-/** Ends an order that somebody has left running. */
 export const getFinishLastOrderAPI = get<{ orderId: Id }>('/washorder/washCarA0/finishLastOrder')
 
 /** In seconds. */

@@ -33,7 +33,6 @@ const laneNews: Record<string, (value: never) => LaneEvent> = {
   realtimeOilData: value => ({ pump: json(pumpReading)(value) }),
 }
 
-/** Empty for a message that the app doesn't know. */
 export function readLaneEvent(message: string): LaneEvent {
   const { type, key, value } = json(laneEvent)(message)
   if (type === 'msg') return { message: json(deviceMessage)(message) }

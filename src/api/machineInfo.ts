@@ -56,7 +56,6 @@ const machineStation = record({
     record({
       id: asSent<Id | undefined>,
       machineTypeId: number,
-      /** `productKey` decides what the machine's points are called. */
       machineType: maybe(record({ productKey: text })),
     }),
   ),
@@ -113,7 +112,6 @@ export type RightsItem = ReturnType<typeof rightsItem>
 interface RightsQuery {
   deviceNo: string
   skuId: Id
-  /** Minutes at an in-bay machine. */
   count?: number
   autoBrand: string
 }
@@ -123,7 +121,6 @@ export const getMicroFactoryInfoAPI = reading(
   machineStation,
 )
 
-/** Answers with one letter for each partner whose payments the station takes. */
 export const getMicroFactoryThirdCompanyAPI = get<{ deviceNo: string }, string[] | null>(
   '/factory/thirdCompanyFactory/getTradeByDeviceNo',
 )

@@ -12,12 +12,10 @@ const points = (sent: SentPoints): MachinePoints =>
   Object.fromEntries(Object.entries(sent).map(([name, value]) => [name, number(value)]))
 
 const washAlarm = record({
-  /** 0 or missing until the service has recognised the alarm. */
   washAlarmCategoryId: number,
   name: text,
   resetTip: json(
     record({
-      /** Names of pictures, by the machine's number at its station. */
       alarmPic: asSent<Record<string, string | undefined> | null | undefined>,
       /** Causes, joined by "$". */
       sceneTxt: text,
@@ -70,7 +68,6 @@ export const machineWashProcessListAPI = reading(
   washSteps,
 )
 
-/** Tells the machine that a car is coming. */
 export const washorderPrepareAnticollisionAPI = get<{ deviceNo: string }>('/washorder/prepare/anticollision', QUIET)
 
 /** Tells whether a camera watches the car's doors. */

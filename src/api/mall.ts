@@ -59,7 +59,6 @@ export interface IPointOrderCommand {
   extend5?: string
 }
 
-/** `cashPayResponse` is missing if there is nothing to pay. */
 export interface CreatedOrder {
   id: Id
   cashPayResponse?: unknown

@@ -59,7 +59,6 @@ const vipLevelInfo = record({
   accumulateLevelPoint: number,
   showPoint: growthGoal,
   distancePoint: number,
-  /** The growth at which the level starts. */
   distanceCurrentPoint: number,
   nextLevel: number,
   nextLevelName: text,
@@ -95,7 +94,6 @@ const pointPayBase = record({
   /** Points are spent in multiples of this number. */
   baseNum: number,
   payRate: number,
-  /** The numbers of points that can be spent at once. */
   payStep: amounts,
 })
 export type SentPointPayBase = Sent<typeof pointPayBase>
@@ -118,5 +116,4 @@ export const getPointPayBaseApi = reading(
   pointPayBase,
 )
 
-/** Gives the member the coupons that are due. */
 export const autoSaveTicketApi = get('/point/ticketLog/autoSaveTicket')

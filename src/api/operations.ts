@@ -34,13 +34,11 @@ async function mapOf<Item, Value>(asked: Promise<Answer<Item[] | null>>, entryOf
 export const getSysDictItemMap = (query: DictionaryQuery) =>
   mapOf(getSysDictItemListApi(query), ({ subEntryCode, promptName }) => [subEntryCode, promptName])
 
-/** `keys` are joined by ",". */
 export const getImgResource = async (keys: string | undefined): Promise<Record<string, StoredPicture>> =>
   keys ? mapOf(getPictures({ userUniqueKeyList: keys }), picture => [picture.userUniqueKey, picture]) : {}
 
 const saveResource = post<FormData, string | null>('/omc/system/resource/saveResource', QUIET)
 
-/** Returns the key of the stored picture. */
 export async function uploadImage(localAddress: string) {
   try {
     const form = new FormData()

@@ -32,7 +32,6 @@ export const microGetCCBWashSvcQualfQryApi = reading(
 /** The address of the bank's page on which drivers prove who they are. */
 export const microgetReqH5Param = get<{ factoryId: Id; mobile: string }, string | null>('/third/ccb/getReqH5Param')
 
-/** Tells whether the driver has proved it. */
 export const getCCBCheckStatusApi = reading(get<void, string | null>('/third/ccb/getUseTicketStatus'), readProof)
 
 export const getMemberCodeAndPoints = reading(

@@ -6,7 +6,6 @@ import { sharedOnItsWay } from './sharedOnItsWay'
 
 const partner = record({
   thirdPayType: code<number>(),
-  /** The driver's id at the partner; empty if the driver has linked no account. */
   thirdUserId: text,
   /** The page on which drivers link their account; the address already contains a query. */
   redirectUrl: text,
@@ -39,7 +38,6 @@ export const thirdUserSaveApi = post<{ thirdUserId: string; userId: Id; uuid: st
 
 const partnerRules = list(record({ supportCashPay: flag }))
 
-/** True if the driver may pay the rest of a price with money. */
 export const getThirdCompanyMessageInfoApi = reading(
   get<{ payType: number }, Sent<typeof partnerRules>>('/third/thirdCompanyMessage/getThirdCompanyMessageInfo'),
   partnerRules,

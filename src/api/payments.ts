@@ -22,7 +22,6 @@ const ALIPAY_CANCELLED = '6001'
 const paysElsewhere = (payInfo: PayInfo): payInfo is Record<string, unknown> =>
   typeof payInfo === 'object' && payInfo.payChannelIsPingPlus != null
 
-/** Some orders are paid on a page of a mini program, which reports the result. */
 export async function payInMiniProgram(userName: string, path: string) {
   if (!userName || !path) throw new Error(NOT_AVAILABLE)
   const program = { userName, miniProgramType: RELEASED, path }

@@ -6,7 +6,6 @@ const TOLERANCE = 30_000
 /** By how many milliseconds the phone's clock is ahead of the service's. */
 let lead = 0
 
-/** `found` is NaN if the answer doesn't tell the service's time. */
 export function compareClocks(found: number) {
   if (Math.abs(found - lead) > TOLERANCE) lead = found
 }

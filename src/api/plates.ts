@@ -31,7 +31,6 @@ export const getFactoryNeedLprApi = reading(
   flag,
 )
 
-/** Recognises the plate on a photo that the driver took. */
 export const getUpdatePlateApi = reading(
   post<{ factoryId: Id; factoryDeviceId: Id; imgUrl: string }, SentCar | null>(
     '/channel/carPlateRecognition/recognitionV2',

@@ -32,7 +32,6 @@ interface ProductOrderPage {
 
 const EVERY_PAID = [older, mall].flatMap(({ create: _, ...paid }) => Object.values<number>(paid)).join()
 
-/** Orders of every status except the unpaid ones. */
 export const getCardCouponsApi = reading(
   withFixed<ProductOrderPage, SentProductOrder[] | null>(get('/point/pointOrder/listProductOrderToC'), {
     orderStatus: EVERY_PAID,

@@ -10,7 +10,6 @@ import { type Answer, succeeded } from './answer'
 type Missing = null | undefined
 type SentNumber = number | string | Missing
 
-/** For values that stay as they are. Ids are compared with `sameId`. */
 export const asSent = <Value>(sent: Value) => sent
 
 export function number(sent: SentNumber) {
@@ -24,7 +23,6 @@ export const driverId = <Sent extends SentNumber>(sent: Sent) => {
   return value !== undefined && Number.isSafeInteger(value) ? value : sent
 }
 
-/** Converts fen to yuan. */
 export function fen(sent: SentNumber) {
   const value = number(sent)
   return value === undefined ? undefined : value / 100
@@ -70,7 +68,6 @@ type Loose<Type> = Flat<
 type SentRecord<Shape extends Fields> = Loose<{ [Name in keyof Shape]: Taken<Shape[Name]> }>
 type ReadRecord<Shape extends Fields> = Loose<{ [Name in keyof Shape]: ReturnType<Shape[Name]> }>
 
-/** Keeps only the fields that are named here. */
 export const record =
   <Shape extends Fields>(shape: Shape) =>
   (sent: SentRecord<Shape>) =>

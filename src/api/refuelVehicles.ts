@@ -38,7 +38,6 @@ const vehicleType = record({
   /** 1: a brand; 2: a model. */
   level: number,
   parentId: asSent<Id | null | undefined>,
-  /** The first letter of a brand, or "#". */
   letter: text,
 })
 export type SentVehicleType = Sent<typeof vehicleType>

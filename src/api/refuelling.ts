@@ -144,7 +144,6 @@ export const updateStationDeviceOperateStatusApi = signedPost<OperateCommand>(
   QUIET,
 )
 
-/** Closes an order that a fault has left open. */
 export const updateOrderAbortStatusApi = signedPost<{ stationId: Id; orderAbortStatus: 1 }>(
   'station/updateOrderAbortStatus',
   QUIET,

@@ -16,7 +16,6 @@ interface Memory<Data> {
 
 const memories = new Set<() => void>()
 
-/** For a driver who pulls the page down to refresh it. */
 export function forgetRemembered() {
   for (const forget of memories) forget()
 }

@@ -58,12 +58,10 @@ export const getEquitySite = reading(
   list(usable),
 )
 
-/** The token lets a friend take a free place. */
 export const fetchShareTokenApi = get<{ userEquitiesId: Id }, string | null>(
   '/point/userEquities/getEquitiesShareToken',
 )
 
-/** Answers with the id of the right that the driver has received. */
 export const fetchClaimRgihtApi = get<{ token: string }, Id | null>('/point/userEquities/receiveEquitiesShare')
 
 export const featchCarJudge = reading(

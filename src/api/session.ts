@@ -10,7 +10,6 @@ interface SessionParts {
 /** Counts the changes of the driver. A late answer must not bring back the session of an earlier driver. */
 let changes = 0
 
-/** Returns a function that says whether the driver is still the same. */
 export function watchDriver() {
   const now = changes
   return () => changes === now
@@ -41,7 +40,6 @@ let session = 0
 /** Tells sessions apart: a request that failed with an expired session can be repeated with the next one. */
 export const currentSession = () => session
 
-/** Called after each login. */
 export const beginSession = () => {
   session += 1
 }
@@ -66,7 +64,6 @@ export function keepSession({ jsessionid, accessToken }: SessionParts) {
   if (accessToken) setStorage('accessToken', accessToken)
 }
 
-/** Any answer of the operator's service can renew the session. */
 export function collectSession(url: string, data: unknown) {
   if (!isOperators(url) || !data || typeof data !== 'object') return
   const { jsessionid, accessToken } = data as SessionParts

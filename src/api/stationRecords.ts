@@ -47,7 +47,6 @@ export type SentIntroduction = Sent<typeof introduction>
 export type StationIntroduction = ReturnType<typeof introduction>
 
 export const openInfo = record({
-  /** Only present while the station is closed. */
   shutDownInfo: maybe(record({ homeTip: text })),
   openTimeList: asSent<object[] | null | undefined>,
   factoryDeviceGoods: maybe(record({ goodsSkuVOs: list(record({ carWashMode: text, factoryPrice: number })) })),
@@ -87,7 +86,6 @@ export type StationDetail = ReturnType<typeof stationDetail>
 
 /** A camera that shows the queue. The service wants the whole record back, with fields that the app doesn't use. */
 export interface ICaptureParam {
-  /** Missing if the station has no such camera. */
   id?: Id
   cameraType?: Id
   camera1Image?: string

@@ -60,7 +60,6 @@ export const findFactoryDeviceSetByTypeApi = reading(
 
 const nearStations = list(record({ name: text, distance: number }))
 
-/** The nearest station comes first. */
 export const getNearFactoryApi = reading(
   get<Position, Sent<typeof nearStations>>('/factory/app/factory/getOrderlyFactoryList'),
   nearStations,

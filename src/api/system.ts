@@ -99,7 +99,6 @@ export const getHomePageApi2 = reading(
   list(notice),
 )
 
-/** Counts one more reader, and answers with the new number. */
 export const setNewsReadNumApi = reading(get<{ noticeId: Id }, Numeric | null>('/sys/notice/readingToC'), number)
 
 export const getNewsReadNumApi = reading(get<{ noticeId: Id }, Numeric | null>('/sys/notice/getReadCount'), number)

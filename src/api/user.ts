@@ -25,7 +25,6 @@ export interface SentProfile {
   keyValuePairVos: Sent<typeof told> | null
 }
 
-/** The profile has fewer fields than the answer to a login. */
 function profile({ userVO, keyValuePairVos }: SentProfile) {
   const { birthDate: birthday, f_tips_click: tipsClick, ...more } = told(keyValuePairVos ?? {})
   return {
@@ -45,7 +44,6 @@ function profile({ userVO, keyValuePairVos }: SentProfile) {
 export type ProfileChange =
   { nickName: string } | { realName: string } | { birthDate: string } | { sex: number } | { avatar: string }
 
-/** The driver's prepaid money. */
 const account = record({
   userId: asSent<Id>,
   id: asSent<Id>,
