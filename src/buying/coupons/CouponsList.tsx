@@ -71,7 +71,6 @@ export function CouponsList({ coupons, chosen, chooseCoupon, couponListHide, ...
   )
 }
 
-/** Coupons belong to a phone number, so the list shows which one is logged in. */
 function Account({ onChange }: { onChange?: () => void }) {
   const { userId, phone } = useSelector(({ userModel }) => userModel.userInfo)
   if (!userId || !phone) return null

@@ -17,13 +17,11 @@ export const startOf = ({ payType, startTime }: OrderCoupon) => {
 
 export const isUpgrade = ({ worth }: OrderCoupon) => worth.kind === 'upgrade'
 
-/** `modes` are all modes that the machine sells. */
 export function verifyMicroServiceUsed({ worth, modes: paid }: OrderCoupon, mode: Mode, modes: Mode[]) {
   if (worth.kind === 'upgrade' && !modes.some(({ carWashModeCode }) => carWashModeCode === worth.mode)) return false
   return !paid.length || paid.includes(enum_wash_model.MODEL_NORMAL) || paid.includes(mode.carWashModeCode)
 }
 
-/** `effectList` holds the coupons that can be used for this mode. */
 export function getCouponFucMicro(coupons: OrderCoupon[], mode: Mode | undefined, modes: Mode[]) {
   const couponsList = coupons.map(coupon =>
     mode && verifyMicroServiceUsed(coupon, mode, modes) ? coupon : { ...coupon, isUsable: false },

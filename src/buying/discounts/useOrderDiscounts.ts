@@ -22,7 +22,6 @@ import { changePlate, useBindPlate } from './useRightPlate'
 export interface DiscountsFor {
   station?: MachineStation
   userId?: Id
-  /** The wash that is ordered. At some machines it depends on the driver's coupons. */
   mode?: WashMode | ((coupons: OrderCoupon[]) => WashMode | undefined)
   modes?: WashMode[]
   /** Undefined until the plate has been read; empty if there is none. */

@@ -10,7 +10,6 @@ import { useSelector } from '@/models/useSelector'
 import { inShortTime } from '@/utils/inTime'
 import type { PaidInPoints } from './orderPrices'
 
-/** `preset` counts until the driver chooses. */
 export function useOrderPoints(station?: MachineStation, userId?: Id, preset = true) {
   const supported = !!station?.factoryDeviceTradeConfigs.some(({ type }) => type === StationTakes.points)
   const {

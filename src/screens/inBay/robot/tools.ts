@@ -1,6 +1,5 @@
 import { CHANGED, readPoint } from '@/api/armEvents'
 
-/** The machine's own names for its tools. */
 export const toolKeys = {
   dust: 'rx_dedusting_start',
   foam: 'rx_single_step_bubble',

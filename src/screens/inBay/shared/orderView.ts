@@ -27,7 +27,6 @@ const obstacles: [holds: (state: OrderState) => boolean, reason: string, action?
   [({ discountsKnown }) => !discountsKnown, '正在计算优惠'],
 ]
 
-/** Undefined while the total may still change. */
 export function totalOf({ signedIn, goods, plateRead, discountsKnown, total }: OrderState) {
   if (goods === 'missing') return '--'
   const final = goods === 'ready' && (signedIn === false || (signedIn && plateRead && discountsKnown))

@@ -18,5 +18,4 @@ export function groupBrands(items: IVehicleTypeItem[]) {
   return [...letters].sort(([one], [other]) => (one < other ? -1 : 1))
 }
 
-/** The entry for all cars that aren't in the list. */
 export const isOther = ({ name }: IVehicleTypeItem) => name === '其它车型' || name === '其它'

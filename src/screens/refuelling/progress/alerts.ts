@@ -72,7 +72,6 @@ const kinds: Record<string, NoticeKind> = {
 const EMERGENCY = '108-1005'
 const RECOVERED = ['110-1006', '0']
 
-/** After these faults the robot doesn't go on with the order. */
 const endsOrder = new Set([
   ...codes('106', '1018 1023 1026 5007 5023 5024 5026 5027 5030 5031 5032 5033 5034 5035'),
   EMERGENCY,

@@ -15,5 +15,4 @@ export function litrePrice(
   return price ? price.toFixed(2) : ''
 }
 
-/** From 1 to 5; 0 before the first step. */
 export const stepOf = (progress = 0) => Math.min(5, progress)

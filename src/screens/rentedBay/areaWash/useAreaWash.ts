@@ -23,7 +23,6 @@ import { useBleConnect } from './useBleConnect'
 const done: Answer = { code: 200, data: null }
 const PAUSE = '2'
 
-/** The arm still moves, and the driver can't stop it. */
 const explainPauseFailure = (failure: unknown) =>
   showModal({
     title: '暂停失败',

@@ -38,7 +38,6 @@ interface BayRequest {
   offer: BayOffer
   payType: number
   position: SourcePosition
-  /** Only for the extension of a running order. */
   orderId?: Id
   /** The driver has confirmed that nobody else uses the bay. */
   confirmEnable?: true
