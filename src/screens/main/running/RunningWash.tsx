@@ -6,7 +6,7 @@ import { pages } from '@/constants/pages'
 import { enum_wash_model, enum_wash_sku } from '@/constants/products'
 import { useReading } from '@/loading/useReading'
 import { followWash, mayStart } from '@/machine/order/washPurchase'
-import { checkHoming, type Homing, knownHoming } from '@/machine/state/homing'
+import { checkHoming, knownHoming } from '@/machine/state/homing'
 import { useSelector } from '@/models/useSelector'
 import { navigateTo } from '@/platform/navigation'
 import { usePoll } from '@/platform/timing'
@@ -32,7 +32,12 @@ const modes: Record<string, keyof typeof SERVICE_TIME | undefined> = {
 export function RunningWash() {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
   const homing = useHoming()
-  return userId ? <LatestWash key={userId} homing={homing} /> : homing && <HomingMachine {...homing} />
+  return (
+    <>
+      {homing && <WayBack text="洗车机复位中" address={homing.address} />}
+      {userId ? <LatestWash key={userId} /> : null}
+    </>
+  )
 }
 
 /** A machine that the driver has sent back to its place, until it reports that it stands still. */
@@ -49,8 +54,6 @@ function useHoming() {
   return homing
 }
 
-const HomingMachine = ({ address }: Homing) => <WayBack text="洗车机复位中" address={address} />
-
 /** The wash that was running is followed to its end, even if the driver has ordered another one. */
 async function findWash(known?: WashOrderDetail) {
   const latest = await dataOf(getWashorderLastAPI())
@@ -59,15 +62,12 @@ async function findWash(known?: WashOrderDetail) {
   return dataOf(getWashorderDetailAPI({ orderId: known.orderId }))
 }
 
-function LatestWash({ homing }: { homing?: Homing }) {
+function LatestWash() {
   const { order, look } = useWashWatch(findWash, {
     pace: (known, failure) =>
       failure || (known && (isServing(known) || mayStart(known))) ? EVERY : Number.POSITIVE_INFINITY,
   })
-  const isServed = !!order && isServing(order)
-  // a wash that began after that has a stop button of its own
-  if (homing && !(isServed && (order.createDate ?? 0) > homing.since)) return <HomingMachine {...homing} />
-  if (!isServed) return <OtherMachine />
+  if (!order || !isServing(order)) return <OtherMachine />
   if (order.orderContent?.skuId !== enum_wash_sku.SKU_A0SELF) return <MachineWash order={order} onStopped={look} />
   const address = inBayServiceAddress(order, order.factoryNo)
   return address ? <WayBack address={address} /> : null
