@@ -10,10 +10,11 @@ const set = (option: string, value: string) => openPhone.turn('machines', 'set',
 
 const tap = (phone: Phone, name: string) => phone.getByRole('button', { name, exact: true }).tap()
 
-async function standBeside() {
+async function standBeside(clock = {}) {
   await set('gantry', 'stopped')
   await set('phone', '0')
-  const phone = await openPhone('/#/subPackageReset/pages/resetTip/index?deviceNo=3301', { userId: DRIVER, ...allowed })
+  const driver = { userId: DRIVER, ...allowed, ...clock }
+  const phone = await openPhone('/#/subPackageReset/pages/resetTip/index?deviceNo=3301', driver)
   await tap(phone, '去恢复')
   await tap(phone, '确认完成')
   await tap(phone, '不会碰到')
@@ -87,17 +88,39 @@ test('the main page leads back to a machine on its way home, although nobody ans
   await phone.getByText('洗车机复位中').waitFor({ state: 'detached' })
 })
 
-test('a wash that began after the machine was sent home keeps its emergency stop on the main page', async () => {
+test('a machine on its way home and a wash both have their way to a stop on the main page', async () => {
   const phone = await standBeside()
   await tap(phone, '立即复位')
   await phone.getByRole('dialog', { name: '洗车机复位中' }).waitFor()
   await phone.route('**/getLatestValueByDeviceId?*', route => route.abort())
   await phone.goto('/404')
-  await phone.goto('/')
-  await phone.getByText('洗车机复位中').waitFor()
   await set('driver', 'me')
-  await phone.reload()
+  await phone.goto('/')
   await tap(phone, '紧急停止')
+  await phone.getByRole('dialog').getByRole('button', { name: '取消' }).tap()
+  await tap(phone, '查看')
+  await phone.getByRole('button', { name: '紧急情况，停止复位' }).waitFor()
+})
+
+test('a machine arrives although the phone’s clock was put back by an hour on its way', async () => {
+  const phone = await standBeside({ minutesAhead: 60 })
+  await tap(phone, '立即复位')
+  await phone.getByRole('dialog', { name: '洗车机复位中' }).waitFor()
+  await phone.clock.setSystemTime(Date.now())
+  await phone.turn('clock', 'forward', { seconds: 8 })
+  await phone.pass(12)
+  await phone.getByRole('heading', { name: '洗车机已恢复' }).waitFor()
+})
+
+test('nobody is kept waiting for ever by a machine that says nothing any more', async () => {
+  const phone = await standBeside({ ownClock: true })
+  await phone.route('**/getLatestValueByDeviceId?*', route => route.abort())
+  await tap(phone, '立即复位')
+  await phone.getByRole('dialog', { name: '洗车机复位中' }).waitFor()
+  await phone.clock.fastForward(6 * 60_000)
+  await phone.pass(12)
+  await phone.getByRole('dialog', { name: '复位失败' }).getByRole('button', { name: '取消' }).tap()
+  await phone.getByRole('dialog').waitFor({ state: 'detached' })
 })
 
 test('a machine whose box falls silent on its way keeps its stop button', async () => {

@@ -28,7 +28,7 @@ export function judgeHoming({
 export const isEmpty = ({ stopAData, stopBData, carBodyData, carWheelData }: Points) =>
   [stopAData, stopBData, carBodyData, carWheelData].every(seen => seen === 0)
 
-export interface Homing {
+interface Homing {
   station: MachineStation
   address: string
   since: number
@@ -64,6 +64,6 @@ export async function checkHoming() {
   const asked = knownHoming()
   const points = asked && (await inShortTime(readPoints(asked.station)))
   const stands = !!points && judgeHoming(points) !== 'moving'
-  // the driver may have sent the machine home again while it was asked
-  if (stands && Date.now() > (knownHoming()?.since ?? 0) + TIME_TO_MOVE) forgetHoming()
+  // the driver may have sent the machine home again while it was asked, and the phone's clock may have been put back
+  if (stands && Math.abs(Date.now() - (knownHoming()?.since ?? 0)) > TIME_TO_MOVE) forgetHoming()
 }

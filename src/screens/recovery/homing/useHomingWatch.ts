@@ -41,11 +41,16 @@ export function useHomingWatch({ deviceNo, station, delay = 0, onMoving, onHome,
   usePoll(
     async left => {
       const command = sent.current
-      const early = command + delay - Date.now()
+      // the phone's clock may have been put back
+      const early = Math.min(delay, command + delay - Date.now())
       if (early > 0) await pause(early)
-      const points = station && !left() && (await readPoints(station))
+      const points = station && !left() && (await readPoints(station).catch(() => undefined))
       // this answer is older than the last command
-      if (!points || left() || command !== sent.current) return
+      if (!station || left() || command !== sent.current) return
+      if (!points) {
+        if (isAwaited && !knownHoming()) whenOnTop(onStuck)
+        return
+      }
       const stage = judgeHoming(points)
       if (stage !== 'moving' && !isAwaited) return
       if (stage !== 'moving') forgetHoming()
