@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { preparePhones } from './support/phone'
+import { type Phone, preparePhones } from './support/phone'
 
 const openPhone = preparePhones()
 
@@ -9,23 +9,72 @@ const GUEST = 0
 const ROBOT = '/#/subPackageAutowash/pages/washA0/index?deviceNo=3001'
 const BAY = '/#/subPackageKestro/pages/selfWashReady/selfWashReady?stationId=3501'
 
+/** Opens a page whose scripts wait until the result is called: only its HTML asks the service so far. */
+async function openWithoutScripts(phone: Phone, page: string) {
+  let letScriptsCome = () => {}
+  const scriptsMayCome = new Promise<void>(resolve => {
+    letScriptsCome = resolve
+  })
+  await phone.route('**/assets/*.js', async route => {
+    await scriptsMayCome
+    await route.continue()
+  })
+  await phone.goto(page, { waitUntil: 'commit' })
+  return letScriptsCome
+}
+
 test.each([
-  ['a robot', ROBOT, '支付 ¥'],
-  ['a robot for a guest', ROBOT, '登录后进行下一步', GUEST],
-  ['a timed bay', '/#/subPackageAutowash/pages/washA0/index?deviceNo=3101', '下一步'],
-  ['a guided bay', '/#/subPackageAutowash/pages/washA02/index?deviceNo=3201', '下一步'],
-  ['a tunnel', '/#/subPackageAutowashTunelMicro/pages/index?factoryId=3401', '下一步'],
-  ['a gantry', '/#/subPackageNormalWash/pages/startService?factoryId=3301', '我可以洗'],
-  ['a rented bay', BAY, '下一步'],
-])('the page of %s takes over whatever its HTML has asked the service', async (_, page, button, userId = 20001) => {
-  const phone = await openPhone(page, { userId })
-  // the app ignores early answers after a while, and a busy machine could take longer
-  await phone.addInitScript(() => Object.assign(performance, { now: () => 0 }))
-  await phone.reload()
-  await phone.locator('button', { hasText: button }).first().waitFor()
-  const questions = () => phone.evaluate(() => [...(window.earlyAnswers ?? [])])
-  expect((await questions()).length).toBeGreaterThan(3)
-  await expect.poll(async () => (await questions()).filter(([, answer]) => answer)).toEqual([])
+  ['a robot', 13, ROBOT, '支付 ¥'],
+  ['a robot for a guest', 8, ROBOT, '登录后进行下一步', GUEST],
+  ['a timed bay', 8, '/#/subPackageAutowash/pages/washA0/index?deviceNo=3101', '下一步'],
+  ['a guided bay', 7, '/#/subPackageAutowash/pages/washA02/index?deviceNo=3201', '下一步'],
+  ['a tunnel', 5, '/#/subPackageAutowashTunelMicro/pages/index?factoryId=3401', '下一步'],
+  ['a gantry', 7, '/#/subPackageNormalWash/pages/startService?factoryId=3301', '我可以洗'],
+  ['a rented bay', 6, BAY, '下一步'],
+])(
+  'the HTML of %s asks %i questions, and the page takes all answers over',
+  async (_, count, page, button, userId = 20001) => {
+    const phone = await openPhone('/', { userId })
+    // the app ignores early answers after a while, and a busy machine could take longer
+    await phone.addInitScript(() => Object.assign(performance, { now: () => 0 }))
+    await phone.goto('about:blank')
+    const letScriptsCome = await openWithoutScripts(phone, page)
+    const questions = () => phone.evaluate(() => [...(window.earlyAnswers ?? [])])
+    await expect.poll(async () => (await questions()).length).toBe(count)
+    // by their dates the app learns how wrong the phone's clock is
+    const answers = await phone.evaluate(() => Promise.all(window.earlyAnswers?.values() ?? []))
+    expect(answers.filter(answer => !Number.isFinite(answer?.lead))).toEqual([])
+
+    letScriptsCome()
+    await phone.locator('button', { hasText: button }).first().waitFor()
+    await expect.poll(async () => (await questions()).filter(([, answer]) => answer)).toEqual([])
+  },
+)
+
+test.each([
+  ['a robot', 13, ROBOT],
+  ['a rented bay', 4, BAY],
+])('the HTML of %s asks in the words of the app, with the same headers', async (_, count, page) => {
+  const phone = await openPhone(page, { userId: 20001 })
+  if (page === BAY) await phone.waitForFunction(() => localStorage.getItem('authorizationKestro'))
+  await phone.goto('about:blank')
+  // the app finds no answers, and asks everything itself
+  await phone.addInitScript(() => Object.defineProperty(window, 'earlyAnswers', { set() {} }))
+  let asked: Record<string, object> = {}
+  phone.on('request', request => {
+    if (request.resourceType() !== 'fetch') return
+    const headers = request.headers()
+    // each login renews it
+    const accesstoken = headers.accesstoken ? 'there' : 'missing'
+    asked[request.url() + (request.postData() ?? '')] = { ...headers, accesstoken }
+  })
+  const letScriptsCome = await openWithoutScripts(phone, page)
+  await expect.poll(() => Object.keys(asked).length).toBe(count)
+  const askedByHtml = asked
+  asked = {}
+  letScriptsCome()
+  const repeated = () => Object.keys(askedByHtml).map(question => asked[question])
+  await expect.poll(repeated).toEqual(Object.values(askedByHtml))
 })
 
 test('a phone that has changed hands is told nothing of the bay that its former driver rents', async () => {
