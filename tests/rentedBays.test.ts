@@ -284,6 +284,7 @@ test('a pause that reaches nobody isn’t taken for done, and the staff can be c
   await set('online', 'false')
   await set('bluetooth', 'silent')
   await phone.getByRole('button', { name: '未连接' }).waitFor()
+  await phone.route('**/updateClientDeviceStatus', route => route.fulfill({ json: { code: '200', data: null } }))
   await tap(phone, '冲水')
   await phone.getByRole('dialog', { name: '暂停失败' }).getByRole('button', { name: '知道了' }).tap()
   await phone.getByRole('button', { name: '冲水', pressed: true }).waitFor()

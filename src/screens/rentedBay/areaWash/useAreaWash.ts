@@ -54,12 +54,13 @@ function useAreaMachine(stationId: string, orderId: string) {
   const task = useAreaTask({
     workStatus,
     async pauseFromAfar() {
-      const refusal = await inTime(dataOf(command(PAUSE)), TIME_TO_HALT).then(() => undefined, failureText)
-      // the service may accept a command for a bay that is offline and never receives it
-      if (!refusal && workStatus !== ArmWork.unusable) return
-      // the machine may have stopped all the same
-      const device = await inTime(dataOf(getDeviceInfoClientApi({ stationId })), TIME_TO_HALT).catch(() => undefined)
-      if (!isAtRest(device?.workStatus)) throw refusal
+      const refusal = await inTime(dataOf(command(PAUSE)), TIME_TO_HALT / 2).then(() => undefined, failureText)
+      // the arm may have halted although the answer got lost, and an arm that is offline has heard nothing, although the
+      // service has taken the command
+      const asked = dataOf(getDeviceInfoClientApi({ stationId }))
+      const work = (await inTime(asked, TIME_TO_HALT / 2).catch(() => undefined))?.workStatus
+      const isHalting = !refusal && work === ArmWork.washing
+      if (!isHalting && !isAtRest(work)) throw refusal
     },
     onPauseFailed: explainPauseFailure,
   })
