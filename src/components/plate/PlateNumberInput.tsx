@@ -11,7 +11,7 @@ interface PlateNumberInputProps {
   /** After the last cell the keyboard closes. Without this the first cell follows. */
   closesAtEnd?: boolean
   cellStyle?: CSSProperties
-  /** Called when the keyboard closes, with an empty text if no cell is filled. */
+  /** Called when the keyboard closes, with an empty text if the plate is incomplete. */
   onSubmit: (plate: string) => void
   onKeyboard?: (open: boolean) => void
 }

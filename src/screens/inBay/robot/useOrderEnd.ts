@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { dataOf, failureText } from '@/api/answer'
 import { getFinishLastOrderAPI } from '@/api/inBayMachines'
 import type { enum_micro_order_status } from '@/constants/orders'
+import { TIME_TO_HALT } from '@/loading/useCommand'
 import { showLoading, showToast } from '@/platform/dialogs'
 import { inTime } from '@/utils/inTime'
 import { useLeaveAtEnd } from '../shared/useLeaveAtEnd'
@@ -14,7 +15,9 @@ export function useOrderEnd(orderId: string, orderStatus?: enum_micro_order_stat
     if (step) return
     setStep('asked')
     const endLoading = showLoading('正在结束订单...')
-    const refusal = await inTime(dataOf(getFinishLastOrderAPI({ orderId }))).then(() => undefined, failureText)
+    // meanwhile the driver can't pause the robot
+    const ended = inTime(dataOf(getFinishLastOrderAPI({ orderId })), TIME_TO_HALT)
+    const refusal = await ended.then(() => undefined, failureText)
     endLoading()
     showToast(refusal)
     setStep(refusal ? undefined : 'done')
