@@ -55,8 +55,8 @@ function useAreaMachine(stationId: string, orderId: string) {
     workStatus,
     async pauseFromAfar() {
       const refusal = await inTime(dataOf(command(PAUSE)), TIME_TO_HALT / 2).then(() => undefined, failureText)
-      // the arm may have halted although the answer got lost, and an arm that is offline has heard nothing, although the
-      // service has taken the command
+      // only the arm's state tells: the service may accept a command for an arm that is offline, and the answer of an arm
+      // that has stopped may get lost
       const asked = dataOf(getDeviceInfoClientApi({ stationId }))
       const work = (await inTime(asked, TIME_TO_HALT / 2).catch(() => undefined))?.workStatus
       const isHalting = !refusal && work === ArmWork.washing
