@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { getDateFormat } from '../src/utils/dates'
 import { payByWallet } from './support/gantryOrder'
 import { type Phone, preparePhones } from './support/phone'
 
@@ -35,16 +36,24 @@ test.each([35, -35])(
     await tap(phone, '同意《服务协议》')
     await tap(phone, '开始使用')
     await tap(phone, '确认支付')
-    await phone.getByText(/^00:(29|30):/).waitFor()
+    const left = phone.getByText(/^00:(29|30):/)
+    await left.waitFor()
+    // its network sets the phone's clock right
+    await phone.clock.setSystemTime(Date.now())
+    await phone.pass(8)
+    await left.waitFor()
+    expect(await phone.getByText('已用完').count()).toBe(0)
   },
 )
 
-test('a scan finds the wash that runs, and its alarm shows, on a phone that is an hour ahead', async () => {
+test('a scan finds the wash that runs, with its real time and its alarm, on a phone that is an hour ahead', async () => {
   const phone = await openPhone('/', { userId: DRIVER, minutesAhead: 60, ...somewhere })
+  const begun = getDateFormat(Date.now(), 'Y-M-D H:')
   await openPhone.turn('machines', 'set', { ...GANTRY, option: 'driver', value: 'me' })
+  await phone.goto('/404')
   await phone.goto('/#/subPackageAutowash/pages/index?factoryId=3401')
-  await phone.reload()
   await phone.waitForURL('**/subPackageOrder/pages/index?**')
+  await phone.getByText(begun).waitFor()
   await phone.turn('runningWashes', 'alarm', { recovers: 'staff' })
   await phone.turn('clock', 'forward', { seconds: 6 })
   await phone.getByRole('dialog', { name: '洗车机碰撞报警' }).waitFor()

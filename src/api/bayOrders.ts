@@ -1,7 +1,6 @@
 import type { BayOrderState, BayWallet, RentedTime } from '@/constants/bays'
 import { get, post, QUIET } from './endpoint'
-import { phoneMoment } from './phoneTime'
-import { asSent, fen, flag, list, maybe, number, reading, record, type Sent, text, textCode } from './readers'
+import { asSent, fen, flag, list, maybe, moment, number, reading, record, type Sent, text, textCode } from './readers'
 import type { Id, SourcePosition } from './records'
 import { sharedOnItsWay } from './sharedOnItsWay'
 
@@ -30,8 +29,8 @@ const bayOrder = record({
   washOrderStatus: textCode<BayOrderState>(),
   /** The service's dictionary "wash_order_status_vo" has the texts for these codes. */
   washOrderStatusVo: textCode<BayOrderState>(),
-  serviceStartTime: phoneMoment,
-  serviceEndTime: phoneMoment,
+  serviceStartTime: moment,
+  serviceEndTime: moment,
   orderDetailQueryList: list(bayPurchase),
   /** "1": the driver hasn't rated the order yet. */
   orderEvaluationStatus: text,

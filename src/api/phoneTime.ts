@@ -10,8 +10,11 @@ export function compareClocks(found: number) {
   if (Math.abs(found - lead) > TOLERANCE) lead = found
 }
 
-/** Converts a time of the service to the phone's clock, because the app compares orders with the phone's time. */
+/** Converts a time of the service to the phone's clock, for comparisons with the phone's time. Drivers read it as it was sent. */
+export const onPhone = (time: number) => time + lead
+
+/** For times that are only compared. */
 export function phoneMoment(sent: Parameters<typeof moment>[0]) {
   const known = moment(sent)
-  return known && known + lead
+  return known && onPhone(known)
 }

@@ -2,7 +2,7 @@ import type { enum_micro_order_status } from '@/constants/orders'
 import { get, post, QUIET } from './endpoint'
 import { orderContent } from './orderContent'
 import { phoneMoment } from './phoneTime'
-import { asSent, code, flag, list, maybe, number, reading, record, type Sent, text } from './readers'
+import { asSent, code, flag, list, maybe, moment, number, reading, record, type Sent, text } from './readers'
 import type { Id, Numeric } from './records'
 
 const washOrder = record({
@@ -38,7 +38,7 @@ const washOrderListItem = record({
   factoryNo: text,
   factoryName: text,
   factoryAddress: text,
-  createDate: phoneMoment,
+  createDate: moment,
   /** As in "[333]". */
   goodsSkuIds: text,
   carNo: text,
@@ -56,7 +56,7 @@ const microOrder = record({
   factoryId: asSent<Id>,
   price: number,
   payPrice: number,
-  orderDetailsVO: maybe(record({ content: text, createTime: phoneMoment })),
+  orderDetailsVO: maybe(record({ content: text, createTime: moment })),
 })
 export type SentMicroOrder = Sent<typeof microOrder>
 export type MicroOrderDetail = ReturnType<typeof microOrder>
@@ -80,14 +80,14 @@ const orderBaseInfo = record({
   isEmergency: flag,
   washCarBeforePic: text,
   washCarAfterPic: text,
-  serviceStartTime: phoneMoment,
-  serviceEndTime: phoneMoment,
+  serviceStartTime: moment,
+  serviceEndTime: moment,
 })
 export type OrderBaseInfo = ReturnType<typeof orderBaseInfo>
 
 const washReceipt = record({
   orderBaseInfo,
-  orderPayDetailVOList: list(record({ payType: number, discountPrice: number, createTime: phoneMoment })),
+  orderPayDetailVOList: list(record({ payType: number, discountPrice: number, createTime: moment })),
 })
 export type SentWashReceipt = Sent<typeof washReceipt>
 export type WashOrderDetailV2 = ReturnType<typeof washReceipt>

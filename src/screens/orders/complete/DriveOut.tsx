@@ -1,4 +1,5 @@
 import { dataOf } from '@/api/answer'
+import { onPhone } from '@/api/phoneTime'
 import { getWashorderDetailAPI, type OrderBaseInfo } from '@/api/washOrders'
 import { useLoad } from '@/loading/useLoad'
 import { isComplete } from '@/running/receipt'
@@ -9,7 +10,7 @@ const LASTS = 5 * 60_000
 
 /** A machine that has stopped may stand in the way of the car, so the driver is not asked to leave then. */
 export function DriveOut({ order, orderId }: { order: OrderBaseInfo; orderId: string }) {
-  const isFresh = isComplete(order) && Date.now() - (order.serviceEndTime ?? 0) < LASTS
+  const isFresh = isComplete(order) && Date.now() - onPhone(order.serviceEndTime ?? 0) < LASTS
   const { data: wash } = useLoad(isFresh ? orderId : undefined, () => dataOf(getWashorderDetailAPI({ orderId })))
   if (!wash || wash.isAlarm || wash.isEmergency) return null
   return (

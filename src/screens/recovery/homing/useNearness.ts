@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { Analytics } from '@/api/analytics'
 import { recordOf } from '@/api/answer'
 import type { MachineStation } from '@/api/machineInfo'
+import { onPhone } from '@/api/phoneTime'
 import { getMicroOrderDetailAPI } from '@/api/washOrders'
 import { useLoad } from '@/loading/useLoad'
 import { isTooFar } from '@/machine/arrival/distance'
@@ -30,7 +31,7 @@ const findHere = () =>
 async function orderedHereAt(orderId: string, deviceNo: string) {
   const order = await recordOf(getMicroOrderDetailAPI({ orderId }))
   if (order.factoryNo !== deviceNo) throw new Error('ordered elsewhere')
-  return order.orderDetailsVO?.createTime ?? 0
+  return onPhone(order.orderDetailsVO?.createTime ?? 0)
 }
 
 function refuse(station: MachineStation) {

@@ -2,7 +2,6 @@ import { type Answer, dataOf, listOf } from '@/api/answer'
 import {
   getStationSubscribeClientListApi,
   getUserOrderDetailApi,
-  type IBayOrder,
   saveUserOrderInfoApi,
   updateUserOrderPayApi,
 } from '@/api/bayOrders'
@@ -16,7 +15,6 @@ import { enum_micro_pay } from '@/constants/payment'
 import { rememberBay } from '@/running/rentedBay'
 import { inTime } from '@/utils/inTime'
 import { hasRentalEnded, isRentalServing } from './bayCodes'
-import { endOf } from './useBayTime'
 
 export interface BayOffer {
   minutes: number
@@ -85,9 +83,6 @@ export const bayPurchase = purchaseKind({
   },
 })
 
-/** In milliseconds from the start of the order, so that a change of the phone's clock doesn't matter. */
-const paidTime = (order?: IBayOrder | null) => endOf(order) - (order?.serviceStartTime ?? 0)
-
 export const bayTimePurchase = purchaseKind({
   name: 'bayTime',
   texts: purchaseTexts.bayTime,
@@ -95,9 +90,9 @@ export const bayTimePurchase = purchaseKind({
     const { stationId = '', orderId = '' } = facts
     const order = await readOrder(orderId)
     if (!order) return undefined
-    if (paidTime(order) > (before?.paid ?? Number.POSITIVE_INFINITY))
+    if ((order.serviceEndTime ?? 0) > (before?.end ?? 0))
       return { end: 'begun', address: pages.rentedBay.inUse({ stationId, orderId }) }
     return hasRentalEnded(order) ? { end: 'undelivered' } : 'unpaid'
   },
-  count: async ({ orderId = '' }) => ({ paid: paidTime(await readOrder(orderId)) }),
+  count: async ({ orderId = '' }) => ({ end: (await readOrder(orderId))?.serviceEndTime ?? 0 }),
 })

@@ -25,14 +25,14 @@ interface NoticesOf {
 export function useBayNotices(options: NoticesOf) {
   const { stationId, orderId, paidUntil, isExtending, mayWash, onClose, onExtend, readOrder, leave, reset } = options
   const isOnTop = useIsOnTop()
-  const [told, tell] = useState<{ kind: NoticeKind; paidUntil: number }>()
-  const open = (kind: NoticeKind) => isOnTop() && tell({ kind, paidUntil })
+  const [told, tell] = useState<NoticeKind>()
+  const open = (kind: NoticeKind) => isOnTop() && tell(kind)
   function close() {
     tell(undefined)
     onClose()
   }
   // the notice would cover the pause button of a washing arm, or let the driver end time that was paid for since
-  const isHeld = told?.kind === 'timeEnd' && (mayWash || isExtending || told.paidUntil !== paidUntil)
+  const isHeld = told === 'timeEnd' && (mayWash || isExtending || Date.now() < paidUntil)
 
   // the overlay doesn't stop the second of two quick taps
   const isEnding = useRef(false)
@@ -77,10 +77,10 @@ export function useBayNotices(options: NoticesOf) {
 
   function hear(message: ReturnType<typeof readArmEvent>) {
     // a reset settles faults, but a notice about the order stays
-    const isAboutOrder = told?.kind === 'serviceEnd' || told?.kind === 'timeEnd'
+    const isAboutOrder = told === 'serviceEnd' || told === 'timeEnd'
     if (message === 'resetDone') isAboutOrder || close()
     else if (message === 'resetFirst') showToast('请复位后再试')
     else if (message) open(message)
   }
-  return { kind: isHeld ? undefined : told?.kind, open, hear, actions }
+  return { kind: isHeld ? undefined : told, open, hear, actions }
 }

@@ -67,7 +67,11 @@ export function useBayRental({ stationId, orderId, sendReset, openOrder, ...hook
     },
   })
   const secondsLeft = useBayTime(order.data, {
-    onUsedUp: () => notices.open('timeEnd'),
+    onUsedUp() {
+      notices.open('timeEnd')
+      // the phone's clock may have been changed
+      order.read()
+    },
     onOver() {
       extension.close()
       order.read()

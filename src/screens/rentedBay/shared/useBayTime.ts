@@ -1,4 +1,5 @@
 import type { IBayOrder } from '@/api/bayOrders'
+import { onPhone } from '@/api/phoneTime'
 import { usePageShown } from '@/platform/page'
 import { useCountdown } from '@/platform/timing'
 import { isRentalServing } from './bayCodes'
@@ -6,7 +7,7 @@ import { isRentalServing } from './bayCodes'
 /** The milliseconds after the paid time in which the order can still be extended. */
 const GRACE = 30 * 60_000
 
-export const endOf = (order?: IBayOrder | null) => order?.serviceEndTime ?? 0
+export const endOf = (order?: IBayOrder | null) => (order?.serviceEndTime ? onPhone(order.serviceEndTime) : 0)
 
 export const minutesOf = (order?: IBayOrder) =>
   order?.orderDetailQueryList.reduce((sum, { washCarTime = 0 }) => sum + washCarTime, 0) ?? 0
