@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { failureText, succeeded } from '@/api/answer'
+import { dataOf, failureText } from '@/api/answer'
 import { getFinishLastOrderAPI } from '@/api/inBayMachines'
 import type { MachineStation } from '@/api/machineInfo'
 import type { Id } from '@/api/records'
@@ -10,16 +10,14 @@ import { reLaunch } from '@/platform/navigation'
 import { useLatest, usePageInFront, usePageModal, useWhenOnTop } from '@/platform/page'
 import { useReturn } from '@/platform/useReturn'
 import { A0Variant, inBayServiceAddress } from '@/running/inBay'
+import { inTime } from '@/utils/inTime'
 import { checkGates, type Gate } from './gates'
 
 async function finishAbandoned(orderId: Id) {
   const endLoading = showLoading()
-  const failure = await getFinishLastOrderAPI({ orderId }).then(
-    answer => (succeeded(answer) ? undefined : failureText(answer)),
-    failureText,
-  )
+  const refusal = await inTime(dataOf(getFinishLastOrderAPI({ orderId }))).then(() => undefined, failureText)
   endLoading()
-  if (failure) showModal(failure)
+  if (refusal) showModal(refusal)
   else gotoHomePage()
 }
 
