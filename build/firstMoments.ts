@@ -73,9 +73,14 @@ export function openFirstPage(
     ask(scanned?.screen)
     // requested first, so that it arrives first
     run(session)
+    const knowsModules = document.createElement('link').relList.supports('modulepreload')
+    // iOS 16 only knows the older way
+    const script = knowsModules ? { rel: 'modulepreload' } : { rel: 'preload', as: 'script' }
     for (const href of [...app, ...(isMain ? mainPage : (scanned?.files ?? []))]) {
-      const kind = href.endsWith('.css') ? { rel: 'preload', as: 'style' } : { rel: 'modulepreload' }
+      const kind = href.endsWith('.css') ? { rel: 'preload', as: 'style' } : script
       const onerror = () => {
+        // Safari remembers a failed preload even after a reload, until the file is requested in another way
+        fetch(href).catch(() => undefined)
         window.startAnew = offerRetry
       }
       document.head.append(Object.assign(document.createElement('link'), { ...kind, crossOrigin: '', href, onerror }))
