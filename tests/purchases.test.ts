@@ -177,7 +177,7 @@ test('more time at a bay that its wallet has denied isn’t sold twice, and late
   await phone.pass(28)
   // an arm may be moving on this page, so the message must not cover its buttons
   await phone.getByText('支付失败，请稍后再试').waitFor()
-  await phone.getByRole('button', { name: '立即支付', disabled: false }).waitFor()
+  await phone.getByRole('button', { name: '立即支付' }).tap({ trial: true })
   await moneyArrives()
   await phone.pass(12)
   await phone.getByText('付款已到账，洗车时间已延长。').waitFor()

@@ -3,6 +3,7 @@ import { settings } from '@/constants/settings'
 import { dialogs } from '@/platform/dialogs'
 import { getStorage, setStorage } from '@/platform/storage'
 import { connectRequest, request } from './request'
+import { endSession } from './session'
 
 const service = (path: string) => settings.serviceOrigin + path
 const expired = { code: 401 }
@@ -117,6 +118,19 @@ test.each([
   answerWith(path, { code: 500, data: { accessToken: 'fresh' } })
   await request(service(path))
   expect(getStorage('accessToken')).toBe(token)
+})
+
+test('an answer for a former driver brings no session of theirs back', async () => {
+  let answer = () => {}
+  const after = new Promise<void>(resolve => {
+    answer = resolve
+  })
+  answerWith('/user/x', { after, code: 200, data: { accessToken: 'former', jsessionid: 'former' } })
+  const asked = request(service('/user/x'))
+  endSession()
+  answer()
+  await asked
+  expect(['accessToken', 'jsessionid'].map(key => getStorage(key))).toEqual([undefined, undefined])
 })
 
 test('credentials and sessions stay between the app and the operator', async () => {

@@ -6,9 +6,9 @@ import { gotoHomePage } from '@/models/homePage'
 import { showModal } from '@/platform/dialogs'
 import { navigateTo } from '@/platform/navigation'
 import { createPage, pageStack, topPage } from '@/platform/pageStack'
-import { useCountdown, usePoll } from '@/platform/timing'
+import { usePoll } from '@/platform/timing'
 import { inTime } from '@/utils/inTime'
-import { type Ended, isSameOrder, judge, type Purchase, type PurchaseKind } from './purchase'
+import { type Ended, judge, type Purchase, type PurchaseKind } from './purchase'
 import { giveUp, isOwn, orderOf, purchases, release, sellerOf, turn, turnSilent } from './purchases'
 
 const EVERY = 3000
@@ -40,6 +40,8 @@ const said = new Map<string, () => void>()
 interface Way {
   text: string
   run: () => void
+  /** Where it leads. */
+  address?: string
   /** Names the button that goes nowhere. */
   close?: string
 }
@@ -54,11 +56,11 @@ export function say({ orderId }: Purchase, content?: string, way?: Way, isOnly =
     showCancel: !!way && !isOnly,
     cancelText: way?.close ?? '知道了',
     confirmText: way?.text,
-    passes: !way || isOnly,
+    passes: !way,
     success: ({ confirm }) => confirm && way?.run(),
   })
   said.set(key, withdraw)
-  return withdraw
+  if (way?.address) endOnArrival(way.address, withdraw)
 }
 
 /** The driver is there already. */
@@ -68,7 +70,7 @@ function isShown(address: string) {
 }
 
 /** Takes a dialog away once its driver has come where it leads: it would cover the stop button there. */
-function endOnArrival(address: string, withdraw = () => {}) {
+function endOnArrival(address: string, withdraw: () => void) {
   const stop = pageStack.subscribe(() => {
     if (!isShown(address)) return
     stop()
@@ -77,7 +79,7 @@ function endOnArrival(address: string, withdraw = () => {}) {
 }
 
 const wayTo = (text = '查看', address?: string) =>
-  address ? { text, run: () => void (isShown(address) || navigateTo(address)) } : undefined
+  address ? { text, address, run: () => void navigateTo(address) } : undefined
 
 const callService: Way = { text: '联系客服', run: () => void callHotLine(), close: '关闭' }
 
@@ -85,18 +87,13 @@ const callService: Way = { text: '联系客服', run: () => void callHotLine(), 
 function finish(subject: string, order: Purchase, ended: Ended, { texts }: PurchaseKind) {
   const { end, address } = ended
   if (order.helpAt && isShown(order.helpAt)) return
-  const seller = order.released ? undefined : sellerOf(subject)
+  const seller = sellerOf(subject)
   const isThere = !!address && isShown(address)
   // that there is more of the same doesn't show by itself
   const isClear = seller?.isOnTop() || (isThere && !order.before)
   const text = texts[end]
   if (end === 'begun' || end === 'notStarted') {
-    const withdraw = say(
-      order,
-      isClear ? undefined : text,
-      isThere ? undefined : wayTo(end === 'begun' ? texts.way : '去处理', address),
-    )
-    if (address && !isThere && !order.before) endOnArrival(address, withdraw)
+    say(order, isClear ? undefined : text, isThere ? undefined : wayTo(end === 'begun' ? texts.way : '去处理', address))
   } else if (text && texts.forService?.includes(end)) say(order, `${text}\n订单号码：${order.orderId}`, callService)
   else say(order, text)
   seller?.onEnd(ended, order)
@@ -116,20 +113,19 @@ function tellLate(subject: string, order: Purchase, { texts }: PurchaseKind) {
 async function recount(paid: Purchase, { count }: PurchaseKind) {
   if (!count) return
   const before = await inTime(count(paid.facts)).catch(() => undefined)
-  for (const [subject, entry] of Object.entries(purchases.getState())) {
-    const order = typeof entry?.stage === 'object' ? entry.stage : undefined
-    const isSame = order?.kind === paid.kind && sameId(order.facts.orderId, paid.facts.orderId)
-    if (isSame && before) turn(subject, { ...order, before })
+  for (const subject of Object.keys(purchases.getState())) {
+    const order = orderOf(subject)
+    if (order && before && sameId(order.facts.orderId, paid.facts.orderId)) turn(subject, { ...order, before })
   }
 }
 
-async function look(subject: string, left = () => false) {
+async function look(subject: string, left: () => boolean) {
   const asked = orderOf(subject)
   const kind = asked && isOwn(asked) && (await kindOf(asked))
   if (!kind) return
   const answer = await inTime(kind.ask(asked)).catch(() => undefined)
   const order = orderOf(subject)
-  if (left() || !order || !isOwn(order) || !isSameOrder(order, asked)) return
+  if (left() || !order || !isOwn(order)) return
   const next = judge(order, answer, Date.now())
   if ('end' in next) {
     if (next.end === 'unpaid') await giveUp(subject, order, kind)
@@ -151,8 +147,6 @@ async function look(subject: string, left = () => false) {
 function Followed({ subject, order }: { subject: string; order: Purchase }) {
   const every = order.released ? SELDOM : (kinds.get(order.kind)?.every ?? EVERY)
   usePoll(left => look(subject, left), order.money === 'asked' ? null : every, { behind: true })
-  // the machine's time to start is over: whether it has started, only the service knows
-  useCountdown(order.start?.startsBy, () => void look(subject))
   return null
 }
 

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { type Ended, judge, type MachineStart, type Purchase, restarted } from './purchase'
+import { type Ended, judge, type MachineStart, type Purchase, restarted, type Said } from './purchase'
 
 const START = 1_800_000_000_000
 const MINUTE = 60_000
@@ -38,6 +38,7 @@ it('believes a restart until two answers say that it failed, and sees a late sta
   expect(startAfter([0], again)).toMatchObject({ stage: 'starting', hasFailed: true })
   expect(startAfter([0, 0], again).stage).toBe('failed')
   expect(startAfter([20], startAfter([0])).stage).toBe('starting')
+  expect(startAfter([40, 0]).startsBy).toBeUndefined()
 })
 
 it('leaves nobody waiting for a start that can only be paid back', () => {
@@ -47,9 +48,16 @@ it('leaves nobody waiting for a start that can only be paid back', () => {
   expect(recalled).toMatchObject({ released: true })
 })
 
+const behind = { ...open, released: true }
+const waiting: MachineStart = {
+  stage: 'starting',
+  startsBy: START + MINUTE,
+  restartsUntil: START + 8 * MINUTE,
+  hasFailed: false,
+}
 const failed: MachineStart = { stage: 'failed', restartsUntil: START + 8 * MINUTE, hasFailed: true }
 
-it.each<{ what: string; order: Purchase; said?: 'unpaid'; after: number; next: Partial<Purchase> | Ended }>([
+it.each<{ what: string; order: Purchase; said?: Said; after: number; next: Partial<Purchase> | Ended }>([
   { what: 'sent money that nobody has seen yet', order: open, said: 'unpaid', after: 44, next: open },
   { what: 'sent money that takes longer', order: open, said: 'unpaid', after: 45, next: { told: true } },
   {
@@ -79,12 +87,40 @@ it.each<{ what: string; order: Purchase; said?: 'unpaid'; after: number; next: P
     after: 45,
     next: { told: true },
   },
+  {
+    what: 'money that comes after all',
+    order: { ...open, told: true },
+    said: {},
+    after: 60,
+    next: { told: undefined, paidSince: START + 60_000 },
+  },
+  { what: 'money for an order behind the next one', order: behind, said: 'unpaid', after: 899, next: open },
+  { what: 'the same when it never comes', order: behind, said: 'unpaid', after: 900, next: { end: 'expired' } },
   { what: 'a paid order after a lost answer', order: paid, after: 300, next: { told: undefined } },
   {
     what: 'the same when the service stays silent',
     order: { ...paid, silentSince: START },
     after: 45,
     next: { ...paid, told: true },
+  },
+  {
+    what: 'the same for an order behind the next one',
+    order: { ...paid, released: true, silentSince: START },
+    after: 45,
+    next: { told: undefined },
+  },
+  {
+    what: 'a service that has answered again',
+    order: { ...paid, silentSince: START },
+    said: {},
+    after: 40,
+    next: { silentSince: undefined },
+  },
+  {
+    what: 'a machine whose time to start isn’t over',
+    order: { ...paid, silentSince: START, start: waiting },
+    after: 100,
+    next: { told: undefined },
   },
   {
     what: 'a machine that its driver can restart meanwhile',

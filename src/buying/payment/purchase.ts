@@ -1,4 +1,4 @@
-import { type Id, sameId } from '@/api/records'
+import type { Id } from '@/api/records'
 import type { PurchaseTexts } from './purchaseTexts'
 
 /*
@@ -29,7 +29,7 @@ export interface PlacedOrder {
   since: number
   /** What the driver had before, where more of the same is bought. */
   before?: Record<string, number>
-  /** The payment had begun before the app was opened or its driver signed in, or on another phone. */
+  /** The payment had begun before the app was opened, or on another phone. */
   recalled?: boolean
 }
 
@@ -145,7 +145,6 @@ export const failedStart = (start: MachineStart): MachineStart => ({
 export const restarted = (start: MachineStart): MachineStart => ({
   ...start,
   stage: 'starting',
-  startsBy: undefined,
   timeLeft: undefined,
 })
 
@@ -194,5 +193,3 @@ export function judge(order: Purchase, said: Said, now: number): Purchase | Ende
   if (typeof said === 'object') return 'end' in said ? said : judgePaid(order, said, now)
   return order.paidSince && !said ? judgeSilent(order, now) : judgeUnpaid(order, said === 'unpaid', now)
 }
-
-export const isSameOrder = (one?: Purchase, other?: Purchase) => sameId(one?.orderId, other?.orderId)

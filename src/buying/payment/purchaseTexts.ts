@@ -81,7 +81,6 @@ export const purchaseTexts = {
   refuelling: {
     creating: '正在下单...',
     waiting: '正在下单...',
-    next: '',
     late: UNPAID,
     begun: '加油订单已提交。',
     way: '查看加油',

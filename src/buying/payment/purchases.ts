@@ -1,8 +1,7 @@
 import { createStore } from 'zustand/vanilla'
 import { type Id, sameId } from '@/api/records'
-import { appEventCenter } from '@/platform/eventCenter'
 import { getStorage, removeStorage, setStorage, storedKeys } from '@/platform/storage'
-import { inTime } from '@/utils/inTime'
+import { inShortTime } from '@/utils/inTime'
 import { type Ended, type Purchase, type PurchaseKind, TIME_TO_CLOSE } from './purchase'
 
 interface Entry {
@@ -70,14 +69,6 @@ export function recallPurchases() {
   }
 }
 
-// its buyer finds it again after the next login
-appEventCenter().on('logout', () => {
-  for (const subject of Object.keys(purchases.getState())) {
-    const order = orderOf(subject)
-    turn(subject, order && { ...unanswered(order), recalled: true })
-  }
-})
-
 /** The page that sells something, while it is open. */
 interface Seller {
   subject: string
@@ -94,14 +85,8 @@ export function openSeller(seller: Seller) {
   return () => void sellers.delete(seller)
 }
 
-/** The same may be sold by two open pages. */
-export function sellerOf(subject: string) {
-  const open = [...sellers].filter(seller => seller.subject === subject)
-  return open.find(({ isOnTop }) => isOnTop()) ?? open.at(-1)
-}
-
-/** The service refuses an order whose coupon is still held, and says so. */
-const TIME_TO_RELEASE = 8000
+/** The same may be sold by two open pages: the one opened last goes on. */
+export const sellerOf = (subject: string) => [...sellers].findLast(seller => seller.subject === subject)
 
 const releases = new Map<string, Promise<unknown>>()
 
@@ -115,7 +100,7 @@ export const released = (subject: string) => releases.get(subject)
 export function giveUp(subject: string, order: Purchase, { abandon }: PurchaseKind) {
   turn(subject)
   const isOpen = order.money === 'doubtful' || !!abandon
-  const gone = abandon ? inTime(abandon(order.orderId), TIME_TO_RELEASE) : Promise.reject(new Error('stays open'))
+  const gone = abandon ? inShortTime(abandon(order.orderId)) : Promise.reject(new Error('stays open'))
   const end = gone.then(
     () => undefined,
     () => isOpen && release(subject, unanswered(order)),

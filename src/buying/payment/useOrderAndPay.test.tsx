@@ -1,81 +1,26 @@
-import { act, cleanup, renderHook } from '@testing-library/react'
-import type { ReactNode } from 'react'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { act } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
 import { dialogs } from '@/platform/dialogs'
-import { NOT_AVAILABLE, native } from '@/platform/native'
-import { setStorage } from '@/platform/storage'
-import { PurchaseWatch, purchaseKind } from './PurchaseWatch'
-import type { Purchase, PurchaseKind, Said } from './purchase'
+import { NOT_AVAILABLE } from '@/platform/native'
+import {
+  type Answer,
+  CANCELLED,
+  DENIED,
+  ERROR,
+  forever,
+  leaveApp,
+  offline,
+  openScreen,
+  pass,
+  preparePurchases,
+  read,
+  type Screen,
+} from '../../../tests/support/buyingScreen'
+import type { Purchase } from './purchase'
 import { orderOf, purchases, recallPurchases, release } from './purchases'
-import { purchaseTexts } from './purchaseTexts'
-import { useOrderAndPay } from './useOrderAndPay'
 import { paidWithOrder, type WayToPay } from './waysToPay'
 
-const created = { code: 200, data: { orderId: 7, payInfo: {}, type: 1020 } }
-const CANCELLED = { code: -2 }
-const ERROR = { code: -1 }
-
-beforeEach(() => {
-  vi.useFakeTimers()
-  setStorage('w_userid', 20001)
-})
-afterEach(() => {
-  cleanup()
-  purchases.setState({}, true)
-  localStorage.clear()
-  vi.useRealTimers()
-  vi.restoreAllMocks()
-  dialogs.setState({ modals: [], toast: undefined })
-})
-
-type Options = Parameters<typeof useOrderAndPay>[0]
-type Answer = 'unpaid' | 'waiting' | 'end' | undefined
-
-const said: Record<string, Said> = { unpaid: 'unpaid', waiting: {}, end: { end: 'begun' } }
-
-/** A screen that buys for 5 yuan; the service gives its answers in turn, the last one again and again. */
-function openScreen(wallet: () => Promise<void>, answers: Answer[] = ['end'], more: Partial<Options> = {}) {
-  const abandon = vi.fn()
-  const pay = vi.spyOn(native.wechat, 'pay').mockImplementation(wallet)
-  const create = vi.fn(async () => created)
-  const end = vi.fn()
-  const ask = vi.fn(async (_order: Purchase) => said[(answers.length > 1 ? answers.shift() : answers[0]) ?? ''])
-  const kind = purchaseKind({
-    name: 'test',
-    texts: purchaseTexts.wash,
-    ask,
-    abandon: async id => abandon(id),
-    ...more.kind,
-  })
-  const wrapper = ({ children }: { children: ReactNode }) => (
-    <>
-      {children}
-      <PurchaseWatch />
-    </>
-  )
-  const { result, unmount } = renderHook(() => useOrderAndPay({ subject: 'wash', onEnd: end, ...more, kind }), {
-    wrapper,
-  })
-  return {
-    result,
-    pay,
-    create,
-    ask,
-    end,
-    abandon,
-    close: unmount,
-    tap: () => act(() => void result.current.buy(create)),
-  }
-}
-
-type Screen = ReturnType<typeof openScreen>
-
-async function pass(seconds: number) {
-  for (let second = 0; second < seconds; second++) await act(() => vi.advanceTimersByTimeAsync(1000))
-}
-const forever = () => new Promise<void>(() => {})
-const DENIED = '支付未完成，请重新支付。如已扣款，请先在“订单”中查看。'
-const read = () => dialogs.getState().modals.at(-1)?.content ?? dialogs.getState().toast?.text
+preparePurchases()
 
 it('buys once however often the button is tapped, until the order has come to its end', async () => {
   const { result, pay, create, end, tap } = openScreen(async () => {}, ['waiting', 'waiting', 'end'])
@@ -139,20 +84,17 @@ it.each<{
   expect(read()).toEqual(text)
 })
 
-function leaveApp(hidden: boolean) {
-  vi.spyOn(document, 'hidden', 'get').mockReturnValue(hidden)
-  act(() => void document.dispatchEvent(new Event('visibilitychange')))
-}
-
 it.each<{ what: string; answers: Answer[]; ends: number; text?: string }>([
   { what: 'paid', answers: ['waiting', 'end'], ends: 1 },
+  { what: 'paid, which the service hears of later,', answers: ['unpaid', 'unpaid', 'end'], ends: 1 },
   { what: 'not paid', answers: ['unpaid'], ends: 0, text: DENIED },
 ])('asks the service when the driver has $what and comes back without a word of the wallet', async screen => {
   const { result, end, ask, tap } = openScreen(forever, screen.answers)
   tap()
+  await pass(1)
+  leaveApp(true)
   await pass(60)
   expect([ask.mock.calls.length, result.current.busy]).toEqual([0, true])
-  leaveApp(true)
   leaveApp(false)
   await pass(49)
   expect([result.current.busy, end.mock.calls.length, read()]).toEqual([false, screen.ends, screen.text])
@@ -171,7 +113,7 @@ it('ends a purchase once when the wallet answers after the service', async () =>
   await pass(1)
   answer()
   await pass(5)
-  expect([end.mock.calls.length, result.current.busy]).toEqual([1, false])
+  expect([end.mock.calls.length, result.current.busy, read()]).toEqual([1, false, undefined])
 })
 
 it('keeps asking for a password while the driver looks it up in another app', async () => {
@@ -240,31 +182,33 @@ it('takes an order up again with the time since it is paid', async () => {
   act(() => void result.current.resume(7))
   await pass(1)
   expect(ask.mock.lastCall?.[0].paidSince).toBe(paid.paidSince)
+  expect(Object.values(purchases.getState()).filter(Boolean)).toHaveLength(1)
 })
 
 it('says why an order is refused', async () => {
-  const { result, create, pay, tap } = openScreen(async () => {})
+  const findLost = vi.fn()
+  const { result, create, pay, tap } = openScreen(async () => {}, [], { findLost })
   create.mockResolvedValue({ code: 500, msg: '优惠券已被使用', data: null } as never)
   tap()
   await pass(1)
   expect(read()).toBe('优惠券已被使用')
   expect(result.current.busy).toBe(false)
-  expect(pay).not.toHaveBeenCalled()
+  for (const call of [pay, findLost]) expect(call).not.toHaveBeenCalled()
 })
-
-const offline = { errMsg: 'request:fail' }
 
 it.each([
   { found: { orderId: 7, isPaid: true }, busy: true, abandoned: 0 },
   { found: { orderId: 7, isPaid: false }, busy: false, abandoned: 1, text: '网络异常，请重试' },
   { found: undefined, busy: false, abandoned: 0, text: '网络异常，请重试' },
-])('looks for the order whose answer was lost, and finds $found', async ({ found, busy, abandoned, text }) => {
+  { found: undefined, busy: false, abandoned: 0, failure: '系统繁忙', text: '系统繁忙', note: '正在连接洗车机' },
+])('looks for the order whose answer was lost, and finds $found', async screen => {
+  const { found, busy, abandoned, text, failure = offline, note = '网络不稳定，正在连接洗车机' } = screen
   const findLost = vi.fn().mockRejectedValueOnce(offline).mockResolvedValue(found)
   const { result, create, abandon, tap } = openScreen(async () => {}, ['waiting'], { findLost })
-  create.mockRejectedValue(offline)
+  create.mockRejectedValue(failure)
   tap()
   await pass(2)
-  expect(dialogs.getState().modals).toEqual([])
+  expect([result.current.note, dialogs.getState().modals]).toEqual([note, []])
   await pass(3)
   expect([result.current.busy, abandon.mock.calls.length]).toEqual([busy, abandoned])
   expect(dialogs.getState().modals.at(-1)?.content).toBe(text)
@@ -283,31 +227,16 @@ it('creates no second order while nobody knows what became of the first', async 
   expect([create.mock.calls.length, result.current.busy]).toEqual([1, true])
 })
 
-it('lets the order that was given up return its coupon before it creates the next one', async () => {
-  let release = () => {}
-  const released = new Promise<void>(resolve => {
-    release = resolve
-  })
-  const { create, tap } = openScreen(() => Promise.reject(CANCELLED), ['end'], {
-    kind: { abandon: () => released } as unknown as PurchaseKind,
-  })
-  tap()
-  await pass(1)
-  tap()
-  await pass(1)
-  expect(create).toHaveBeenCalledTimes(1)
-  release()
-  await pass(1)
-  expect(create).toHaveBeenCalledTimes(2)
-})
-
 it('asks on in the background once the driver was told that it takes longer, and sells nothing meanwhile', async () => {
   const answers = [...Array<Answer>(25).fill('unpaid'), 'end' as const]
   const onLate = vi.fn()
   const { result, create, end, tap } = openScreen(async () => {}, answers, { onLate })
   tap()
-  await pass(50)
+  await pass(1)
+  expect(dialogs.getState().overlays).toMatchObject([{ text: '正在确认支付结果...', detail: undefined }])
+  await pass(49)
   expect([onLate.mock.calls.length, result.current.busy, result.current.isPending]).toEqual([1, false, true])
+  expect(result.current.note).toBeUndefined()
   tap()
   await pass(30)
   expect([create.mock.calls.length, end.mock.calls.length, result.current.isPending]).toEqual([1, 1, false])

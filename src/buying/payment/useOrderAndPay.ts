@@ -1,6 +1,6 @@
 import { useEffect, useId } from 'react'
 import { useStore } from 'zustand'
-import { type Answer, dataOf, failureText, wasRefused } from '@/api/answer'
+import { type Answer, failureText, recordOf, wasRefused } from '@/api/answer'
 import { type Id, sameId } from '@/api/records'
 import type { CreatedWashOrder } from '@/api/washOrders'
 import { showLoading, showModal } from '@/platform/dialogs'
@@ -57,7 +57,7 @@ function noteOf(
 }
 
 function detailOf({ paidSince, costs }: Purchase, { next }: PurchaseTexts) {
-  if (!paidSince || next === '') return undefined
+  if (!paidSince) return undefined
   return [costs && '已收到付款', next].filter(Boolean).join('，\n')
 }
 
@@ -92,7 +92,7 @@ export function useOrderAndPay<Order>(options: OrderAndPay<Order>) {
 
   const lost = useLostOrder(options.findLost, async ({ orderId, isPaid }) => {
     if (isPaid) take(orderId)
-    else await kind.abandon?.(orderId).catch(() => undefined)
+    else await kind.abandon?.(orderId)
   })
 
   const begin = (orderId: Id): PlacedOrder => ({
@@ -125,8 +125,7 @@ export function useOrderAndPay<Order>(options: OrderAndPay<Order>) {
       await released(subject)
       if (lost.isOpen() && (await lost.find())) return
       const before = await kind.count?.(facts)
-      const created = await dataOf(create())
-      if (!created) throw created
+      const created = await recordOf(create())
       const placed = { ...begin(created.orderId), before, costs: pay !== paidWithOrder }
       if (!placed.costs) return turn(subject, { ...placed, money: 'sent', paidSince: placed.since })
       const made: Purchase = { ...placed, money: 'asked', asksHere: pay.asksHere }

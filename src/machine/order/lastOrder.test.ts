@@ -1,6 +1,9 @@
 import { expect, it } from 'vitest'
-import type { WashOrderDetail } from '@/api/washOrders'
-import { lastStage } from './lastOrder'
+import type { CreateWashOrderRequest, WashOrderDetail } from '@/api/washOrders'
+import type { Purchase } from '@/buying/payment/purchase'
+import { purchases, release } from '@/buying/payment/purchases'
+import { answerCalls } from '../../../tests/support/answers'
+import { cancelForgotten, createWash, lastStage } from './lastOrder'
 
 const NOW = 1_800_000_000_000
 const MINUTE = 60_000
@@ -19,3 +22,25 @@ it.each([
   { is: 'an unpaid order elsewhere', order: order(1000, MINUTE, { factoryNo: '3301' }), stage: undefined },
   { is: 'a finished wash', order: order(5000, MINUTE, { isAlarm: false }), stage: undefined },
 ])('a driver with $is: $stage', ({ order, stage }) => expect(lastStage(order, '3401', NOW)).toBe(stage))
+
+const followed: Purchase = { orderId: 1, kind: 'wash', facts: {}, soldAt: '', money: 'sent', since: 0 }
+const create = () => createWash({} as CreateWashOrderRequest).catch(() => undefined)
+
+it.each([
+  { is: 'that the driver’s other phone may be paying', cancels: false },
+  { is: 'that it follows for the other phone', before: () => release('wash', followed), cancels: false },
+  { is: 'that it has given up', before: () => release('wash', { ...followed, money: 'doubtful' }), cancels: true },
+  { is: 'after an order of its own that was answered', before: create, cancels: false },
+  { is: 'after one whose answer got lost', before: create, isLost: true, cancels: true },
+  { is: 'that is older than any payment takes', age: 3 * MINUTE, cancels: true },
+])('a phone cancels an unpaid order $is: $cancels', async ({ before, isLost, age = MINUTE, cancels }) => {
+  const calls = answerCalls({
+    create: () => (isLost ? Promise.reject(new Error('lost')) : { code: 200, data: { orderId: 2 } }),
+    cancel: { code: 200 },
+  })
+  await before?.()
+  await cancelForgotten({ ...order(1000, 0), createDate: Date.now() - age })
+  expect(calls.some(({ path }) => path === 'cancel')).toBe(cancels)
+  purchases.setState({}, true)
+  localStorage.clear()
+})

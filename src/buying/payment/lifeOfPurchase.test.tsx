@@ -1,0 +1,371 @@
+import { act, render } from '@testing-library/react'
+import { expect, it, vi } from 'vitest'
+import { dialogs } from '@/platform/dialogs'
+import { setStorage } from '@/platform/storage'
+import {
+  type Answer,
+  CANCELLED,
+  comeBack,
+  cover,
+  created,
+  ERROR,
+  forever,
+  later,
+  leaveApp,
+  type Options,
+  offline,
+  openScreen,
+  openSlowScreen,
+  pass,
+  preparePurchases,
+  read,
+  type Screen,
+  said,
+} from '../../../tests/support/buyingScreen'
+import { PurchaseWatch } from './PurchaseWatch'
+import type { Purchase, PurchaseKind } from './purchase'
+import { followed, isGivenUp, isOwn, orderOf, purchases, recallPurchases, release } from './purchases'
+import { purchaseTexts } from './purchaseTexts'
+
+preparePurchases()
+
+interface Life {
+  what: string
+  answers?: Answer[]
+  more?: Partial<Options>
+  live: (screen: ReturnType<typeof openSlowScreen>) => Promise<unknown>
+  becomes: {
+    /** Of the order on the screen. */
+    orderId?: number
+    busy?: boolean
+    orders?: number
+    ends?: number
+    abandoned?: number[]
+    isGivenUp?: boolean
+    isFollowed?: boolean
+    asks?: number
+    says?: string
+  }
+}
+
+const HOLDS_NOTHING = { kind: { abandon: undefined } as unknown as PurchaseKind }
+
+it.each<Life>([
+  {
+    what: 'opens no wallet once the driver has left the page',
+    async live({ order, create }) {
+      const reply = later()
+      create.mockReturnValueOnce(reply.promise)
+      await order()
+      cover()
+      reply.answer(created)
+      await pass(1)
+    },
+    becomes: { busy: false, abandoned: [7] },
+  },
+  {
+    what: 'explains no refusal to a driver who has gone on',
+    async live({ tap, create }) {
+      const reply = later()
+      create.mockReturnValueOnce(reply.promise)
+      tap()
+      cover()
+      reply.answer({ code: 500, msg: '优惠券已被使用', data: null })
+      await pass(1)
+    },
+    becomes: { busy: false, says: undefined },
+  },
+  {
+    what: 'waits for money that the service sees half a minute after a wallet that took a minute',
+    answers: [...Array<Answer>(10).fill('unpaid'), 'end'],
+    async live({ tap, wallets }) {
+      tap()
+      await pass(60)
+      wallets[0].fail(ERROR)
+      await pass(34)
+    },
+    becomes: { ends: 1, abandoned: [] },
+  },
+  {
+    what: 'keeps a paid order whose wallet says afterwards that the driver has cancelled',
+    answers: ['waiting'],
+    async live({ order, wallets }) {
+      await order()
+      comeBack()
+      await pass(1)
+      wallets[0].fail(CANCELLED)
+      await pass(1)
+    },
+    becomes: { orderId: 7, busy: true, abandoned: [] },
+  },
+  {
+    what: 'keeps the next order when the wallet of the last one answers',
+    answers: ['unpaid'],
+    async live({ order, wallets }) {
+      await order()
+      comeBack()
+      await pass(49)
+      await order()
+      wallets[0].fail(CANCELLED)
+      await pass(1)
+    },
+    becomes: { orderId: 8, busy: true, abandoned: [7] },
+  },
+  {
+    what: 'keeps the next order when the service answers for the last one',
+    async live({ order, wallets, ask }) {
+      const reply = later()
+      ask.mockReturnValueOnce(reply.promise)
+      await order()
+      comeBack()
+      wallets[0].fail(CANCELLED)
+      await pass(1)
+      await order()
+      reply.answer(said.end)
+      await pass(1)
+    },
+    becomes: { orderId: 8, busy: true, ends: 0 },
+  },
+  {
+    what: 'tells the next driver nothing when the service answers for the last one',
+    async live({ order, wallets, ask }) {
+      const reply = later()
+      ask.mockReturnValueOnce(reply.promise)
+      await order()
+      wallets[0].answer()
+      await pass(1)
+      setStorage('w_userid', 20002)
+      reply.answer(said.end)
+      await pass(5)
+    },
+    becomes: { orderId: 7, ends: 0, asks: 1 },
+  },
+  {
+    what: 'follows a paid order while the phone is in its driver’s pocket',
+    answers: ['waiting'],
+    async live({ order, wallets }) {
+      await order()
+      wallets[0].answer()
+      leaveApp(true)
+      await pass(10)
+    },
+    becomes: { asks: 4 },
+  },
+  {
+    what: 'takes up no other order while a wallet is open',
+    async live({ order, result }) {
+      await order()
+      act(() => void result.current.resume(5))
+    },
+    becomes: { orderId: 7 },
+  },
+  {
+    what: 'creates the next order once the last one has returned its coupon, and only one however that ends',
+    answers: ['unpaid'],
+    async live({ tap, order, wallets, abandon, create }) {
+      const cancelling = later()
+      abandon.mockReturnValueOnce(cancelling.promise)
+      await order()
+      wallets[0].fail(CANCELLED)
+      await pass(1)
+      const reply = later()
+      await order()
+      expect(create).toHaveBeenCalledOnce()
+      create.mockReturnValueOnce(reply.promise)
+      cancelling.fail(offline)
+      await pass(1)
+      tap()
+      reply.answer({ ...created, data: { ...created.data, orderId: 8 } })
+      await pass(1)
+    },
+    becomes: { orderId: 8, orders: 2, isGivenUp: true },
+  },
+  {
+    what: 'waits eight seconds for that',
+    async live({ tap, order, wallets, abandon }) {
+      abandon.mockReturnValueOnce(forever())
+      await order()
+      wallets[0].fail(CANCELLED)
+      await pass(1)
+      tap()
+      await pass(8)
+    },
+    becomes: { orders: 2 },
+  },
+  {
+    what: 'forgets a cancelled order that holds nothing',
+    answers: ['unpaid'],
+    more: HOLDS_NOTHING,
+    async live({ order, wallets }) {
+      await order()
+      wallets[0].fail(CANCELLED)
+      await pass(1)
+    },
+    becomes: { busy: false, isFollowed: false },
+  },
+  {
+    what: 'sells again after a wallet’s error, and follows the order, which may be paid all the same',
+    answers: ['unpaid'],
+    more: HOLDS_NOTHING,
+    async live({ order, wallets }) {
+      await order()
+      wallets[0].fail(ERROR)
+      await pass(1)
+      expect(isGivenUp(7)).toBe(false)
+      await pass(48)
+    },
+    becomes: { busy: false, isGivenUp: true },
+  },
+  {
+    what: 'sells again while the app follows a machine that hasn’t started',
+    answers: ['notStarted', 'waiting'],
+    async live({ order, wallets }) {
+      await order()
+      wallets[0].answer()
+      await pass(25)
+    },
+    becomes: { ends: 1, busy: false, isFollowed: true, isGivenUp: false, asks: 4 },
+  },
+  {
+    what: 'sells again when a recalled order can only be paid back',
+    answers: ['late'],
+    async live({ result }) {
+      act(() => void result.current.resume(7))
+      await pass(1)
+    },
+    becomes: { busy: false, isFollowed: true },
+  },
+])('$what', async ({ answers = ['end'], more, live, becomes }) => {
+  const screen = openSlowScreen(answers, more)
+  await live(screen)
+  expect({
+    orderId: orderOf('wash')?.orderId,
+    busy: screen.result.current.busy,
+    orders: screen.create.mock.calls.length,
+    ends: screen.end.mock.calls.length,
+    abandoned: screen.abandon.mock.calls.flat(),
+    isGivenUp: isGivenUp(7),
+    isFollowed: !!followed(7),
+    asks: screen.ask.mock.calls.length,
+    says: read(),
+  }).toMatchObject(becomes)
+})
+
+const { begun, late, lateWay, notStarted, way } = purchaseTexts.wash
+const MORE_TIME = { kind: { count: async () => ({ minutes: 5 }) } as unknown as PurchaseKind }
+
+it.each<{ at?: string; answers?: Answer[]; more?: Partial<Options>; after?: number; news: string[] }>([
+  { at: '/other', news: [begun, '知道了', way] },
+  { at: '/wash?orderId=5', news: [begun, '知道了', way] },
+  { at: '/wash?orderId=7', news: [] },
+  // more time doesn't show by itself
+  { at: '/wash?orderId=7', more: MORE_TIME, news: [begun] },
+  { at: '/other', answers: ['unpaid'], after: 50, news: [late] },
+  { answers: ['unpaid'], after: 50, news: [late, lateWay] },
+  // the late payment’s dialog would lie over the button that restarts the machine
+  { answers: [...Array<Answer>(17).fill('unpaid'), 'failed'], after: 60, news: [] },
+  { at: '/other', answers: ['failed'], news: [notStarted, '知道了', '去处理'] },
+  { answers: ['failed'], news: [] },
+  { at: '/other', answers: ['notStarted', 'waiting'], news: [notStarted, '知道了', '去处理'] },
+  // the page itself looks after the machine
+  { at: '/help?orderId=7', answers: ['notStarted', 'end'], news: [] },
+])('a driver at $at hears $news once of an order that is $answers', async screen => {
+  const { at, answers = ['end'], more, after = 2, news } = screen
+  const { order, wallets, end } = openSlowScreen(answers, more)
+  const told = () =>
+    dialogs
+      .getState()
+      .modals.flatMap(({ content, showCancel, cancelText, confirmText }) => [
+        content,
+        ...(showCancel ? [cancelText] : []),
+        ...(confirmText ? [confirmText] : []),
+      ])
+  await order()
+  if (at) cover(at)
+  wallets[0].answer()
+  await pass(after)
+  expect(told()).toEqual(news)
+  dialogs.setState({ modals: [] })
+  await pass(12)
+  expect([told(), end.mock.calls]).toEqual([[], []])
+  if (at) expect(dialogs.getState().overlays).toEqual([])
+})
+
+it('takes the way to a machine away once its driver is there: it would lie over the stop button', async () => {
+  const { order, wallets } = openSlowScreen(['end'])
+  await order()
+  cover()
+  wallets[0].answer()
+  await pass(1)
+  expect(read()).toBe(begun)
+  cover('/wash?orderId=7')
+  expect(read()).toBeUndefined()
+})
+
+it.each([
+  { what: 'cancelled', failure: CANCELLED, after: 1 },
+  { what: 'denied', failure: ERROR, after: 48 },
+])('reads prices again once an order that was $what has returned its coupon', async ({ failure, after }) => {
+  const onFreed = vi.fn()
+  const cancelling = later()
+  const { order, abandon, wallets } = openSlowScreen(['unpaid'], { onFreed })
+  abandon.mockReturnValueOnce(cancelling.promise)
+  await order()
+  wallets[0].fail(failure)
+  await pass(after)
+  expect(onFreed).not.toHaveBeenCalled()
+  cancelling.answer()
+  await pass(1)
+  expect(onFreed).toHaveBeenCalledOnce()
+})
+
+it('counts the time that another purchase has brought for that one alone', async () => {
+  const times = [5, 5, 15]
+  const kind = { count: async () => ({ minutes: times.shift() }), abandon: undefined } as unknown as PurchaseKind
+  const { order, wallets, ask } = openSlowScreen(['unpaid'], { kind, facts: { orderId: 3 } })
+  await order()
+  wallets[0].fail(ERROR)
+  await pass(49)
+  const other = { ...(followed(7) as Purchase), orderId: 1, facts: { orderId: 4 } }
+  act(() => release('other wash', other))
+  await order()
+  wallets[1].answer()
+  ask.mockImplementation(async ({ orderId }) => (orderId === 8 ? said.end : 'unpaid'))
+  await pass(5)
+  expect([followed(7)?.before, followed(1)?.before]).toEqual([{ minutes: 15 }, { minutes: 5 }])
+})
+
+it.each([
+  { what: 'the page', leave: ({ close }: Screen) => close() },
+  {
+    what: 'the app',
+    leave({ close }: Screen) {
+      const kept = { ...localStorage }
+      close()
+      purchases.setState({}, true)
+      Object.assign(localStorage, kept)
+      recallPurchases()
+    },
+  },
+])('tells a driver who has left $what with an open wallet that the order is paid', async ({ leave }) => {
+  const screen = openScreen(forever)
+  screen.tap()
+  await pass(1)
+  leave(screen)
+  render(<PurchaseWatch />)
+  await pass(1)
+  expect(read()).toBe(purchaseTexts.wash.begun)
+})
+
+const stored = { orderId: 7, kind: 'test', facts: {}, soldAt: '', money: 'sent' }
+
+it.each([
+  { what: 'an order of an earlier version, which noted no buyer', order: stored, age: 1, isFollowed: true },
+  { what: 'an order that the service has closed by now', order: stored, age: 15, isFollowed: false },
+  { what: 'what is no order of this app', order: { orderId: 7 }, age: 1, isFollowed: false },
+])('a new start finds $what: $isFollowed', ({ order, age, isFollowed }) => {
+  setStorage('Q_CWApp_PaidOrder wash', { ...order, since: Date.now() - age * 60_000 })
+  recallPurchases()
+  const found = followed(7)
+  expect([found && isOwn(found), localStorage.length]).toEqual(isFollowed ? [true, 2] : [undefined, 1])
+})
