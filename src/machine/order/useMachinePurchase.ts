@@ -57,7 +57,7 @@ export function useMachinePurchase({ deviceNo, userId, onStarted, onOutdated }: 
   })
   const secondsLeft = useCountdown(start?.startsBy)
   const failedId = start?.hasFailed && subject ? orderOf(subject)?.orderId : undefined
-  const { data: isPaid } = useLoad(failedId, () => costMoney(failedId as Id))
+  const { data: isPaid = true } = useLoad(failedId, () => costMoney(failedId as Id))
 
   const isWaiting = !isPending && (start ? start.stage !== 'failed' : !!note)
   return {

@@ -26,7 +26,7 @@ export default function WashA0ErrorPage() {
   const left = useCountdown(end)
   const [asked, setAsked] = useState(false)
   const [status, setStatus] = useState<number | null>()
-  const { data: isPaid } = useLoad(orderId || undefined, () => costMoney(orderId))
+  const { data: isPaid = true } = useLoad(orderId || undefined, () => costMoney(orderId))
   const { title, line, action } = failureView({ left, asked, status, isPaid })
 
   usePoll(
