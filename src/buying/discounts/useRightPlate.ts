@@ -4,6 +4,7 @@ import { featchMemberBindNo, type RightsItem } from '@/api/machineInfo'
 import { settings } from '@/constants/settings'
 import { showLoading, showToast } from '@/platform/dialogs'
 import { navigateToWeb } from '@/platform/navigation'
+import { inTime } from '@/utils/inTime'
 import { pageAddress } from '@/utils/query'
 
 /** `changeTimes` is null if there is no limit, and undefined if the plate can't be changed. */
@@ -20,7 +21,8 @@ export function useBindPlate(onBound: () => void) {
     if (isBinding.current) return false
     isBinding.current = true
     const endLoading = showLoading('绑定中...')
-    const failure = await dataOf(featchMemberBindNo({ userEquitiesId, carNo })).then(() => undefined, failureText)
+    const bound = inTime(dataOf(featchMemberBindNo({ userEquitiesId, carNo })))
+    const failure = await bound.then(() => undefined, failureText)
     isBinding.current = false
     endLoading()
     showToast(failure ?? '绑定成功')
