@@ -16,7 +16,7 @@ const TIME_TO_READ = 2000
 /** The milliseconds between two positions of the arm that are drawn. */
 const PACE = 100
 /** In milliseconds. Short, because the arm moves on while the app tries a weak link. */
-const TIME_TO_HALT = 3000
+const LINK_PATIENCE = 3000
 /** A machine that was paused reports it within this time. */
 const TIME_TO_REST = 5000
 
@@ -51,7 +51,7 @@ function useOrders({ workStatus, pauseFromAfar, onPauseFailed }: TaskOf) {
     halting.current = true
     setSending(action)
     try {
-      const pauseByLink = () => inTime(link.halt('pause'), TIME_TO_HALT)
+      const pauseByLink = () => inTime(link.halt('pause'), LINK_PATIENCE)
       // the controller only knows of washes that it has begun itself
       await (isUnknown ? pauseFromAfar().catch(pauseByLink) : pauseByLink().catch(pauseFromAfar))
       setRunning(undefined)
