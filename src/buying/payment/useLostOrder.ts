@@ -34,11 +34,11 @@ export function useLostOrder(
   async function search() {
     isOpen.current = true
     const deadline = Date.now() + TIME_TO_FIND
-    while (Date.now() < deadline) {
-      const isPaid = await find().catch(pause)
-      if (!isOpen.current) return !!isPaid
+    for (;;) {
+      const isLast = Date.now() >= deadline
+      const isPaid = await find().catch(isLast ? () => false : pause)
+      if (isLast || !isOpen.current) return !!isPaid
     }
-    return false
   }
 
   return { isOpen: () => isOpen.current, find, search }

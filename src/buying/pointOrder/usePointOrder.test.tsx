@@ -4,7 +4,7 @@ import { modelRegistry } from '@/models/modelRegistry'
 import { createApp } from '@/models/storeFactory'
 import { dialogs } from '@/platform/dialogs'
 import { native } from '@/platform/native'
-import { setStorage } from '@/platform/storage'
+import { setStorage, storedKeys } from '@/platform/storage'
 import { answerCalls } from '../../../tests/support/answers'
 import { PurchaseWatch } from '../payment/PurchaseWatch'
 import { purchases } from '../payment/purchases'
@@ -117,6 +117,7 @@ it.each<{ left: number; became?: number; text?: string; after: number }>([
   await pass(after)
   expect(calls.filter(({ path }) => path === 'save')).toHaveLength(1)
   expect([onDelivered.mock.calls.length, said()]).toEqual([text ? 0 : 1, text])
+  expect(storedKeys('Q_CWApp_Spending')).toEqual([])
 })
 
 it('takes up an exchange whose answer a new start of the page has lost', async () => {
