@@ -20,6 +20,18 @@ test('the code of a machine opens its page in place of the scanner', async () =>
   await phone.waitForURL('**/#/pages/index/index')
 })
 
+test('the scanner opens again after the phone’s clock was put back', async () => {
+  const phone = await openPhone('/', { minutesAhead: 35 })
+  const button = phone.getByRole('button', { name: '扫一扫' })
+  await button.tap()
+  await phone.waitForURL('**/scanScreen')
+  await phone.goBack()
+  await phone.clock.setSystemTime(Date.now())
+  await phone.pass(2)
+  await button.tap()
+  await phone.waitForURL('**/scanScreen')
+})
+
 test('a reader that did not arrive at first is fetched again', async () => {
   const phone = await openPhone()
   film(`${new URL(phone.url()).origin}/pay/autowash-a0.html?deviceNo=3001`)

@@ -12,11 +12,12 @@ import { withDriver } from './withDriver'
 export const forDrivers: readonly number[] = [enum_tab_type.order, enum_tab_type.vip]
 
 const SCAN_GUARD = 1200
-let scannerOpens = 0
+let scannerOpens = Number.NEGATIVE_INFINITY
 
 function openScanner() {
-  if (Date.now() < scannerOpens + SCAN_GUARD) return
-  scannerOpens = Date.now()
+  // not by the phone's clock: if that is put back, the button would do nothing for as long
+  if (performance.now() < scannerOpens + SCAN_GUARD) return
+  scannerOpens = performance.now()
   scan({
     permissionDesc: { title: '相机权限使用说明', content: '我们需要使用你的相机来进行扫码' },
     fail: reportScan,

@@ -19,14 +19,14 @@ export function useCodeReader(
     if (!active) return
     const reader = openCodeReader()
     let stopped = false
-    let timer = setTimeout(look, Math.max(SETTLE, resumes.current - Date.now()))
+    let timer = setTimeout(look, Math.max(SETTLE, resumes.current - performance.now()))
     async function look() {
       const { read } = await reader
       const seen = dialogs.getState().modals.length > 0 ? null : video.current
       const code = seen ? await read(seen) : undefined
       if (stopped) return
       if (code) {
-        resumes.current = Date.now() + AFTER_CODE
+        resumes.current = performance.now() + AFTER_CODE
         await latest(code)
         if (stopped) return
       }

@@ -35,7 +35,7 @@ export function useAlarm(order: WashOrderDetail | undefined, station: MachineSta
   if (order && !ended && !sawWash) setSawWash(true)
 
   async function look(left: () => boolean) {
-    if (!order || !station || !isStopped(order) || Date.now() < restsUntil) return
+    if (!order || !station || !isStopped(order) || performance.now() < restsUntil) return
     const found = await inTime(findAlarm(order, station))
     if (!found || left()) return
     setAlarm(found)
@@ -45,7 +45,7 @@ export function useAlarm(order: WashOrderDetail | undefined, station: MachineSta
   usePoll(look, isWanted ? (sawWash ? EVERY : Number.POSITIVE_INFINITY) : null, { behind: true })
 
   function close() {
-    rest(Date.now() + REST)
+    rest(performance.now() + REST)
     setAlarm(undefined)
   }
   return { alarm, close }

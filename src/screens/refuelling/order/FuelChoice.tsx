@@ -74,7 +74,7 @@ function CustomAmount({ isChosen, yuan, choose, corrected }: CustomAmountProps) 
   }
   function leave() {
     if (!yuan || Number(yuan) >= LEAST) return
-    corrected.current = Date.now()
+    corrected.current = performance.now()
     showToast('加油金额不低于10元')
     choose({ custom: String(LEAST) })
   }

@@ -20,7 +20,7 @@ export function useStart(stationId: string, { wishes, plate, isReady, isUnasked,
   usePageShow(() => void locate({ quiet: true }))
   const { busy, order } = useRefuelOrder(stationId, userId)
   const [asks, setAsks] = useState(false)
-  const corrected = useRef(0)
+  const corrected = useRef(Number.NEGATIVE_INFINITY)
   const steps = isReady ? handSteps(wishes) : []
 
   function place(asksAgain = true) {
@@ -54,7 +54,7 @@ export function useStart(stationId: string, { wishes, plate, isReady, isUnasked,
     steps,
     busy: busy || !isSettled,
     start() {
-      if (Date.now() - corrected.current > ONE_TOUCH) withDriver(() => until(isKnown).then(start))
+      if (performance.now() - corrected.current > ONE_TOUCH) withDriver(() => until(isKnown).then(start))
     },
     asks: asks && isReady,
     place,

@@ -29,7 +29,7 @@ export function useAlerts(stationId: string, turn: LaneTurn) {
     const message = await dataOf(getStationMqMessageApi({ stationId }))
     // an event that came meanwhile is newer than this answer
     if (heardAt.current !== before || message?.code === told.current) return
-    const lag = before + LAG - Date.now()
+    const lag = before + LAG - performance.now()
     if (lag > 0) later(refresh, lag)
     else take(message)
   }
@@ -41,7 +41,7 @@ export function useAlerts(stationId: string, turn: LaneTurn) {
   return {
     alert,
     hear(event: DeviceMessage) {
-      heardAt.current = Date.now()
+      heardAt.current = performance.now()
       take(event)
     },
     refresh,

@@ -82,7 +82,7 @@ export function useAreaTask(task: TaskOf) {
   const { running, sending, isUnknown, isWashing, halt, start, forget } = useOrders(task)
   const [chosen, setChosen] = useState<number[]>([])
   const [arm, setArm] = useState<Arm>()
-  const lastReport = useRef(0)
+  const lastReport = useRef(Number.NEGATIVE_INFINITY)
 
   const clear = useCallback(() => {
     setChosen([])
@@ -106,8 +106,8 @@ export function useAreaTask(task: TaskOf) {
   function hear({ position, areas }: AreaFrame) {
     if (!isWashing) return
     const [travel, angle] = position ?? []
-    if (travel !== undefined && angle !== undefined && Date.now() - lastReport.current >= PACE) {
-      lastReport.current = Date.now()
+    if (travel !== undefined && angle !== undefined && performance.now() - lastReport.current >= PACE) {
+      lastReport.current = performance.now()
       setArm(last => moveArm(last, { travel, angle }))
     }
     if (areas?.length) setChosen(areas)
