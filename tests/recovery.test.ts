@@ -77,6 +77,7 @@ test('the main page leads back to a machine on its way home, although nobody ans
   await tap(phone, '立即复位')
   await sent
   await phone.route('**/getLatestValueByDeviceId?*', route => route.abort())
+  await phone.route('**/getByDeviceNo*', route => route.abort())
   await phone.goto('/404')
   await phone.goto('/')
   await phone.getByText('洗车机复位中').waitFor()

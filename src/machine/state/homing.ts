@@ -49,6 +49,11 @@ export function knownHoming() {
   return homing && Date.now() < homing.since + LONGEST ? homing : undefined
 }
 
+export function homingOf(deviceNo: string) {
+  const homing = knownHoming()
+  return homing?.station.factoryDevice.deviceNo === deviceNo ? homing : undefined
+}
+
 /** Call this before sending the command: its answer may get lost while the machine already moves. */
 export const rememberHoming = (station: MachineStation) =>
   keep({ station, address: topPage()?.address ?? '', since: Date.now() })

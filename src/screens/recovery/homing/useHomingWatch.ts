@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import type { MachineStation } from '@/api/machineInfo'
-import { forgetHoming, judgeHoming, knownHoming, readPoints, rememberHoming } from '@/machine/state/homing'
+import { forgetHoming, homingOf, judgeHoming, knownHoming, readPoints, rememberHoming } from '@/machine/state/homing'
 import { useLatest, useWhenOnTop } from '@/platform/page'
 import { usePoll } from '@/platform/timing'
 
@@ -20,8 +20,8 @@ interface HomingWatchFor {
 const pause = (time: number) => new Promise(resolve => setTimeout(resolve, time))
 
 function findOnItsWay(deviceNo: string) {
-  const homing = knownHoming()
-  return homing?.station.factoryDevice.deviceNo === deviceNo && !homing.isHalted ? homing : undefined
+  const homing = homingOf(deviceNo)
+  return homing?.isHalted ? undefined : homing
 }
 
 /** The driver sees every movement of the machine, whoever has started it, also after loading the page again. */

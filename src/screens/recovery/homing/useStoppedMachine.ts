@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { recordOf, wasRefused } from '@/api/answer'
 import { getMicroFactoryInfoAPI } from '@/api/machineInfo'
 import { useLoad } from '@/loading/useLoad'
+import { homingOf } from '@/machine/state/homing'
 import { showModal } from '@/platform/dialogs'
 import { useWhenOnTop } from '@/platform/page'
 import { inTime } from '@/utils/inTime'
@@ -9,6 +10,9 @@ import { inTime } from '@/utils/inTime'
 /** Throws the text that the driver reads. */
 async function findStation(deviceNo: string) {
   if (!deviceNo) throw '站点信息获取异常，请重新扫码！'
+  // without network, the driver must see all the same when a machine on its way has arrived
+  const homing = homingOf(deviceNo)
+  if (homing) return homing.station
   try {
     return await recordOf(inTime(getMicroFactoryInfoAPI({ deviceNo })))
   } catch (reason) {
