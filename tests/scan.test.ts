@@ -1,3 +1,4 @@
+import type { Route } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { prepareCamera } from './support/film'
 import { type Phone, preparePhones } from './support/phone'
@@ -32,12 +33,22 @@ test('the scanner opens again after the phone’s clock was put back', async () 
   await phone.waitForURL('**/scanScreen')
 })
 
-test('a reader that did not arrive at first is fetched again', async () => {
+test.each([
+  ['did not arrive', (route: Route) => route.abort()],
+  ['hangs', () => {}],
+])('a reader that %s at first is fetched again', async (_, lose) => {
   const phone = await openPhone()
   film(`${new URL(phone.url()).origin}/pay/autowash-a0.html?deviceNo=3001`)
-  await phone.route('**/codeWorker*', route => route.abort(), { times: 1 })
+  await phone.route('**/codeWorker*', lose, { times: 1 })
   await phone.getByRole('button', { name: '扫一扫' }).tap()
-  await phone.waitForURL('**/washA0/index?deviceNo=3001')
+  await phone.waitForURL('**/washA0/index?deviceNo=3001', { timeout: 30_000 })
+})
+
+test('a scanner whose reader the server has no longer says that there is a newer app', async () => {
+  const phone = await openPhone()
+  await phone.route('**/codeWorker*', route => route.fulfill({ status: 404 }))
+  await phone.getByRole('button', { name: '扫一扫' }).tap()
+  await phone.getByRole('dialog').filter({ hasText: '应用已更新' }).getByRole('button', { name: '重新打开' }).waitFor()
 })
 
 test('a foreign code is refused once, however long it is held there', async () => {

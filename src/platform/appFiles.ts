@@ -1,16 +1,33 @@
 /** The server has a newer version of the app, and no longer this file. */
 export class FileGone extends Error {}
 
-/** In milliseconds. A file may never come, and the driver has to be told. */
+/** Milliseconds without a byte: a slow file is waited for, and of one that hangs the driver has to be told. */
 const PATIENCE = 15_000
 
 async function fetchFile(name: string) {
-  const response = await fetch(`/${name}`, { signal: AbortSignal.timeout(PATIENCE) })
-  // many servers answer with the start page in place of a file that they don't have
-  const isPage = response.headers.get('content-type')?.startsWith('text/html')
-  if (response.status === 404 || (response.ok && isPage)) throw new FileGone(name)
-  if (!response.ok) throw new Error(`${name}: ${response.status}`)
-  return response.text()
+  const connection = new AbortController()
+  let timer: ReturnType<typeof setTimeout> | undefined
+  function wait() {
+    clearTimeout(timer)
+    timer = setTimeout(() => connection.abort(), PATIENCE)
+  }
+  wait()
+  try {
+    const response = await fetch(`/${name}`, { signal: connection.signal })
+    // many servers answer with the start page in place of a file that they don't have
+    const isPage = response.headers.get('content-type')?.startsWith('text/html')
+    if (response.status === 404 || (response.ok && isPage)) throw new FileGone(name)
+    if (!response.ok) throw new Error(`${name}: ${response.status}`)
+    const parts = new TransformStream({
+      transform(part, whole) {
+        wait()
+        whole.enqueue(part)
+      },
+    })
+    return await new Response(response.body?.pipeThrough(parts)).text()
+  } finally {
+    clearTimeout(timer)
+  }
 }
 
 async function applySheet(name: string) {
@@ -24,7 +41,8 @@ async function applySheet(name: string) {
 
 const files = new Map<string, Promise<unknown>>()
 
-function comeOnce(name: string) {
+/** Completes once the file is in the browser's cache. */
+export function comeOnce(name: string) {
   const known = files.get(name)
   if (known) return known
   const arrival = name.endsWith('.css') ? applySheet(name) : fetchFile(name)

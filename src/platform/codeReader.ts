@@ -1,4 +1,7 @@
 import type { BarcodeDetector as Detector } from 'qr/decode.js'
+import { comeOnce } from './appFiles'
+import workerFile from './codeWorker?worker&url'
+import { tellIfGone } from './newVersion'
 
 interface CodeReader {
   read: (video: HTMLVideoElement) => Promise<string | undefined>
@@ -21,23 +24,29 @@ async function openOwnReader(): Promise<CodeReader | undefined> {
   }
 }
 
+/** Milliseconds until the worker's script is fetched again. */
+const AGAIN = 3000
+
 /** Reads in a worker: in the page's own thread, each reading would freeze the screen for a moment. */
 function openWorker(): CodeReader {
   const canvas = document.createElement('canvas')
   const drawing = canvas.getContext('2d', { willReadFrequently: true })
   let answer = (_text?: string) => {}
+  let worker: Promise<Worker | undefined> | undefined
 
-  function start() {
-    const started = new Worker(new URL('./codeWorker.ts', import.meta.url), { type: 'module' })
+  async function start() {
+    // a worker tells neither that its script hangs nor that the server has it no longer
+    await comeOnce(workerFile.slice(1)).catch(tellIfGone)
+    const started = new Worker(workerFile, { type: 'module' })
     started.onmessage = ({ data }) => answer(data)
-    started.onerror = () => {
-      // the worker's script failed to load: the next reading loads it again
-      worker = undefined
-      answer()
-    }
+    started.onerror = lose
     return started
   }
-  let worker: Worker | undefined = start()
+  /** The next reading loads the script again. */
+  function lose(): undefined {
+    worker = undefined
+    answer()
+  }
 
   function takeStill(video: HTMLVideoElement) {
     const { videoWidth: width, videoHeight: height } = video
@@ -48,15 +57,17 @@ function openWorker(): CodeReader {
   }
 
   return {
-    read: video =>
-      new Promise(resolve => {
-        const still = takeStill(video)
-        if (!still) return resolve(undefined)
+    async read(video) {
+      worker ??= start().catch(() => new Promise(resolve => setTimeout(() => resolve(lose()), AGAIN)))
+      const reader = await worker
+      const still = reader && takeStill(video)
+      if (!still) return undefined
+      return new Promise(resolve => {
         answer = resolve
-        worker ??= start()
-        worker.postMessage(still, [still.data.buffer])
-      }),
-    close: () => worker?.terminate(),
+        reader.postMessage(still, [still.data.buffer])
+      })
+    },
+    close: () => worker?.then(reader => reader?.terminate()),
   }
 }
 
