@@ -45,6 +45,7 @@ export function openFirstPage(
 
   const own = document.currentScript
   const place = own?.parentElement
+  let isLost = false
   /** Without the app, the outline would stay for ever. */
   function offerRetry() {
     // the app has arrived after all
@@ -61,7 +62,7 @@ export function openFirstPage(
     button.onclick = tryAgain
     addEventListener('online', tryAgain)
     // only a lost file is tried again by itself: a broken one would be no better the next time
-    if (window.startAnew) setInterval(tryAgain, 4000)
+    setInterval(() => isLost && tryAgain(), 4000)
   }
   /** On the main page, the load event doesn't wait for the app. On any other page a script element makes it wait. */
   function run(src: string) {
@@ -70,6 +71,7 @@ export function openFirstPage(
     document.head.append(Object.assign(document.createElement('script'), script))
   }
   function fetchFiles() {
+    if (isMain || scanned) window.startAnew = offerRetry
     ask(scanned?.screen)
     // requested first, so that it arrives first
     run(session)
@@ -79,9 +81,9 @@ export function openFirstPage(
     for (const href of [...app, ...(isMain ? mainPage : (scanned?.files ?? []))]) {
       const kind = href.endsWith('.css') ? { rel: 'preload', as: 'style' } : script
       const onerror = () => {
+        isLost = true
         // Safari remembers a failed preload even after a reload, until the file is requested in another way
         fetch(href).catch(() => undefined)
-        window.startAnew = offerRetry
       }
       document.head.append(Object.assign(document.createElement('link'), { ...kind, crossOrigin: '', href, onerror }))
     }
@@ -90,8 +92,8 @@ export function openFirstPage(
     const styles = document.querySelector<HTMLLinkElement>('link[rel=stylesheet]')
     const runApp = () => run(app[0] as string)
     if (!styles) return runApp()
-    styles.onload = runApp
-    // without their styles, all pages would lie over each other
+    // without their styles, all pages would lie over each other; some servers send their start page in place of a lost file
+    styles.onload = () => (styles.sheet?.cssRules.length ? runApp() : offerRetry())
     styles.onerror = offerRetry
     styles.disabled = false
   }

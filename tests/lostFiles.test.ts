@@ -1,3 +1,4 @@
+import type { Route } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { type Phone, preparePhones } from './support/phone'
 
@@ -34,10 +35,12 @@ test('a robot that was paid after a moment without network can be paused', async
 })
 
 const GUIDE = '/subPackageOrder/pages/washAttention'
-const openGuide = (phone: Phone) =>
-  phone.evaluate(address => {
+async function openGuide(phone: Phone) {
+  await phone.locator('#app > section').first().waitFor()
+  await phone.evaluate(address => {
     location.hash = address
   }, GUIDE)
+}
 
 test('a page whose files a short gap has cost comes by itself, and nothing that was typed is lost', async () => {
   const phone = await openPhone('/#/pages/feedback/index', { userId: 20001 })
@@ -50,16 +53,22 @@ test('a page whose files a short gap has cost comes by itself, and nothing that 
   expect(await phone.getByRole('textbox').first().inputValue()).toBe('泡沫没有冲干净')
 })
 
+const abort = (route: Route) => route.abort()
+const hang = () => {}
+const answerWithPage = (route: Route) => route.fulfill({ contentType: 'text/html', body: '<!doctype html>' })
+
 test.each([
-  ['a script that the main page needs', '/', /\/home-.*\.js/, '目的地洗车'],
-  ['the styles of all pages', '/', /\/index-.*\.css/, '目的地洗车'],
-  ['the app itself', '/', /\/index-.*\.js/, '目的地洗车'],
-  ["a script that a machine's page needs", `/#${ROBOT}`, /\/bay-.*\.js/, '单次洗车20分钟'],
-])('a start that has lost %s begins anew', async (_, address, file, content) => {
+  ['lost a script that the main page needs', '/', /\/home-.*\.js/, abort, '目的地洗车'],
+  ['lost the styles of all pages', '/', /\/index-.*\.css/, abort, '目的地洗车'],
+  ['got a page in place of the styles', '/', /\/index-.*\.css/, answerWithPage, '目的地洗车'],
+  ['lost the app itself', '/', /\/index-.*\.js/, abort, '目的地洗车'],
+  ["lost a script that a machine's page needs", `/#${ROBOT}`, /\/bay-.*\.js/, abort, '单次洗车20分钟'],
+  ["waited for a script of a machine's page in vain", `/#${ROBOT}`, /\/bay-.*\.js/, hang, '单次洗车20分钟'],
+])('a start that has %s begins anew', async (_, address, file, lose, content) => {
   const phone = await openPhone('about:blank')
-  await phone.route(file, route => route.abort())
-  await phone.goto(address)
-  await phone.getByText('网络异常').waitFor()
+  await phone.route(file, lose)
+  await phone.goto(address, { waitUntil: 'commit' })
+  await phone.getByText('网络异常').waitFor({ timeout: 30_000 })
   await phone.unroute(file)
   await phone.getByRole('button', { name: '重试' }).tap()
   await phone.locator('#app > section').getByText(content).first().waitFor()

@@ -26,7 +26,7 @@ export async function startApp() {
   try {
     await firstPage
   } catch {
-    // a script that the page's own HTML failed to load can't be imported any more, so everything is loaded again
+    // a script that the page's own HTML waits for in vain can't be imported any more, so everything is loaded again
     if (window.startAnew) {
       window.startAnew()
       return null

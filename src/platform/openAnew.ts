@@ -1,6 +1,6 @@
 declare global {
   interface Window {
-    /** Offers to load the app again. Set once a file that the start needs is lost. */
+    /** Offers to load the app again. Set where the page's own HTML loads the first screen's files. */
     startAnew?: () => void
   }
 }

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react'
 import { FileGone } from '@/platform/appFiles'
+import { inTime } from '@/utils/inTime'
 
 export interface LazyModule {
   component?: ComponentType
@@ -20,20 +21,18 @@ export function lazyModule(fetchModule: () => Promise<{ default: ComponentType }
 const HANGS = 3000
 const REST = 10_000
 
-const pause = (time: number) => new Promise<void>(resolve => setTimeout(resolve, time))
-
 /** Fetches the other screens one after the other, so that they open at once when the driver needs them. */
 export async function loadInBackground(modules: readonly LazyModule[]) {
   const waiting = [...modules]
   for (const module of waiting) {
     try {
       // a file that never arrives must not hold up the next ones
-      await Promise.race([module.load?.(), pause(HANGS)])
+      await inTime(Promise.resolve(module.load?.()), HANGS)
     } catch (failure) {
       // the app was replaced on the server, so the other files are gone, too
       if (failure instanceof FileGone) return
       waiting.push(module)
-      await pause(REST)
+      await new Promise(resolve => setTimeout(resolve, REST))
     }
   }
 }
