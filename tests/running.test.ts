@@ -119,12 +119,14 @@ test('a driver who may send the machine home is led there from the order', async
   await phone.getByText('洗车已暂停').waitFor()
 })
 
-test('the emergency stop is there although nobody says more of the alarm', async () => {
+test('the emergency stop is there although nobody says more of the alarm or of the station', async () => {
   const phone = await startWash()
   await phone.turn('runningWashes', 'alarm', { recovers: 'staff' })
   await phone.route('**/washAlarm/getByUser?*', () => {})
+  await phone.route('**/getByDeviceNo*', route => route.fulfill({ json: { code: 500, msg: '系统繁忙' } }))
   await phone.getByRole('button', { name: '查看洗车进度' }).tap()
-  await phone.getByRole('button', { name: '紧急停止' }).waitFor()
+  await phone.getByText('数据获取异常，请重新扫码尝试').waitFor()
+  await stop(phone)
 })
 
 test('a refused answer takes neither the progress, the evaluation nor the emergency stop away', async () => {

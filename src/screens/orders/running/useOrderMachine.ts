@@ -18,7 +18,7 @@ export function useOrderStation(deviceNo: string | undefined) {
     recordOf(getMicroFactoryInfoAPI({ deviceNo: deviceNo ?? '' })).catch(failure => {
       if (wasRefused(failure) && !told.current && isOnTop()) {
         told.current = true
-        showModal('数据获取异常，请重新扫码尝试')
+        showModal({ content: '数据获取异常，请重新扫码尝试', passes: true })
       }
       throw failure
     }),
