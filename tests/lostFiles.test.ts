@@ -93,3 +93,14 @@ test.each([
   await phone.getByText('查看更多帮助').waitFor()
   expect(new URL(phone.url()).hash).toBe(`#${GUIDE}`)
 })
+
+test('a page that can’t be imported any more comes with the app’s next start', async () => {
+  const phone = await openPhone('/')
+  let requests = 0
+  // the browser has dropped the file from its cache by the time of the import
+  await phone.route(/attention\.page.*js/, route => (++requests === 2 ? route.abort() : route.continue()))
+  await openGuide(phone)
+  await phone.getByRole('heading', { name: '网络异常' }).waitFor()
+  await phone.getByRole('button', { name: '重试' }).tap()
+  await phone.getByText('查看更多帮助').waitFor()
+})

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { FileGone } from '@/platform/appFiles'
+import { FileGone, ImportFailed } from '@/platform/appFiles'
 import { newVersion } from '@/platform/newVersion'
 import { tryPicturesAgain } from '@/platform/pictureTries'
 import { usePoll } from '@/platform/timing'
@@ -28,6 +28,7 @@ export function useFile<Module>(fetchIt: () => Promise<Module>, isNeeded = true)
     tryPicturesAgain()
   }
   if (isGone) return { loss: { cause: 'replaced', ...newVersion } as const }
-  if (isLost) return { loss: { cause: 'offline', title: '网络异常', action: { text: '重试', run: retry } } as const }
+  const run = failure instanceof ImportFailed ? newVersion.action.run : retry
+  if (isLost) return { loss: { cause: 'offline', title: '网络异常', action: { text: '重试', run } } as const }
   return { module }
 }

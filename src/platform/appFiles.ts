@@ -1,6 +1,9 @@
 /** The server has a newer version of the app, and no longer this file. */
 export class FileGone extends Error {}
 
+/** The files have come, but the browser has lost one again or can't run it. Only the app's next start asks for it again. */
+export class ImportFailed extends Error {}
+
 /** Milliseconds without a byte: a slow file is waited for, and of one that hangs the driver has to be told. */
 const PATIENCE = 15_000
 
@@ -57,5 +60,7 @@ export function comeOnce(name: string) {
  */
 export async function importWhole<Module>(importIt: () => Promise<Module>, names: string[] = []) {
   await Promise.all(names.map(comeOnce))
-  return importIt()
+  return importIt().catch(cause => {
+    throw new ImportFailed('', { cause })
+  })
 }
