@@ -21,7 +21,7 @@ const open = <Skeleton width={96} />
 interface OrderInfoBlockProps {
   station?: MachineStation
   orderDetail?: MicroOrderDetail
-  washorderDetail?: Partial<Pick<WashOrderDetail, 'orderStatus' | 'orderTitle' | 'createDate'>>
+  washorderDetail?: Partial<Pick<WashOrderDetail, 'orderStatus' | 'orderTitle'>>
 }
 
 export function OrderInfoBlock({ station, orderDetail, washorderDetail }: OrderInfoBlockProps) {
@@ -37,7 +37,7 @@ export function OrderInfoBlock({ station, orderDetail, washorderDetail }: OrderI
           '服务模式:': isKnown ? title || '智能洗车' : open,
           '服务站点:': station?.name ?? open,
           '站点编码:': station?.factoryDevice.deviceNo ?? open,
-          '服务时间:': getDateFormat(orderDetailsVO?.createTime ?? washorderDetail?.createDate, 'Y-M-D H:I:S') || open,
+          '服务时间:': orderDetail ? getDateFormat(orderDetailsVO?.createTime, 'Y-M-D H:I:S') : open,
           '已支付:': orderDetail ? `${refundNote}${priceText(payPrice)}元` : open,
           '优惠信息:': saved > 0 ? `已优惠${saved.toFixed(2)}元` : undefined,
         }}
