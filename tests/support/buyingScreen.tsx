@@ -35,7 +35,7 @@ export function preparePurchases() {
 }
 
 export type Options = Parameters<typeof useOrderAndPay>[0]
-export type Answer = 'unpaid' | 'waiting' | 'failed' | 'late' | 'end' | 'notStarted' | undefined
+export type Answer = 'unpaid' | 'waiting' | 'failed' | 'late' | 'end' | 'goods' | 'notStarted' | undefined
 
 export const said: Record<string, Said> = {
   unpaid: 'unpaid',
@@ -43,6 +43,7 @@ export const said: Record<string, Said> = {
   failed: { timeLeft: 0, restartsUntil: Number.POSITIVE_INFINITY },
   late: { restartsUntil: 1 },
   end: { end: 'begun', address: '/wash?orderId=7' },
+  goods: { end: 'begun', address: '/goods?id=7' },
   notStarted: { end: 'notStarted', address: '/help?orderId=7' },
 }
 const page = createPage('/machine')

@@ -63,10 +63,10 @@ export function say({ orderId }: Purchase, content?: string, way?: Way, isOnly =
   if (way?.address) endOnArrival(way.address, withdraw)
 }
 
-/** The driver is there already. */
+/** The page on top already shows the news. A page of goods, which has no `orderId`, doesn't do so by itself. */
 function isShown(address: string) {
   const [page, top] = [createPage(address), topPage()]
-  return top?.path === page.path && top.params.orderId === page.params.orderId
+  return top?.path === page.path && sameId(top.params.orderId, page.params.orderId)
 }
 
 /** Takes a dialog away once its driver has come where it leads: it would cover the stop button there. */

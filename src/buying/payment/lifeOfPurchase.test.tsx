@@ -258,6 +258,7 @@ it.each<{ at?: string; answers?: Answer[]; more?: Partial<Options>; after?: numb
   { at: '/other', news: [begun, '知道了', way] },
   { at: '/wash?orderId=5', news: [begun, '知道了', way] },
   { at: '/wash?orderId=7', news: [] },
+  { at: '/goods?id=5', answers: ['goods'], news: [begun, '知道了', way] },
   // more time doesn't show by itself
   { at: '/wash?orderId=7', more: MORE_TIME, news: [begun] },
   { at: '/other', answers: ['unpaid'], after: 50, news: [late] },
