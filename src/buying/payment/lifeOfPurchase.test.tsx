@@ -193,6 +193,17 @@ it.each<Life>([
     becomes: { orders: 2 },
   },
   {
+    what: 'waits no longer to cancel an order whose answer got lost',
+    more: { findLost: async () => ({ orderId: 7, isPaid: false }) },
+    async live({ tap, create, abandon }) {
+      abandon.mockReturnValueOnce(forever())
+      create.mockRejectedValueOnce(offline)
+      tap()
+      await pass(12)
+    },
+    becomes: { busy: false, abandoned: [7] },
+  },
+  {
     what: 'forgets a cancelled order that holds nothing',
     answers: ['unpaid'],
     more: HOLDS_NOTHING,

@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import type { Id } from '@/api/records'
-import { inTime } from '@/utils/inTime'
+import { inShortTime, inTime } from '@/utils/inTime'
 
 export interface FoundOrder {
   orderId: Id
@@ -26,7 +26,7 @@ export function useLostOrder(
   async function find() {
     const found = await inTime(look())
     isOpen.current = false
-    if (found) await settle(found)
+    if (found) await inShortTime(settle(found))
     return !!found?.isPaid
   }
 
