@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { type Phone, preparePhones } from './support/phone'
+import { signIn } from './support/signIn'
 
 const openPhone = preparePhones()
 
@@ -223,20 +224,21 @@ test('a service that falls silent after the payment holds nobody, and is asked o
   await phone.getByText('洗车机已启动，正在为您洗车。').waitFor()
 })
 
+async function logOut(phone: Phone, name: RegExp) {
+  await tap(phone, name)
+  await tap(phone, '退出登录')
+  await tap(phone, '确定')
+  await phone.waitForURL('**/#/pages/index/index')
+  await tab(phone, '我的')
+  await phone.getByText('Hello！').waitFor()
+}
+
 test('a driver who signs in again hears what became of a payment, and nobody else does', async () => {
   const phone = await openPhone('/#/subPackageMall/pages/mail/productDetail/index?productCode=PACK9101', {
     userId: 20001,
     ownClock: true,
     ...position,
   })
-  const logOut = async (name: RegExp) => {
-    await tap(phone, name)
-    await tap(phone, '退出登录')
-    await tap(phone, '确定')
-    await phone.waitForURL('**/#/pages/index/index')
-    await tab(phone, '我的')
-    await phone.getByText('Hello！').waitFor()
-  }
   await phone.turn('payments', 'late', LATE)
   await tap(phone, '立即购买')
   await phone.getByRole('radio', { name: '微信支付' }).tap()
@@ -245,7 +247,7 @@ test('a driver who signs in again hears what became of a payment, and nobody els
   await tap(phone, '确定')
   await go(phone, '/pages/index/index')
   await tab(phone, '我的')
-  await logOut(/^林小满/)
+  await logOut(phone, /^林小满/)
 
   const asked: string[] = []
   phone.on('request', request => asked.push(request.url()))
@@ -260,8 +262,31 @@ test('a driver who signs in again hears what became of a payment, and nobody els
   expect(asked.filter(url => url.includes('/pointOrder/get?'))).toEqual([])
   expect(await phone.getByText('付款已到账').isVisible()).toBe(false)
 
-  await logOut(/^周明/)
+  await logOut(phone, /^周明/)
   // each reload gives this phone the id of its first driver again
   await phone.reload()
   await phone.getByText('付款已到账，购买成功。').waitFor()
+})
+
+test('a driver who signs in again at a machine buys the next wash, and isn’t led to the last one', async () => {
+  const tunnel = '/subPackageAutowash/pages/index?factoryId=3401'
+  const park = () => openPhone.turn('machines', 'set', { deviceNo: '3401', option: 'conveyor', value: 'parked' })
+  await park()
+  const phone = await openPhone(`/#${tunnel}`, { userId: 20001, ownClock: true, ...position })
+  await phone.turn('payments', 'late', LATE)
+  await payAtTunnel(phone)
+  await phone.pass(48)
+  await tap(phone, '查看订单')
+  await tab(phone, '我的')
+  await logOut(phone, /^林小满/)
+  await phone.turn('clock', 'forward', { seconds: 1300 })
+
+  await park()
+  await go(phone, tunnel)
+  await tap(phone, '下一步')
+  await tap(phone, /登录后下单$/)
+  await signIn(phone, '13800000001')
+  await phone.pass(12)
+  await tap(phone, /^立即启动/)
+  await phone.getByRole('dialog', { name: '洗车机启动中' }).waitFor()
 })

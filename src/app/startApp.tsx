@@ -2,6 +2,7 @@ import { connectKinds } from '@/buying/payment/PurchaseWatch'
 import { recallPurchases } from '@/buying/payment/purchases'
 import { getDispatch } from '@/models/storeFactory'
 import { startDevice } from '@/platform/device'
+import { appEventCenter } from '@/platform/eventCenter'
 import { tellIfGone } from '@/platform/newVersion'
 import { startPageStack, topPage } from '@/platform/pageStack'
 import { AppRoot } from './AppRoot'
@@ -19,6 +20,8 @@ export async function startApp() {
   dispatch({ type: 'settingModel/readStored' })
   connectKinds(() => import('./purchaseKinds').catch(tellIfGone))
   recallPurchases()
+  // for a driver who signs in again later
+  appEventCenter().on('logout', recallPurchases)
   startPageStack(presentAddress)
   const firstPage = findPage(topPage()?.path ?? '')?.load?.()
   reportPages()

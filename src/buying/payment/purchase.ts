@@ -29,7 +29,7 @@ export interface PlacedOrder {
   since: number
   /** What the driver had before, where more of the same is bought. */
   before?: Record<string, number>
-  /** The payment had begun before the app was opened, or on another phone. */
+  /** The payment had begun before the app was opened or its driver signed in, or on another phone. */
   recalled?: boolean
 }
 
