@@ -46,3 +46,17 @@ export function chunkOf(module: string, context: Rolldown.ChunkingContext) {
   if (kinds.length) return kinds.length > 1 || module.includes('.css') ? 'machine' : kinds[0][0]
   return users.length > 2 ? 'shared' : null
 }
+
+/** The scripts that a chunk needs, itself first, and their styles. */
+export function filesOf(bundle: Rolldown.OutputBundle, chunk: Rolldown.OutputChunk) {
+  const scripts = new Set([chunk.fileName])
+  const styles = new Set<string>()
+  // the loop also visits what is added meanwhile
+  for (const name of scripts) {
+    const script = bundle[name]
+    if (script?.type !== 'chunk') continue
+    for (const part of script.imports) scripts.add(part)
+    for (const style of script.viteMetadata?.importedCss ?? []) styles.add(style)
+  }
+  return [...scripts, ...styles].map(name => `/${name}`)
+}

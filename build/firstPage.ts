@@ -3,7 +3,7 @@ import { pathToFileURL } from 'node:url'
 import { build, type Plugin, type ResolvedConfig, type Rolldown } from 'vite'
 import type { Settings } from '../src/constants/settings'
 import { openAnew } from '../src/platform/openAnew.ts'
-import { fileOf, firstChunks } from './chunks.ts'
+import { fileOf, filesOf, firstChunks } from './chunks.ts'
 import { openFirstPage, receiveDriver, type ScannedPage } from './firstMoments.ts'
 import { askFirst } from './firstQuestions.ts'
 import { stylesFor } from './outlineStyles.ts'
@@ -30,19 +30,6 @@ async function drawOutlines({ root, mode, cacheDir }: ResolvedConfig) {
       .replace(/<img (?=src="(?!data:))/g, '<img loading="lazy" '),
     scanned: drawn.scannedPages(),
   }
-}
-
-function filesOf(bundle: Rolldown.OutputBundle, chunk: Rolldown.OutputChunk) {
-  const scripts = new Set([chunk.fileName])
-  const styles = new Set<string>()
-  // the loop also visits what is added meanwhile
-  for (const name of scripts) {
-    const script = bundle[name]
-    if (script?.type !== 'chunk') continue
-    for (const part of script.imports) scripts.add(part)
-    for (const style of script.viteMetadata?.importedCss ?? []) styles.add(style)
-  }
-  return [...scripts, ...styles].map(name => `/${name}`)
 }
 
 /** The first paint needs only the page's own HTML, which holds the outlines of the first pages and their styles. */
