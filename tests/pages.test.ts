@@ -37,6 +37,7 @@ test('a page that couldn’t be fetched opens by itself once the network is back
   const phone = await openPhone('/')
   await phone.route(/attention\.page/, route => route.abort())
   await phone.reload()
+  await phone.locator('#app > section').waitFor()
   await phone.evaluate(() => {
     location.hash = '/subPackageOrder/pages/washAttention'
   })
