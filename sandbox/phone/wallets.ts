@@ -1,7 +1,10 @@
 import type { NativeParts } from '../../src/platform/native'
 
 // loaded only when it is needed, to keep the app's start quick
-const pay = async (wallet: string, id: unknown) => (await import('./pay')).payInSheet(wallet, String(id))
+async function pay(wallet: string, id: unknown) {
+  const sheet = await import('./pay').catch(() => undefined)
+  return sheet ? sheet.payInSheet(wallet, String(id)) : 'failed'
+}
 
 const WECHAT_FAILURES = {
   cancelled: { code: -2, message: '用户取消' },

@@ -5,7 +5,7 @@ export class FileGone extends Error {}
 export class ImportFailed extends Error {}
 
 /** Milliseconds without a byte: a slow file is waited for, and of one that hangs the driver has to be told. */
-const PATIENCE = 15_000
+const PATIENCE = 8000
 
 async function fetchFile(name: string) {
   const connection = new AbortController()
