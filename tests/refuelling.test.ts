@@ -189,6 +189,13 @@ test.each<{ answer: string; give: (route: Route) => Promise<unknown> }>([
   },
   { answer: 'gets lost', give: route => route.fetch() },
   {
+    answer: 'gets lost because the page is loaded anew',
+    async give(route) {
+      await route.fetch()
+      await route.request().frame().page().reload()
+    },
+  },
+  {
     answer: 'comes while the order is looked for',
     async give(route) {
       const page = route.request().frame().page()

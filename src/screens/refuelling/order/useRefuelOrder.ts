@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { type Answer, dataOf, messageOf, succeeded } from '@/api/answer'
 import { type Id, sameId } from '@/api/records'
 import { getInServiceOrderOfCurrentUserApi, type NewRefuelOrder, saveOrderApi } from '@/api/refuelling'
@@ -8,7 +8,7 @@ import { explainInDialog, useOrderAndPay } from '@/buying/payment/useOrderAndPay
 import { paidWithOrder } from '@/buying/payment/waysToPay'
 import { pages } from '@/constants/pages'
 import { navigateTo } from '@/platform/navigation'
-import { useIsOnTop } from '@/platform/page'
+import { useIsOnTop, useLatest } from '@/platform/page'
 import { isRefuelling, rememberRefuelling } from '@/running/refuelOrder'
 import { inShortTime } from '@/utils/inTime'
 
@@ -43,6 +43,15 @@ export function useRefuelOrder(stationId: string, userId?: Id) {
       else withdraw.current = explainInDialog(failure)
     },
   })
+
+  // the page may have been loaded anew while the order was being placed
+  const takeUp = useLatest(async () => {
+    const running = await findRunning()
+    if (running) resume(running.orderId)
+  })
+  useEffect(() => {
+    if (userId) takeUp().catch(() => undefined)
+  }, [userId, takeUp])
 
   /** An answer that comes too late still leads to the robot, unless the driver is there already. */
   function takeLate({ data }: Answer<{ id: Id } | null>) {
