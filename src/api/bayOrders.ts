@@ -1,5 +1,5 @@
 import type { BayOrderState, BayWallet, RentedTime } from '@/constants/bays'
-import { get, post, QUIET } from './endpoint'
+import { get, PATIENT, post, QUIET } from './endpoint'
 import { asSent, fen, flag, list, maybe, moment, number, reading, record, type Sent, text, textCode } from './readers'
 import type { Id, SourcePosition } from './records'
 import { sharedOnItsWay } from './sharedOnItsWay'
@@ -68,13 +68,13 @@ export const getStationSubscribeClientListApi = reading(
 
 export const saveUserOrderInfoApi = post<NewBayOrder, { orderId: Id; orderDetailId: Id } | null>(
   '/ks/ext/client/order/saveUserOrderInfo',
-  QUIET,
+  { ...QUIET, ...PATIENT },
 )
 
 /** `id` is the purchase, not the order. Answers with WeChat's parameters as JSON text, or with Alipay's order. */
 export const updateUserOrderPayApi = post<{ id: Id; orderPayPlatform: '3'; orderPayType: BayWallet }, string | null>(
   '/ks/ext/client/order/updateUserOrderPay',
-  QUIET,
+  { ...QUIET, ...PATIENT },
 )
 
 export const getUserOrderDetailApi = reading(

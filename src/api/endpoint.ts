@@ -1,9 +1,15 @@
 import { settings } from '@/constants/settings'
 import type { Answer } from './answer'
-import { type Method, type RequestOptions, request } from './request'
+import { type Method, type RequestOptions, request, TIMEOUT } from './request'
 
 /** No toast after a failure: the request is repeated anyway, or the screen shows the failure. */
 export const QUIET: RequestOptions = { hiddenErrToast: true }
+
+/**
+ * For orders, payments and long commands: whoever gives up early may pay twice, or start a machine twice. Also for
+ * pictures, which take their time to the service.
+ */
+export const PATIENT: RequestOptions = { longest: TIMEOUT }
 
 const endpoint =
   (method: Method) =>

@@ -1,5 +1,5 @@
 import type { ArmWork } from '@/constants/machine'
-import { get, post, QUIET } from './endpoint'
+import { get, PATIENT, post, QUIET } from './endpoint'
 import { asSent, flag, json, list, number, reading, record, type Sent, text, textCode } from './readers'
 import type { Id, Numeric } from './records'
 import type { CreatedWashOrder, CreateWashOrderRequest } from './washOrders'
@@ -71,6 +71,7 @@ export const queryModeListApi = reading(
 /** "1" starts (a robot also needs its mode), "2" pauses, "3" continues, "4" continues after a stop. */
 export const updateDeviceStatusApi = get<{ orderId: Id; thirdDeviceOperatorEvent: string; modeId?: Id }>(
   '/washorder/washCarA0/updateDeviceStatus',
+  PATIENT,
 )
 
 export const getA0DeviceInfoAPI = reading(
@@ -122,4 +123,5 @@ export const featchExtraPriceAPI = reading(
 
 export const createExtendOrderAPI = post<CreateWashOrderRequest & { id: Id }, CreatedWashOrder | null>(
   '/washorder/orderRenewal',
+  PATIENT,
 )

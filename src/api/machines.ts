@@ -1,4 +1,4 @@
-import { get, post, postForm, QUIET } from './endpoint'
+import { get, PATIENT, post, postForm, QUIET } from './endpoint'
 import { phoneMoment } from './phoneTime'
 import { asSent, flag, json, list, number, reading, record, type Sent, text } from './readers'
 import type { Id, Numeric } from './records'
@@ -113,4 +113,7 @@ export const microStopMachineV2Api = get<{ deviceNo: string }>('/washorder/userH
 export const microAutoResetApi = get<{ deviceNo: string }>('/washorder/washCar/autoReset')
 
 /** Opens (1) or closes (0) the exit gate of a tunnel. */
-export const changeGateStatusApiMicro = get<{ deviceNo: string; status: 0 | 1 }>('/washorder/washCar/switchTunnelGate')
+export const changeGateStatusApiMicro = get<{ deviceNo: string; status: 0 | 1 }>(
+  '/washorder/washCar/switchTunnelGate',
+  PATIENT,
+)

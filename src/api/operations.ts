@@ -1,5 +1,5 @@
 import { type Answer, succeeded } from './answer'
-import { get, post, QUIET } from './endpoint'
+import { get, PATIENT, post, QUIET } from './endpoint'
 import { list, reading, record, type Sent, text } from './readers'
 
 interface DictionaryQuery {
@@ -37,7 +37,7 @@ export const getSysDictItemMap = (query: DictionaryQuery) =>
 export const getImgResource = async (keys: string | undefined): Promise<Record<string, StoredPicture>> =>
   keys ? mapOf(getPictures({ userUniqueKeyList: keys }), picture => [picture.userUniqueKey, picture]) : {}
 
-const saveResource = post<FormData, string | null>('/omc/system/resource/saveResource', QUIET)
+const saveResource = post<FormData, string | null>('/omc/system/resource/saveResource', { ...QUIET, ...PATIENT })
 
 export async function uploadImage(localAddress: string) {
   try {

@@ -1,5 +1,5 @@
 import { readProof } from './bankProof'
-import { get, post } from './endpoint'
+import { get, PATIENT, post } from './endpoint'
 import { number, reading, record, type Sent, text } from './readers'
 import type { Id } from './records'
 
@@ -39,4 +39,4 @@ export const getMemberCodeAndPoints = reading(
   partnerPoints,
 )
 
-export const anHuiShiHuaconsume = post<PointsPayment>('/third/anHuiShiHua/consume')
+export const anHuiShiHuaconsume = post<PointsPayment>('/third/anHuiShiHua/consume', PATIENT)

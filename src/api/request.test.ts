@@ -4,6 +4,7 @@ import { dialogs } from '@/platform/dialogs'
 import { getStorage, setStorage } from '@/platform/storage'
 import { connectRequest, request } from './request'
 import { endSession } from './session'
+import { createWashorderAPI, getWashorderLastAPI } from './washOrders'
 
 const service = (path: string) => settings.serviceOrigin + path
 const expired = { code: 401 }
@@ -162,6 +163,32 @@ test.each([
   answerWith(path, answer)
   await expect(request(service(path))).rejects.toEqual(failure)
   expect(dialogs.getState().toast?.text).toBe(toast)
+})
+
+test.each([
+  ['an answer that never comes is waited for fifteen seconds', '/washorder/last', getWashorderLastAPI, 15_000],
+  [
+    'an order for a minute, since money may have moved',
+    '/washorder/create',
+    createWashorderAPI as () => Promise<unknown>,
+    60_000,
+  ],
+])('%s', async (_, path, ask, longest) => {
+  vi.useFakeTimers()
+  vi.spyOn(AbortSignal, 'timeout').mockImplementation(time => {
+    const limit = new AbortController()
+    setTimeout(() => limit.abort(new DOMException('', 'TimeoutError')), time)
+    return limit.signal
+  })
+  answerWith(path, { after: new Promise<void>(() => {}) })
+  const ended = vi.fn()
+  ask().catch(ended)
+  await vi.advanceTimersByTimeAsync(longest - 1)
+  expect(ended).not.toHaveBeenCalled()
+  await vi.advanceTimersByTimeAsync(1)
+  expect(ended).toHaveBeenCalledWith({ errMsg: 'request:fail timeout' })
+  vi.useRealTimers()
+  vi.restoreAllMocks()
 })
 
 test('the log of a failure says what was asked for and why it failed, and nothing of what was sent', async () => {

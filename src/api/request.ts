@@ -28,9 +28,12 @@ export interface RequestOptions {
   isLogin?: boolean
   /** The request is being repeated with a new bay token. */
   hasNewToken?: boolean
+  /** How many milliseconds the caller waits for an answer. */
+  longest?: number
 }
 
-const TIMEOUT = 60_000
+const PATIENCE = 15_000
+export const TIMEOUT = 60_000
 
 const fromAbove = {
   relogin: (): Promise<unknown> => Promise.reject(new Error('no login')),
@@ -92,11 +95,24 @@ function headersOf(data: object, method: Method): Record<string, string> {
   return { 'content-type': method === 'postFormData' ? 'application/x-www-form-urlencoded' : 'application/json' }
 }
 
-async function send(url: string, data: object, method: Method, headers: Record<string, string>): Promise<Reply> {
+/** Ends the waiting, not the request: a command may still have to reach its machine. */
+const silence = (longest: number) =>
+  new Promise<never>((_, reject) => {
+    const limit = AbortSignal.timeout(longest)
+    limit.addEventListener('abort', () => reject(limit.reason))
+  })
+
+async function send(
+  url: string,
+  data: object,
+  method: Method,
+  headers: Record<string, string>,
+  longest = PATIENCE,
+): Promise<Reply> {
   const address = addressOf(url, data, method)
   const body = bodyOf(data, method)
   async function ask() {
-    const response = await fetch(address, {
+    const answer = fetch(address, {
       method: method === 'postFormData' ? 'POST' : method,
       headers: { ...headers, ...credentials(url) },
       body,
@@ -105,6 +121,7 @@ async function send(url: string, data: object, method: Method, headers: Record<s
       cache: 'no-store',
       signal: AbortSignal.timeout(TIMEOUT),
     })
+    const response = await Promise.race([answer, silence(longest)])
     const lead = Date.now() - Date.parse(response.headers.get('date') ?? '')
     return { status: response.status, ok: response.ok, lead, text: await response.text() }
   }
@@ -143,7 +160,7 @@ export async function request<Body = Answer>(
   const session = currentSession()
   const log = (err: object) => fromAbove.logFailure(failureLog(url, data, err, headers))
 
-  const { status, body } = await send(url, data, method, headers)
+  const { status, body } = await send(url, data, method, headers, options.longest)
     .then(answer => ({ status: answer.ok ? undefined : answer.status, body: read(answer) }))
     .catch(failure => {
       log(failure)
