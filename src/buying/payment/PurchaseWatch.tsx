@@ -9,10 +9,10 @@ import { createPage, pageStack, topPage } from '@/platform/pageStack'
 import { usePoll } from '@/platform/timing'
 import { inTime } from '@/utils/inTime'
 import { type Ended, judge, type Purchase, type PurchaseKind } from './purchase'
-import { giveUp, isOwn, orderOf, purchases, release, sellerOf, turn, turnSilent } from './purchases'
+import { giveUp, isOwn, markSilent, orderOf, purchases, release, sellerOf, setStage } from './purchases'
 
+/** Milliseconds between two questions for an order, and for one that its driver doesn't wait for. */
 const EVERY = 3000
-/** For an order that nobody waits for. */
 const SELDOM = 10_000
 
 const kinds = new Map<string, PurchaseKind>()
@@ -24,7 +24,7 @@ export function purchaseKind<Order>(kind: PurchaseKind<Order>) {
 
 let loadKinds: () => Promise<unknown> = async () => undefined
 
-/** The kinds come with the pages that sell them; after a new start the app fetches them all. */
+/** A kind is only known once the page that sells it has been loaded. Open orders of an earlier visit need theirs sooner. */
 export const connectKinds = (load: typeof loadKinds) => {
   loadKinds = load
 }
@@ -34,22 +34,23 @@ async function kindOf({ kind }: Purchase) {
   return kinds.get(kind)
 }
 
-/** The open dialog about an order, which has to go once there is news of it. */
-const said = new Map<string, () => void>()
+/** By the order's id: closes the open dialog about it. */
+const openDialogs = new Map<string, () => void>()
 
+/** The dialog's button that leads on. */
 interface Way {
   text: string
   run: () => void
-  /** Where it leads. */
   address?: string
-  /** Names the button that goes nowhere. */
+  /** The text of the other button, which only closes the dialog. */
   close?: string
 }
 
+/** Replaces the open dialog about the order. Without a text, it is only closed. */
 export function say({ orderId }: Purchase, content?: string, way?: Way, isOnly = false) {
   const key = String(orderId)
-  said.get(key)?.()
-  said.delete(key)
+  openDialogs.get(key)?.()
+  openDialogs.delete(key)
   if (!content) return
   const withdraw = showModal({
     content,
@@ -59,17 +60,17 @@ export function say({ orderId }: Purchase, content?: string, way?: Way, isOnly =
     passes: !way,
     success: ({ confirm }) => confirm && way?.run(),
   })
-  said.set(key, withdraw)
+  openDialogs.set(key, withdraw)
   if (way?.address) endOnArrival(way.address, withdraw)
 }
 
-/** The page on top already shows the news. A page of goods, which has no `orderId`, doesn't do so by itself. */
+/** True if the page at this address is on top. Pages of goods have no `orderId`, so they never count. */
 function isShown(address: string) {
   const [page, top] = [createPage(address), topPage()]
   return top?.path === page.path && sameId(top.params.orderId, page.params.orderId)
 }
 
-/** Takes a dialog away once its driver has come where it leads: it would cover the stop button there. */
+/** Closes a dialog when the driver gets to the page to which it leads: it would cover the stop button there. */
 function endOnArrival(address: string, withdraw: () => void) {
   const stop = pageStack.subscribe(() => {
     if (!isShown(address)) return
@@ -83,43 +84,43 @@ const wayTo = (text = '查看', address?: string) =>
 
 const callService: Way = { text: '联系客服', run: () => void callHotLine(), close: '关闭' }
 
-/** The page that sold it goes on by itself; on any other the driver hears of it, and may go there. */
+/** The page that sold the order goes on by itself. On any other page, a dialog tells the driver and leads there. */
 function finish(subject: string, order: Purchase, ended: Ended, { texts }: PurchaseKind) {
   const { end, address } = ended
   if (order.helpAt && isShown(order.helpAt)) return
   const seller = sellerOf(subject)
   const isThere = !!address && isShown(address)
-  // that there is more of the same doesn't show by itself
-  const isClear = seller?.isOnTop() || (isThere && !order.before)
+  // more time for a running wash is easily overlooked
+  const seesEnd = seller?.isOnTop() || (isThere && !order.before)
   const text = texts[end]
   if (end === 'begun' || end === 'notStarted') {
-    say(order, isClear ? undefined : text, isThere ? undefined : wayTo(end === 'begun' ? texts.way : '去处理', address))
+    say(order, seesEnd ? undefined : text, isThere ? undefined : wayTo(end === 'begun' ? texts.way : '去处理', address))
   } else if (text && texts.forService?.includes(end)) say(order, `${text}\n订单号码：${order.orderId}`, callService)
   else say(order, text)
   seller?.onEnd(ended, order)
 }
 
-/** The driver has waited long enough in front of the screen. */
+/** Tells the driver that the payment takes longer, and gives the screen back. */
 function tellLate(subject: string, order: Purchase, { texts }: PurchaseKind) {
   const seller = sellerOf(subject)
-  // staying on the screen would invite to pay a second time
+  // a driver who stays on this page might pay a second time
   const leads = texts.lateWay && seller?.isOnTop()
   const toOrders = { text: texts.lateWay ?? '', run: () => gotoHomePage(enum_tab_type.order) }
   say(order, texts.late, leads ? toOrders : undefined, true)
   seller?.onLate?.()
 }
 
-/** Another purchase of the same was paid: what it brought isn't to count for this one. */
+/** The driver has bought more time. It must not make another open order for the same machine look paid. */
 async function recount(paid: Purchase, { count }: PurchaseKind) {
   if (!count) return
   const before = await inTime(count(paid.facts)).catch(() => undefined)
   for (const subject of Object.keys(purchases.getState())) {
     const order = orderOf(subject)
-    if (order && before && sameId(order.facts.orderId, paid.facts.orderId)) turn(subject, { ...order, before })
+    if (order && before && sameId(order.facts.orderId, paid.facts.orderId)) setStage(subject, { ...order, before })
   }
 }
 
-async function look(subject: string, left: () => boolean) {
+async function askForOrder(subject: string, left: () => boolean) {
   const asked = orderOf(subject)
   const kind = asked && isOwn(asked) && (await kindOf(asked))
   if (!kind) return
@@ -129,15 +130,15 @@ async function look(subject: string, left: () => boolean) {
   const next = judge(order, answer, Date.now())
   if ('end' in next) {
     if (next.end === 'unpaid') await giveUp(subject, order, kind)
-    // it may start late, or again, when its driver has gone elsewhere
+    // the machine may still start, late or after a restart, while the driver is on another page
     else if (next.end === 'notStarted') release(subject, { ...order, helpAt: next.address })
-    else turn(subject)
+    else setStage(subject)
     finish(subject, order, next, kind)
     return next.end === 'begun' ? recount(order, kind) : undefined
   }
   if (next.released && !order.released) return release(subject, next)
-  turn(subject, next)
-  if (!answer) turnSilent(subject)
+  setStage(subject, next)
+  if (!answer) markSilent(subject)
   if (next.told && !order.told) tellLate(subject, order, kind)
   else if (order.told && !next.told) say(order)
   const hasFailed = next.start?.stage === 'failed' && order.start?.stage !== 'failed'
@@ -146,11 +147,11 @@ async function look(subject: string, left: () => boolean) {
 
 function Followed({ subject, order }: { subject: string; order: Purchase }) {
   const every = order.released ? SELDOM : (kinds.get(order.kind)?.every ?? EVERY)
-  usePoll(left => look(subject, left), order.money === 'asked' ? null : every, { behind: true })
+  usePoll(left => askForOrder(subject, left), order.money === 'asked' ? null : every, { behind: true })
   return null
 }
 
-/** Follows everything that is being bought to its end, whatever page is open. */
+/** Asks the service for all open orders, whatever page is open. */
 export function PurchaseWatch() {
   const all = useStore(purchases)
   return Object.entries(all).map(

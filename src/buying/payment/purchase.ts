@@ -13,7 +13,6 @@ import type { PurchaseTexts } from './purchaseTexts'
  *   paid → refunded, closed, …                  every other `End`
  */
 
-/** What every order has. */
 export interface PlacedOrder {
   orderId: Id
   /** Only this driver's phone asks for the order and tells what became of it. */
@@ -23,21 +22,21 @@ export interface PlacedOrder {
   facts: Record<string, Id | undefined>
   /** The page that sold it. */
   soldAt: string
-  /** The driver had money to pay, and hears that it has come. */
+  /** The order wasn't paid when it was created, so the driver reads that the payment has arrived. */
   costs?: boolean
-  /** When it was created, or when its wallet was last heard of. */
+  /** The time at which the order was created, or its wallet last answered. */
   since: number
-  /** What the driver had before, where more of the same is bought. */
+  /** For more time at a machine: how much the driver had before. Only more than that shows that this order is paid. */
   before?: Record<string, number>
-  /** The payment had begun before the app was opened or its driver signed in, or on another phone. */
+  /** The payment began before the app was opened or the driver logged in, or on another phone. */
   recalled?: boolean
 }
 
-/** The service hasn't seen the money yet. */
+/** The service hasn't said yet that the order is paid. */
 interface Unpaid {
-  /** A way to pay is open, says that it has paid, or leaves that in doubt: then only the service knows. */
+  /** The wallet is open, says that it has paid, or has given no clear answer: then only the service knows. */
   money: 'asked' | 'sent' | 'doubtful'
-  /** The screen itself asks for the money, not a wallet. */
+  /** The app's own screen asks for the payment, for example for a password, and no wallet opens. */
   asksHere?: boolean
   paidSince?: undefined
   start?: undefined
@@ -47,91 +46,89 @@ interface Paid {
   money: 'sent'
   /** When the service first called the order paid. */
   paidSince: number
-  /** Since then the service has answered no question for the order. */
+  /** Since this time the service has given no answer about the order. */
   silentSince?: number
-  /** Only of a machine that can be restarted from the app. */
+  /** Only for machines that can be restarted from the app. */
   start?: MachineStart
 }
 
-/** The machine of a paid order, which may fail to start. */
 export interface MachineStart {
   stage: 'starting' | 'failed' | 'restarting'
-  /** Until then it may be restarted; afterwards the order is paid back. */
+  /** Until this time the driver may restart the machine; afterwards the money goes back. */
   restartsUntil: number
-  /** The machine's own time to start ends then. */
+  /** By this time the machine should have started. */
   startsBy?: number
-  /** What the service last said when no time to start was left. Said twice, it means that the start has failed. */
+  /** The last value that wasn't above 0. If the service sends the same value twice, the start has failed. */
   timeLeft?: number
-  /** A start has failed before. */
   hasFailed: boolean
 }
 
-/** What the driver does meanwhile, whether or not the order is paid. */
+/** Whether the driver still waits for the order, paid or not. */
 interface Meanwhile {
-  /** The driver knows that it takes longer, and has the screen back; nothing else is sold meanwhile. */
+  /** The driver has read that it takes longer, and can use the screen again. Nothing else is sold there meanwhile. */
   told?: boolean
-  /** The driver has gone on to the next purchase; the app still follows this one. */
+  /** The driver can buy something else. The app still asks for this order in the background. */
   released?: boolean
-  /** The page that looks after a machine that hasn't started. */
+  /** The page that helps if the machine hasn't started. */
   helpAt?: string
 }
 
-/** An order whose money may be on its way, or that waits for what was bought. */
+/** An order until it has ended: its payment is open, or the machine or the goods are still to come. */
 export type Purchase = PlacedOrder & (Unpaid | Paid) & Meanwhile
 
-/** How an order ends. */
 export type End =
-  /** The machine serves the driver, or what was bought is there. */
+  /** The machine has started, or the driver has got the goods. */
   | 'begun'
-  /** It was served before anybody looked. */
+  /** The wash was already over when the app asked. */
   | 'over'
-  /** The machine hasn't started; another page helps. */
+  /** The machine hasn't started, and another page helps the driver. */
   | 'notStarted'
   | 'refunding'
   | 'refunded'
   | 'closed'
-  /** Paid, and what was bought can't be had. */
+  /** The order is paid, but the driver doesn't get what it was for. */
   | 'undelivered'
+  /** The service has sent a status that the app doesn't know. */
   | 'odd'
-  /** No money has come. */
+  /** The driver hasn't paid and can try again. */
   | 'unpaid'
-  /** Nor will it: there is nothing left to say. */
+  /** The service has closed the unpaid order, and the driver reads nothing about it. */
   | 'expired'
 
 export interface Ended<Order = unknown> {
   end: End
-  /** The page on which it goes on. */
+  /** The page to which the driver goes next. */
   address?: string
   order?: Order
 }
 
+/** The order is paid, but not served yet. Both fields are only for machines that can be restarted from the app. */
 interface Waiting {
-  /** Where a machine that fails can be restarted: seconds to its start, and until when. */
+  /** In seconds. */
   timeLeft?: number
   restartsUntil?: number
 }
 
-/** What the service says of an order; nothing when it gave no answer. */
+/** What the service says about an order; undefined without an answer. */
 export type Said<Order = unknown> = 'unpaid' | Waiting | Ended<Order> | undefined
 
-/** In what the machines and shops differ. */
+/** What differs between the things that the app sells. `src/app/purchaseKinds.ts` has to import each kind. */
 export interface PurchaseKind<Order = unknown> {
   name: string
   texts: PurchaseTexts
-  /** Asks the service what has become of the order. */
   ask: (purchase: Purchase) => Promise<Said<Order>>
-  /** Gives up an order that wasn't paid, and with it the coupon that it holds. Fails unless the service has done so. */
+  /** Cancels an unpaid order, which frees its coupon. Throws unless the service has done so. */
   abandon?: (orderId: Id) => Promise<unknown>
-  /** Where more of the same is bought: how much there is already. */
+  /** For more time at a machine: how much the driver has now. */
   count?: (facts: Purchase['facts']) => Promise<Record<string, number>>
   /** Milliseconds between two questions for the order. */
   every?: number
 }
 
-/** The service hears of the money on a way of its own; a wallet that reports an error may have paid all the same. */
+/** In milliseconds. The service may hear of a payment only after the wallet has answered, even if that was an error. */
 const TIME_TO_CONFIRM = 45_000
 
-/** By then the service has closed an order whose money never came. */
+/** In milliseconds. After this time the service has closed an unpaid order. */
 export const TIME_TO_CLOSE = 15 * 60_000
 
 export const failedStart = (start: MachineStart): MachineStart => ({
@@ -141,17 +138,16 @@ export const failedStart = (start: MachineStart): MachineStart => ({
   hasFailed: true,
 })
 
-/** The service has passed on another start: it has to be told twice that this one failed too. */
+/** Without the last `timeLeft`, the service has to send it twice again before this start counts as failed. */
 export const restarted = (start: MachineStart): MachineStart => ({
   ...start,
   stage: 'starting',
   timeLeft: undefined,
 })
 
-/** Takes in that the order is paid and its machine hasn't started. */
 function followStart(before: MachineStart | undefined, { timeLeft, restartsUntil = 0 }: Waiting, now: number) {
   const start: MachineStart = before ?? { stage: 'starting', restartsUntil, timeLeft: 0, hasFailed: false }
-  // nobody waits in front of a dialog for money that comes back in minutes
+  // the money comes back in some minutes, and the driver doesn't have to wait for it in front of a dialog
   if (now > start.restartsUntil) return failedStart(start)
   if (timeLeft !== undefined && timeLeft > 0)
     return { ...start, stage: 'starting' as const, startsBy: now + timeLeft * 1000 }
@@ -168,15 +164,15 @@ function judgePaid(order: Purchase, said: Waiting, now: number): Purchase {
     paidSince: order.paidSince ?? now,
   }
   if (!said.restartsUntil) return paid
-  // too late to restart it; its money comes back by itself
+  // it is too late to restart the machine, and the money comes back by itself
   if (order.recalled && now > said.restartsUntil) return { ...paid, released: true }
   return { ...paid, start: followStart(order.start, said, now) }
 }
 
-/** The order is paid, and the service has stopped answering: its driver isn't kept waiting for that. */
+/** The order is paid, but the service doesn't answer any more: after a while the driver gets the screen back. */
 function judgeSilent(order: PlacedOrder & Paid & Meanwhile, now: number): Purchase {
   const { start, silentSince = now } = order
-  // a driver who can restart the machine has the screen already
+  // the driver can use the screen already
   if (order.released || start?.stage === 'failed') return order
   const isLate = now >= Math.max(silentSince, start?.startsBy ?? 0) + TIME_TO_CONFIRM
   return { ...order, silentSince, told: isLate || order.told }
@@ -188,7 +184,7 @@ function judgeUnpaid(order: Purchase, isCertain: boolean, now: number): Purchase
   return order.money === 'doubtful' && isCertain ? { end: 'unpaid' } : { ...order, told: true }
 }
 
-/** What an answer of the service, or its silence, makes of an order: it goes on, or has come to its end. */
+/** Returns what becomes of the order after an answer of the service, or after a question without an answer. */
 export function judge(order: Purchase, said: Said, now: number): Purchase | Ended {
   if (typeof said === 'object') return 'end' in said ? said : judgePaid(order, said, now)
   return order.paidSince && !said ? judgeSilent(order, now) : judgeUnpaid(order, said === 'unpaid', now)

@@ -6,38 +6,38 @@ import { type Ended, type Purchase, type PurchaseKind, TIME_TO_CLOSE } from './p
 
 interface Entry {
   stage: 'creating' | Purchase
-  /** The service gives no answer for the moment. */
+  /** The last question to the service got no answer. */
   isSilent?: boolean
 }
 
-/** Everything that is being bought, each under the subject that names who buys what. Pages show it; the app follows it. */
+/** All purchases that haven't ended. The key ("subject") names the driver and what is bought, for example at which machine. */
 export const purchases = createStore<Record<string, Entry | undefined>>(() => ({}))
 
 const KEY = 'Q_CWApp_PaidOrder '
 
 export const stageOf = (subject: string) => purchases.getState()[subject]?.stage
 
-/** Once it has been created. */
+/** Undefined while the order is still being created. */
 export function orderOf(subject: string) {
   const stage = stageOf(subject)
   return typeof stage === 'object' ? stage : undefined
 }
 
-/** Who holds the phone. */
+/** The driver to whom the phone belongs now. */
 export const holder = () => getStorage<Id>('w_userid')
 
 export const isOwn = ({ buyer }: Purchase) => sameId(buyer, holder())
 
-/** Leads a purchase to its next stage, or ends it. A phone that starts the app anew goes on from there. */
-export function turn(subject: string, stage?: Entry['stage']) {
+/** Without a stage, the purchase has ended. Orders are stored, so that the app also follows them after a restart. */
+export function setStage(subject: string, stage?: Entry['stage']) {
   purchases.setState({ [subject]: stage && { stage } })
   if (stage !== 'creating') setStorage(KEY + subject, stage)
 }
 
-/** Goes on behind the next purchase, which may begin. */
+/** The app asks for this order in the background from now on, and the driver can buy something else. */
 export function release(subject: string, order: Purchase) {
-  if (orderOf(subject)?.orderId === order.orderId) turn(subject)
-  turn(`${subject} ${order.orderId}`, { ...order, released: true })
+  if (orderOf(subject)?.orderId === order.orderId) setStage(subject)
+  setStage(`${subject} ${order.orderId}`, { ...order, released: true })
 }
 
 export const followed = (orderId: Id) =>
@@ -51,25 +51,24 @@ export function isGivenUp(orderId: Id) {
   return !!order?.released && order.money === 'doubtful'
 }
 
-export const turnSilent = (subject: string) =>
+export const markSilent = (subject: string) =>
   purchases.setState(all => ({ [subject]: all[subject] && { ...all[subject], isSilent: true } }))
 
-/** A wallet that was open has nobody to answer any more: only the service knows. */
+/** The wallet's answer can't reach the app any more, so only the service knows whether the order is paid. */
 export const unanswered = (order: Purchase): Purchase =>
   order.money === 'asked' ? { ...order, money: 'doubtful', since: Date.now() } : order
 
-/** Takes up what was being bought when the app was left. */
+/** Follows the orders that were open when the app was closed. */
 export function recallPurchases() {
   for (const key of storedKeys(KEY)) {
     const order = getStorage<Purchase>(key)
     if (order?.kind && Date.now() < order.since + TIME_TO_CLOSE)
       // an earlier version of the app didn't note the buyer, and kept nothing after a log-out
-      turn(key.slice(KEY.length), { buyer: holder(), ...unanswered(order), recalled: true })
+      setStage(key.slice(KEY.length), { buyer: holder(), ...unanswered(order), recalled: true })
     else removeStorage(key)
   }
 }
 
-/** The page that sells something, while it is open. */
 interface Seller {
   subject: string
   isOnTop: () => boolean
@@ -79,32 +78,32 @@ interface Seller {
 
 const sellers = new Set<Seller>()
 
-/** Lets an open page hear of its purchases; what it gives back ends that. */
+/** Tells an open page about its purchases until the returned function is called. */
 export function openSeller(seller: Seller) {
   sellers.add(seller)
   return () => void sellers.delete(seller)
 }
 
-/** The same may be sold by two open pages: the one opened last goes on. */
+/** Two open pages may sell the same thing. Then only the one opened last is told. */
 export const sellerOf = (subject: string) => [...sellers].findLast(seller => seller.subject === subject)
 
-const releases = new Map<string, Promise<unknown>>()
+const givingUp = new Map<string, Promise<unknown>>()
 
-/** Completes once the last order under the subject holds nothing any more. */
-export const released = (subject: string) => releases.get(subject)
+/** Before this, the coupon of the last order can't be used again. */
+export const lastGivenUp = (subject: string) => givingUp.get(subject)
 
 /**
- * Makes room for the next purchase. An order that the service hasn't given up may still be paid: it is followed behind
- * the next one.
+ * Cancels an unpaid order, so that the driver can buy again. If the service hasn't cancelled it, it may still be paid,
+ * and the app goes on asking for it in the background.
  */
 export function giveUp(subject: string, order: Purchase, { abandon }: PurchaseKind) {
-  turn(subject)
+  setStage(subject)
   const isOpen = order.money === 'doubtful' || !!abandon
   const gone = abandon ? inShortTime(abandon(order.orderId)) : Promise.reject(new Error('stays open'))
   const end = gone.then(
     () => undefined,
     () => isOpen && release(subject, unanswered(order)),
   )
-  releases.set(subject, end)
+  givingUp.set(subject, end)
   return end
 }

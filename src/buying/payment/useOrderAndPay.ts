@@ -10,13 +10,13 @@ import type { Ended, PlacedOrder, Purchase, PurchaseKind } from './purchase'
 import {
   giveUp,
   holder,
+  lastGivenUp,
+  markSilent,
   openSeller,
   orderOf,
   purchases,
-  released,
+  setStage,
   stageOf,
-  turn,
-  turnSilent,
   unanswered,
 } from './purchases'
 import type { PurchaseTexts } from './purchaseTexts'
@@ -24,29 +24,29 @@ import { type FoundOrder, useLostOrder } from './useLostOrder'
 import { paidWithOrder, payByWallet, type WayToPay } from './waysToPay'
 
 interface OrderAndPay<Order> {
-  /** Names who buys what, once that is known. */
+  /** Names the driver and what is bought, as the key in `purchases`. Undefined while one of them isn't known. */
   subject?: string
   kind: PurchaseKind<Order>
-  /** What the kind needs to ask for the order. */
+  /** Stored with the order, because the kind needs them to ask for it. */
   facts?: Purchase['facts']
-  /** Goes on from the end of the purchase, as soon as the page is on top. */
+  /** Called when the purchase has ended and the page is on top. */
   onEnd?: (ended: Ended<Order>, order: Purchase) => void
   /** The driver has been told that it takes longer. */
   onLate?: () => void
-  /** An order was given up, and with it what it held. */
+  /** Called when an unpaid order was given up, so that its coupon can be used again. */
   onFreed?: (order: Pick<Purchase, 'recalled'>) => void
-  /** Finds the order that was created although the answer got lost. */
+  /** Looks for an order that the service may have created although its answer got lost. */
   findLost?: () => Promise<FoundOrder | undefined>
-  /** Tells why nothing was ordered; a dialog does unless given. */
+  /** Tells the driver why nothing was ordered. By default, a dialog does. */
   explain?: (failure: unknown) => void
-  /** The screen shows what `note` says and stays usable; otherwise an overlay does. */
+  /** The screen shows `note` itself and stays usable. Otherwise an overlay shows it. */
   showsWaiting?: boolean
 }
 
 export const explainInDialog = (failure: unknown) =>
   showModal({ content: failureText(failure), showCancel: false, passes: true })
 
-/** What the driver waits for; nothing while a wallet covers the screen. */
+/** What the driver waits for. Undefined while a wallet covers the screen. */
 function noteOf(
   stage: 'creating' | Purchase | undefined,
   { creating = '加载中...', waiting = '加载中...' }: PurchaseTexts,
@@ -62,9 +62,9 @@ function detailOf({ paidSince, costs }: Purchase, { next }: PurchaseTexts) {
 }
 
 /**
- * Buys something: creates the order and has it paid. From then on the app follows it to its end, whatever page is open.
- * Until the driver has the screen back `busy` is set and another tap does nothing; `isPending` says that a payment is
- * still awaited, and nothing else is sold.
+ * Creates an order and has it paid. The app then asks for it until its end, whatever page is open. While `busy` is true,
+ * the driver waits, and another tap does nothing. While `isPending` is true, the driver can use the screen again, but
+ * the payment is still open and nothing else is sold.
  */
 export function useOrderAndPay<Order>(options: OrderAndPay<Order>) {
   const { kind, facts = {}, explain = explainInDialog, showsWaiting = false } = options
@@ -86,16 +86,16 @@ export function useOrderAndPay<Order>(options: OrderAndPay<Order>) {
     return () => {
       close()
       const open = orderOf(subject)
-      if (open) turn(subject, unanswered(open))
+      if (open) setStage(subject, unanswered(open))
     }
   }, [subject, isOnTop, onEnd, onLate])
 
   const lost = useLostOrder(options.findLost, async ({ orderId, isPaid }) => {
-    if (isPaid) take(orderId)
+    if (isPaid) followPaid(orderId)
     else await kind.abandon?.(orderId)
   })
 
-  const begin = (orderId: Id): PlacedOrder => ({
+  const placedOrder = (orderId: Id): PlacedOrder => ({
     orderId,
     buyer: holder(),
     kind: kind.name,
@@ -103,12 +103,12 @@ export function useOrderAndPay<Order>(options: OrderAndPay<Order>) {
     soldAt: topPage()?.address ?? '',
     since: Date.now(),
   })
-  function take(orderId: Id) {
-    // it may be followed in the background already, and its machine have had its time to start
-    const followed = `${subject} ${orderId}`
-    const paidSince = orderOf(followed)?.paidSince
-    turn(followed)
-    turn(subject, { ...begin(orderId), money: 'sent', recalled: true, paidSince })
+  function followPaid(orderId: Id) {
+    // the app may already ask for this order in the background; `paidSince` says how long its machine has had to start
+    const inBackground = `${subject} ${orderId}`
+    const paidSince = orderOf(inBackground)?.paidSince
+    setStage(inBackground)
+    setStage(subject, { ...placedOrder(orderId), money: 'sent', recalled: true, paidSince })
   }
 
   async function abandon(given: Purchase) {
@@ -116,33 +116,33 @@ export function useOrderAndPay<Order>(options: OrderAndPay<Order>) {
     options.onFreed?.(given)
   }
 
-  /** Creates the order and has it paid, by the wallet that it names unless another way is given. */
+  /** Unless `pay` is given, the order names the wallet. */
   async function buy(create: () => Promise<Answer<CreatedWashOrder | null>>, pay: WayToPay = payByWallet) {
     if (!isIdle()) return
-    turn(subject, 'creating')
+    setStage(subject, 'creating')
     try {
-      // the order before this one holds its coupon until then
-      await released(subject)
+      // until then, the last order may still hold the coupon that this one needs
+      await lastGivenUp(subject)
       if (lost.isOpen() && (await lost.find())) return
       const before = await kind.count?.(facts)
       const created = await recordOf(create())
-      const placed = { ...begin(created.orderId), before, costs: pay !== paidWithOrder }
-      if (!placed.costs) return turn(subject, { ...placed, money: 'sent', paidSince: placed.since })
+      const placed = { ...placedOrder(created.orderId), before, costs: pay !== paidWithOrder }
+      if (!placed.costs) return setStage(subject, { ...placed, money: 'sent', paidSince: placed.since })
       const made: Purchase = { ...placed, money: 'asked', asksHere: pay.asksHere }
       if (!isOnTop()) return abandon(made)
-      turn(subject, made)
+      setStage(subject, made)
       const money = await pay(created)
       const now = orderOf(subject)
-      // the driver may have begun anew, or the service has spoken before the wallet
+      // the driver may have begun another order meanwhile, or the service may have said already that this one is paid
       if (!now || !sameId(now.orderId, made.orderId) || now.paidSince !== undefined) return
-      if (money) turn(subject, { ...now, money, since: Date.now() })
+      if (money) setStage(subject, { ...now, money, since: Date.now() })
       else abandon(now)
     } catch (failure) {
       if (!wasRefused(failure)) {
-        if (!failureText(failure, '')) turnSilent(subject)
+        if (!failureText(failure, '')) markSilent(subject)
         if (await lost.search()) return
       }
-      turn(subject)
+      setStage(subject)
       if (isOnTop()) explain(failure)
     }
   }
@@ -157,11 +157,11 @@ export function useOrderAndPay<Order>(options: OrderAndPay<Order>) {
     return showLoading(note, detail)
   }, [note, detail, shown, showsWaiting])
 
-  // a driver who leaves the wallet by the phone's own keys may come back without its answer
+  // a driver who leaves the wallet with the phone's back or home key may come back without its answer
   const inFront = usePageInFront()
   useEffect(() => {
     const open = orderOf(subject)
-    if (inFront && open?.money === 'asked' && !open.asksHere) turn(subject, unanswered(open))
+    if (inFront && open?.money === 'asked' && !open.asksHere) setStage(subject, unanswered(open))
   }, [inFront, subject])
 
   return {
@@ -173,7 +173,7 @@ export function useOrderAndPay<Order>(options: OrderAndPay<Order>) {
     note,
     isIdle,
     buy,
-    /** Takes up an order that was paid before. */
-    resume: (orderId: Id) => isIdle() && take(orderId),
+    /** Follows an order that was already paid. */
+    resume: (orderId: Id) => isIdle() && followPaid(orderId),
   }
 }

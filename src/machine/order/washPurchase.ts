@@ -3,7 +3,7 @@ import type { Id } from '@/api/records'
 import { cancelWashorderAPI, getWashorderDetailAPI, type WashOrderDetail } from '@/api/washOrders'
 import { purchaseKind } from '@/buying/payment/PurchaseWatch'
 import type { Purchase, Said } from '@/buying/payment/purchase'
-import { followed, purchases, release, turn } from '@/buying/payment/purchases'
+import { followed, purchases, release, setStage } from '@/buying/payment/purchases'
 import { purchaseTexts } from '@/buying/payment/purchaseTexts'
 import { enum_micro_order_status as Status } from '@/constants/orders'
 import { pages } from '@/constants/pages'
@@ -77,6 +77,6 @@ export function followWash(order: WashOrderDetail) {
     since: createDate,
     recalled: true,
   }
-  if (orderStatus === Status.ORDER_PAYED && !purchases.getState()[subject]) turn(subject, begun)
+  if (orderStatus === Status.ORDER_PAYED && !purchases.getState()[subject]) setStage(subject, begun)
   else release(subject, begun)
 }
