@@ -4,11 +4,11 @@ import type { PurchaseTexts } from './purchaseTexts'
 /*
  * The ways of an order, from the tap to the receipt:
  *
- *   creating → asked → sent → paid → begun      the driver pays, and the machine serves
+ *   creating → asked → sent → paid → begun      the driver pays, and the machine starts
  *   asked → given up                            the driver closes the wallet
- *   asked → doubtful → paid, or given up        the wallet reports an error, or nobody heard its answer
- *   sent → told → paid, or expired              the money takes longer, and the driver has the screen back
- *   given up → released → paid, or expired      its money may come all the same, behind the next order
+ *   asked → doubtful → paid, or given up        the wallet reports an error, or its answer doesn't reach the app
+ *   sent → told → paid, or expired              the payment takes longer, and the driver can use the screen again
+ *   given up → released → paid, or expired      the service hasn't cancelled the order, so it may still be paid
  *   paid → starting → failed → starting …       a machine that doesn't start can be restarted for some minutes
  *   paid → refunded, closed, …                  every other `End`
  */
