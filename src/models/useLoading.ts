@@ -3,6 +3,7 @@ import { useLatest } from '@/platform/page'
 import type { LoadingState } from './storeTypes'
 import { useSelector } from './useSelector'
 
+/** In milliseconds. A shorter pause between two requests still counts as loading. */
 const CALM = 500
 const FIRST_CHECK = 300
 
@@ -11,6 +12,7 @@ function isBusy({ global, models, effects }: LoadingState, name?: string) {
   return !!(name.indexOf('/') > 0 ? effects : models)[name]
 }
 
+/** `name` is an effect, such as "userModel/getUserInfo", or a model. Without it, every effect counts. */
 export function useLoading(name?: string) {
   const running = useSelector(({ loading }) => isBusy(loading, name))
   const [busy, setBusy] = useState(running)

@@ -1,10 +1,10 @@
-/** The server has a newer version of the app, and no longer this file. */
+/** The server has a newer version of the app, and this file is gone. */
 export class FileGone extends Error {}
 
-/** The files have come, but the browser has lost one again or can't run it. Only the app's next start asks for it again. */
+/** The files have arrived, but the browser can't run one of them, and asks for it again only after a restart of the app. */
 export class ImportFailed extends Error {}
 
-/** Milliseconds without a byte: a slow file is waited for, and of one that hangs the driver has to be told. */
+/** Milliseconds without a new byte. The app waits for a slow file, but must notice one that hangs. */
 const PATIENCE = 8000
 
 async function fetchFile(name: string) {

@@ -35,7 +35,7 @@ function openWorker(): CodeReader {
   let worker: Promise<Worker | undefined> | undefined
 
   async function start() {
-    // a worker tells neither that its script hangs nor that the server has it no longer
+    // a worker doesn't report that its script hangs, or that the server no longer has it
     await comeOnce(workerFile.slice(1)).catch(tellIfGone)
     const started = new Worker(workerFile, { type: 'module' })
     started.onmessage = ({ data }) => answer(data)

@@ -32,6 +32,7 @@ export interface NativeParts {
   }
   map: {
     start: (keys: { android: string; ios: string }) => void
+    /** Resolves with whether the phone has an app for this link. */
     canOpen: (link: string) => Promise<boolean>
   }
   packages: {
@@ -40,12 +41,14 @@ export interface NativeParts {
     install: () => Promise<void>
   }
   splash: { hide: () => void }
+  /** The id of the shell's package. One with "test" in it gets the map's test keys; a browser has none. */
   bundleId: () => string
 }
 
 export type WechatOrder = Record<'partnerId' | 'prepayId' | 'nonceStr' | 'timeStamp' | 'package' | 'sign', unknown>
 
 export interface MiniProgramPage {
+  /** The mini program's own id, which begins with "gh_". */
   userName: string
   path: string
   miniProgramType: number
@@ -61,6 +64,7 @@ export interface MiniProgramCard {
   description?: string
   thumbImageUrl?: string
   path: string
+  /** For versions of WeChat that can't open mini programs. */
   webpageUrl: string
   userName: string
   miniProgramType: number

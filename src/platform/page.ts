@@ -53,6 +53,7 @@ export function useLatest<Run extends (...values: never[]) => unknown>(run: Run)
   return useRef(((...values) => latest.current(...values)) as Run).current
 }
 
+/** The returned function resolves once the component has been drawn with a state in which `holds()` is true. */
 export function useUntil() {
   const waiting = useRef(new Set<() => void>())
   useEffect(() => {

@@ -42,6 +42,7 @@ function delta(latitude: number, longitude: number) {
 export const GPS = {
   outOfChina,
 
+  /** From WGS-84, which phones measure, to GCJ-02, which all maps in China use. */
   gcj_encrypt(lat: Degrees, lng: Degrees) {
     const [latitude, longitude] = [toNumber(lat), toNumber(lng)]
     if (outOfChina(latitude, longitude)) return { latitude, longitude }
@@ -49,6 +50,7 @@ export const GPS = {
     return { latitude: latitude + shift.latitude, longitude: longitude + shift.longitude }
   },
 
+  /** From GCJ-02 to BD-09, which only Baidu's map uses. */
   gaoDeToBaidu(latitude: Degrees, longitude: Degrees) {
     const [x, y] = [toNumber(longitude), toNumber(latitude)]
     const radius = sqrt(x * x + y * y) + 0.00002 * sin(y * BAIDU_PI)
@@ -57,6 +59,7 @@ export const GPS = {
   },
 }
 
+/** In metres. */
 export function getFlatternDistance(lat1: Degrees, lng1: Degrees, lat2: Degrees, lng2: Degrees) {
   const sg = sin((toRadians(lat1) - toRadians(lat2)) / 2) ** 2
   const sl = sin((toRadians(lng1) - toRadians(lng2)) / 2) ** 2

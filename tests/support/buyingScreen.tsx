@@ -18,7 +18,6 @@ export const ERROR = { code: -1 }
 
 export const offline = { errMsg: 'request:fail' }
 
-/** A phone of its own for each test, whose clock the test moves. */
 export function preparePurchases() {
   beforeEach(() => {
     vi.useFakeTimers()
@@ -49,7 +48,7 @@ export const said: Record<string, Said> = {
 const page = createPage('/machine')
 export const cover = (address = '/other') => act(() => pageStack.setState({ pages: [page, createPage(address)] }))
 
-/** A screen that buys for 5 yuan; the service gives its answers in turn, the last one again and again. */
+/** The service gives these answers in turn and repeats the last one. */
 export function openScreen(wallet: () => Promise<void>, answers: Answer[] = ['end'], more: Partial<Options> = {}) {
   const abandon = vi.fn()
   const pay = vi.spyOn(native.wechat, 'pay').mockImplementation(wallet)
@@ -100,7 +99,7 @@ export function leaveApp(hidden: boolean) {
   act(() => void document.dispatchEvent(new Event('visibilitychange')))
 }
 
-/** An answer that comes when the test wants it. */
+/** An answer that waits until the test gives it. */
 export function later() {
   let answer = (_value?: unknown) => {}
   let fail = (_failure: unknown) => {}
@@ -111,12 +110,11 @@ export function later() {
   return { promise, answer, fail }
 }
 
-/** A screen whose wallets, one for each order, answer so. */
+/** The wallets of the first two orders wait until the test answers for them. */
 export function openSlowScreen(answers: Answer[], more?: Partial<Options>) {
   const wallets = [later(), later()]
   let opened = 0
   const screen = openScreen(() => wallets[opened++].promise, answers, more)
-  /** Until a wallet is open. */
   async function order() {
     screen.tap()
     await pass(1)

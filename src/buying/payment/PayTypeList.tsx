@@ -5,12 +5,11 @@ import styles from './selectPayType.module.css'
 
 interface PayTypeListProps {
   options: PayTypeOption[]
-  /** The code of the chosen option. */
+  /** The type of the chosen option. */
   payType?: number
   onChoose: (option: PayTypeOption) => void
 }
 
-/** The ways to pay, one below the other. */
 export const PayTypeList = ({ options, payType, onChoose }: PayTypeListProps) => (
   <div className={styles.list} role="radiogroup">
     {options.map(option => (

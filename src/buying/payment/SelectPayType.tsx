@@ -6,14 +6,13 @@ interface SelectPayTypeProps {
   show: boolean
   title?: string
   configPayType: PayTypeOption[]
-  /** The code of the chosen option. */
+  /** The type of the chosen option. */
   payType?: number
-  /** Called with the tapped option; the page closes the sheet. */
+  /** The page has to close the sheet. */
   setPayType: (option: PayTypeOption) => void
   hidePayType: () => void
 }
 
-/** The sheet in which the driver picks how to pay. */
 export function SelectPayType({ show, title = '请选择', hidePayType, ...options }: SelectPayTypeProps) {
   return (
     <PopupContainer show={show} title={title} handleClose={hidePayType} style={{ maxHeight: '70cqh' }}>

@@ -35,7 +35,7 @@ interface Life {
   more?: Partial<Options>
   live: (screen: ReturnType<typeof openSlowScreen>) => Promise<unknown>
   becomes: {
-    /** Of the order on the screen. */
+    /** The order that the screen shows. */
     orderId?: number
     busy?: boolean
     orders?: number
@@ -270,11 +270,11 @@ it.each<{ at?: string; answers?: Answer[]; more?: Partial<Options>; after?: numb
   { at: '/wash?orderId=5', news: [begun, '知道了', way] },
   { at: '/wash?orderId=7', news: [] },
   { at: '/goods?id=5', answers: ['goods'], news: [begun, '知道了', way] },
-  // more time doesn't show by itself
+  // more time for a running wash is easily overlooked
   { at: '/wash?orderId=7', more: MORE_TIME, news: [begun] },
   { at: '/other', answers: ['unpaid'], after: 50, news: [late] },
   { answers: ['unpaid'], after: 50, news: [late, lateWay] },
-  // the late payment’s dialog would lie over the button that restarts the machine
+  // the dialog about the late payment would cover the button that restarts the machine
   { answers: [...Array<Answer>(17).fill('unpaid'), 'failed'], after: 60, news: [] },
   { at: '/other', answers: ['failed'], news: [notStarted, '知道了', '去处理'] },
   { answers: ['failed'], news: [] },

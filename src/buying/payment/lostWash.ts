@@ -3,7 +3,7 @@ import { type Id, sameId } from '@/api/records'
 import { getWashDeviceLastAPI } from '@/api/washOrders'
 import { enum_micro_order_status as Status } from '@/constants/orders'
 
-/** The driver's order at a machine that was created although its answer got lost. */
+/** For a driver whose new order got no answer: the service may have created it all the same. */
 export async function findLostWash(deviceNo: string, userId?: Id) {
   const order = await dataOf(getWashDeviceLastAPI({ deviceNo }))
   const status = order?.orderStatus ?? Status.ORDER_CLOSE

@@ -4,31 +4,30 @@ import type { PartnerPoints } from '@/api/partnerPayments'
 import { enum_micro_pay } from '@/constants/payment'
 import { StationTakes } from '@/constants/station'
 
-/** A way to pay. Its type goes into the order. */
 export interface PayTypeOption {
   title: string
   enable: boolean
   icon: Icon
   /** The icon's colour. */
   tint: string
+  /** The pay type of the order. */
   type: number
-  /** What there is, such as a balance; shown where there is no tip. */
+  /** What the driver has, such as a balance. It is only shown without a tip. */
   value?: string
   tip?: string
-  /** A right that pays instead of money. */
+  /** Set if a right pays instead of money. */
   classify?: 'rights'
 }
 
 const wechat = { title: '微信支付', icon: IconBrandWechat, tint: '#07b053', type: enum_micro_pay.WXPAY_APP }
 const alipay = { title: '支付宝支付', icon: IconBrandAlipay, tint: '#1677ff', type: enum_micro_pay.ALIPAY_APP }
 
-/** The wallets that every purchase can be paid from, unless its station says otherwise. */
 export const walletOptions: [PayTypeOption, PayTypeOption] = [
   { ...wechat, enable: true },
   { ...alipay, enable: true },
 ]
 
-/** What one wash costs in the points of the fuel company. */
+/** The price of one wash in the points of the fuel company. */
 export const PARTNER_WASH_POINTS = 200
 
 function partnerOption(points = 0): PayTypeOption {
@@ -46,12 +45,12 @@ function partnerOption(points = 0): PayTypeOption {
 }
 
 interface Payer {
-  /** Yuan on the driver's account. */
+  /** The money on the driver's account, in yuan. */
   restAmount?: number
   partnerPoints?: PartnerPoints | null
 }
 
-/** How a wash can be paid at a station. A customer of the fuel company pays with its points only. */
+/** Customers of the fuel company can only pay with its points. */
 export function getMicroConfigPayType(
   station: Pick<MachineStation, 'factoryDeviceTradeConfigs'>,
   { restAmount = 0, partnerPoints }: Payer,

@@ -18,7 +18,7 @@ const open = {
 } satisfies Purchase
 const paid = { ...open, paidSince: START }
 
-/** How the machine of a paid order stands after answers with so many seconds to its start. */
+/** `times` are the seconds to the start that the service answers, one after the other. */
 const startAfter = (times: (number | undefined)[], start?: MachineStart) =>
   times.reduce<Purchase>(
     (order, timeLeft) => judge(order, { timeLeft, restartsUntil: START + 8 * MINUTE }, Date.now()) as Purchase,

@@ -58,7 +58,7 @@ export interface MachineStart {
   restartsUntil: number
   /** By this time the machine should have started. */
   startsBy?: number
-  /** The last value that wasn't above 0. If the service sends the same value twice, the start has failed. */
+  /** The last value that wasn't above 0. If the service sends the same one again, the start has failed. */
   timeLeft?: number
   hasFailed: boolean
 }
@@ -138,7 +138,7 @@ export const failedStart = (start: MachineStart): MachineStart => ({
   hasFailed: true,
 })
 
-/** Without the last `timeLeft`, the service has to send it twice again before this start counts as failed. */
+/** The first answer may still be about the start before, so only a second `timeLeft` of 0 counts as a failure. */
 export const restarted = (start: MachineStart): MachineStart => ({
   ...start,
   stage: 'starting',

@@ -21,26 +21,25 @@ const WASH = {
 const TIME_LATE = '支付结果确认中，到账后将自动延时，无需重复支付。'
 const ORDER_OVER = '订单已结束，无法再延长时间。如已支付延时费用，请联系客服退款。'
 
-/** What a driver reads of a purchase. An end without a text shows by itself, as the page where it goes on. */
+/** Without a text for an end, the driver reads nothing: the next page shows it. */
 export interface PurchaseTexts extends Partial<Record<End, string>> {
   creating?: string
-  /** While the paid order waits, and what the driver can expect of it. */
+  /** Both are shown while the driver waits for the machine or the goods; `next` says what comes then. */
   waiting?: string
   next?: string
-  /** The service hasn't heard of the money in time. */
+  /** The payment takes longer than usual. */
   late: string
-  /** Names the way to the orders, for a screen that can't go on without the money. */
+  /** Name of a button that leads to the driver's orders, for screens where nothing else can be done meanwhile. */
   lateWay?: string
-  /** For a driver who is on another page by then, with the name of the way there. */
+  /** Only shown on other pages; `way` is the name of the button that leads to the machine or the goods. */
   begun: string
   way?: string
-  /** The same for a machine that can be restarted. */
+  /** For machines that can be restarted; also only shown on other pages. */
   notStarted?: string
-  /** Ends that the customer service has to look after. */
+  /** For these ends, the dialog offers to call customer service. */
   forService?: readonly End[]
 }
 
-/** What became of the money, for everything that the app sells. */
 export const purchaseTexts = {
   wash: WASH,
   inBayWash: { ...WASH, waiting: '设备启动中...' },
@@ -86,7 +85,7 @@ export const purchaseTexts = {
     way: '查看加油',
   },
   fuel: {
-    // the robot may still be at work, and its driver needs the page
+    // no `lateWay`: the robot may still be working, and the driver needs this page
     late: '支付结果确认中，到账后会自动更新，无需重复支付。',
     begun: '加油费用已到账。',
     way: '查看订单',

@@ -13,8 +13,8 @@ const EVERY = 3000
 const pause = () => new Promise(resolve => setTimeout(resolve, EVERY))
 
 /**
- * After a lost answer: looks for the order that may have been created all the same, and settles it. As long as nobody
- * knows, it has to be looked for again before another one is created.
+ * If a new order gets no answer, the service may have created it all the same. This looks for such an order and settles
+ * it. While `isOpen()` is true, the app doesn't know yet, and has to look again before it creates another order.
  */
 export function useLostOrder(
   look: () => Promise<FoundOrder | undefined> = async () => undefined,
@@ -22,7 +22,7 @@ export function useLostOrder(
 ) {
   const isOpen = useRef(false)
 
-  /** Completes with whether there is one that is paid. Fails without an answer. */
+  /** Resolves with whether there is a paid order. Throws if the service doesn't answer. */
   async function find() {
     const found = await inTime(look())
     isOpen.current = false
@@ -30,7 +30,7 @@ export function useLostOrder(
     return !!found?.isPaid
   }
 
-  /** Does the same through a bad connection, for a while. */
+  /** Tries again for some seconds if the connection is bad. */
   async function search() {
     isOpen.current = true
     const deadline = Date.now() + TIME_TO_FIND

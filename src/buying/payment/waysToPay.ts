@@ -7,10 +7,10 @@ import { showModal, showToast } from '@/platform/dialogs'
 import { NOT_AVAILABLE } from '@/platform/native'
 import type { Purchase } from './purchase'
 
-/** Has a created order paid. Completes with what is known of the money, or nothing when it isn't paid for certain. */
+/** Has a created order paid. Resolves with undefined only if it certainly wasn't paid. */
 export interface WayToPay {
   (order: CreatedWashOrder): Promise<Exclude<Purchase['money'], 'asked'> | undefined>
-  /** It asks on the screen itself: no wallet can keep its answer to itself. */
+  /** The app's own screen asks for the payment, and no wallet opens whose answer could get lost. */
   asksHere?: boolean
 }
 
@@ -29,33 +29,31 @@ const payBy =
     } catch (reason) {
       onFailed?.(reason, order)
       if (reason instanceof Error && reason.message === NOT_AVAILABLE) showModal('此设备无法使用该支付方式')
-      // a channel that can't be used has said so itself and gives no reason
+      // there is no reason if the driver has already been told that this way to pay can't be used
       else if (reason !== PAYMENT_CANCELLED && reason !== undefined) return 'doubtful'
       return undefined
     }
   }
 
-/** The wallet that the order names. */
 export const payByWalletTelling = (listener?: PaymentListener) =>
   payBy(({ payInfo, type, orderId }) => microRequestPayment(payInfo as PayInfo, type ?? '', orderId), listener)
 
-/** The mini program of the one who sells. */
+/** Opens the seller's own mini program. */
 export const payAtSeller = (userName: string, path: string) => payBy(() => payInMiniProgram(userName, path))
 
 export const payByWallet = payByWalletTelling()
 
-/** Account, coupon or right have paid with the order itself, or there was nothing to pay. */
+/** The order was paid when it was created: from the account, by a coupon or a right, or because it cost nothing. */
 export const paidWithOrder: WayToPay = async () => 'sent'
 
 interface PointsOwner {
   points: PartnerPoints
   phone: string
   factoryId: Id
-  /** Completes with nothing when the driver changed their mind. */
+  /** Resolves with undefined if the driver cancels. */
   askPassword: () => Promise<string | undefined>
 }
 
-/** Points of the fuel company, which may ask for a password. */
 export function payByPartnerPoints({ points, askPassword, ...owner }: PointsOwner): WayToPay {
   const pay: WayToPay = async ({ orderId }) => {
     const { withoutPwd, pcitcUserId } = points

@@ -11,15 +11,14 @@ import picture from './success.svg'
 interface PaySuccessModalProps {
   show: boolean
   toggleShow: () => void
-  /** The screen that sold it. */
+  /** The name of the screen that sold the product, for analytics. */
   source: string
   productType?: number
   productCode?: string
-  /** The right can be used once it has a car; nothing while nobody knows. */
+  /** The right can only be used once it has a plate. Undefined while that isn't known. */
   needsPlate?: boolean
 }
 
-/** Where the driver finds what was bought: their coupons, or the stations that take the right. */
 export const placeOf = ({ productType, productCode }: Pick<PaySuccessModalProps, 'productType' | 'productCode'>) =>
   productType === enum_product_type.equity ? rightMap(productCode) : pages.account.coupons()
 
@@ -28,7 +27,6 @@ function stateOf(needsPlate?: boolean) {
   return needsPlate ? '已放入您的账户，请先在“我的-畅洗权益”中绑定车牌，绑定后即可使用' : '已放入您的账户，随时可用'
 }
 
-/** Congratulates on a purchase; only its buttons close it. */
 export function PaySuccessModal({ show, toggleShow, source, needsPlate, ...product }: PaySuccessModalProps) {
   const choose = (pointNameCn: string, pointNameEn: string) => {
     trackEvent({ pointNameCn, pointNameEn, extend1: source })

@@ -4,21 +4,20 @@ import type { Id } from '@/api/records'
 import { enum_mall_order_status, enum_order_source, enum_order_status } from '@/constants/mall'
 import { clientType } from '../discounts/orderRequest'
 
-/** What the driver buys with money, with points or with both. */
 export interface PointPurchase {
   goods: { skuId?: Id | null; count: number }[]
-  /** Yuan for everything. 0 is a price; without one nothing is sold. */
+  /** The whole price in yuan, which can be 0. While it is undefined, nothing is sold. */
   cash?: number
-  /** Points for everything. */
+  /** The whole price in points. */
   point?: number
-  /** The share that led the driver here. */
+  /** Who has shared the product with the driver. */
   shareId?: string
-  /** The car that a right is for. */
+  /** The plate of the car, for a right. */
   plate?: string
   gift?: GiftOrderCommand['giftInfoCommand']
 }
 
-/** The order for a purchase; nothing while its goods or its price aren't known. */
+/** Undefined while the goods or their price aren't known. */
 export function pointOrderOf(purchase: PointPurchase, payType: number): IPointOrderCommand | undefined {
   const { goods, cash: payPrice, point = 0, shareId = '', plate = '', gift } = purchase
   const orderContent = goods.flatMap(({ skuId, count }) => (skuId && count > 0 ? [{ skuId, count }] : []))
@@ -39,7 +38,7 @@ export function pointOrderOf(purchase: PointPurchase, payType: number): IPointOr
 const { paid, received, waitRefund, refunded, receiveFailed } = enum_order_status
 const mall = enum_mall_order_status
 
-/** How an order ends; nothing while it hasn't. */
+/** Undefined while the order hasn't ended. */
 export function outcomeOf(code?: ProductOrderStatus) {
   if ([paid, received, mall.paid, mall.received].some(known => known === code)) return 'delivered'
   if ([waitRefund, refunded, mall.waitRefund, mall.refunded].some(known => known === code)) return 'refunded'

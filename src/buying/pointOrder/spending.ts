@@ -3,7 +3,7 @@ import { getUserVipInfo } from '@/api/member'
 import { getCardCouponsApi } from '@/api/productOrders'
 import { getStorage, removeStorage, setStorage } from '@/platform/storage'
 
-/** What the member can spend now, whatever the screen shows. */
+/** Asks the service, because the number on the screen may be old. */
 export async function readBubbles() {
   const { currentPoint } = await recordOf(getUserVipInfo())
   if (currentPoint === undefined) throw NO_RECORD
@@ -11,27 +11,27 @@ export async function readBubbles() {
 }
 
 interface Spending {
-  /** What the member had before the order. */
+  /** The member's points before the order. */
   before: number
   points: number
   since: number
 }
 
-/** So long the service may take to book an order: unspent points don't prove before that the order is lost. */
+/** In milliseconds. The service takes the points within this time. Until then, the order may exist although they are unspent. */
 const TIME_TO_BOOK = 20_000
 
-/** A driver who loads the page anew later may have spent points elsewhere. */
+/** In milliseconds. After this time, the driver may have spent points on something else. */
 const TIME_TO_RELOAD = 60_000
 
 /**
- * Remembers an order that only takes points until it is answered, also while the page is loaded anew: buying again would
- * take them twice.
+ * For orders that are paid only with points. The phone remembers such an order until its answer comes, also during a
+ * reload: a second order would take the points twice.
  */
 export function spendingFor(purchase: string) {
   const key = `Q_CWApp_Spending ${purchase}`
   const forget = () => removeStorage(key)
 
-  /** The order that was taken although the answer got lost, or nothing when it wasn't. Fails while that isn't certain. */
+  /** Finds an order whose answer got lost. Throws while the app can't know whether the order exists. */
   async function findOrder() {
     const open = getStorage<Spending>(key)
     const isSpent = !!open && (await readBubbles()) <= open.before - open.points
@@ -44,7 +44,7 @@ export function spendingFor(purchase: string) {
     begin: async (points: number) => setStorage(key, { before: await readBubbles(), points, since: Date.now() }),
     forget,
     findOrder,
-    /** The page was loaded anew before an order was answered. */
+    /** True if the page was reloaded before the answer to an order came. */
     isOpen: () => Date.now() < (getStorage<Spending>(key)?.since ?? 0) + TIME_TO_RELOAD,
   }
 }

@@ -18,13 +18,11 @@ import { outcomeOf, type PointPurchase, pointOrderOf } from './pointOrder'
 import { spendingFor } from './spending'
 
 interface PointOrderFor {
-  /** Names what is bought. A purchase goes on under its name when the page is loaded anew. */
+  /** Names what is bought. After a reload, the page finds its purchase by this name. */
   subject: string
-  /** Of the product. */
   tenantId?: string | null
-  /** The order is paid, and what it gives is there. */
   onDelivered: (order: IPointOrder) => void
-  /** The service didn't take the order: its price or the driver's points may not be what the screen shows. */
+  /** Called when the service refuses the order: the price or the driver's points on the screen may be wrong. */
   onRefused?: () => void
 }
 
@@ -36,13 +34,12 @@ async function place(order: IPointOrderCommand) {
   return { ...answer, data: data && { orderId: data.id, payInfo: data.cashPayResponse, type: order.payType } }
 }
 
-/** The service asks for money only where something is left to pay. */
+/** Without `payInfo`, there is nothing left to pay. */
 const payWhatIsLeft: WayToPay = async order => (order.payInfo ? payByWallet(order) : 'sent')
 
-/** What is bought to be given away: its buyer goes on to that. */
+/** The subject of a gift: after the payment, its buyer comes to the page that gives it away. */
 export const GIFT = 'gift'
 
-/** Goods of the club and the mall. */
 const goodsPurchase = purchaseKind<IPointOrder>({
   name: 'goods',
   texts: purchaseTexts.goods,
@@ -57,10 +54,7 @@ const goodsPurchase = purchaseKind<IPointOrder>({
   },
 })
 
-/**
- * Buys goods of the club and the mall for money, points or both, and follows the order until they are there. The page
- * draws `sheet`, in which the driver chooses a wallet when there is money to pay.
- */
+/** Buys goods for money, points or both. The page has to draw `sheet`, in which the driver chooses a wallet. */
 export function usePointOrder({ subject, tenantId, onDelivered, onRefused }: PointOrderFor) {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
   const spending = spendingFor(`${userId} ${subject}`)
@@ -75,7 +69,7 @@ export function usePointOrder({ subject, tenantId, onDelivered, onRefused }: Poi
     findLost: spending.findOrder,
   })
 
-  // goes on looking for an order whose answer can't come any more
+  // after a reload, the answer to the last order can't come any more, so the app looks for that order
   const takeUp = useLatest(() => {
     if (spending.isOpen()) buy(() => Promise.reject(NO_RECORD), paidWithOrder)
   })
@@ -85,7 +79,7 @@ export function usePointOrder({ subject, tenantId, onDelivered, onRefused }: Poi
     const order = pointOrderOf(purchase, channel)
     if (!order) return showToast('商品信息还没有加载，请稍后再试')
     const create = async () => {
-      // an order that asks for money, too, takes nothing before its wallet opens
+      // if the order also costs money, the service takes no points before the payment
       spending.forget()
       if (order.payPrice === 0 && order.payPoint > 0) await spending.begin(order.payPoint)
       const answer = await place(order)
@@ -103,11 +97,8 @@ export function usePointOrder({ subject, tenantId, onDelivered, onRefused }: Poi
   })
 
   return {
-    /** From the tap to the outcome; further taps do nothing. */
     busy,
-    /** A payment is still awaited in the background, and nothing else is sold meanwhile. */
     isPending,
-    /** Leads a guest to the login. */
     buy: (purchase: PointPurchase) => void withDriver(() => start(purchase)),
     sheet: (
       <SelectPayType
