@@ -57,8 +57,8 @@ const banner =
   brush(316) +
   place(207, 93, 1.02, car(shapes.sedan, '#ffcb05') + foam) +
   bubbles(9, 160, 150, 0.5) +
-  write(20, 96, 25, '全自动洗车') +
-  write(20, 120, 13, '人不下车，最快 3 分钟', quiet)
+  write(20, 121, 25, '全自动洗车') +
+  write(20, 144, 13, '人不下车，最快 3 分钟', quiet)
 
 const strip =
   ground(343, 36, '#3a3226', '#6b5327', 'x2="1" y2="0"') +
