@@ -92,7 +92,7 @@ export function openFirstPage(
     const styles = document.querySelector<HTMLLinkElement>('link[rel=stylesheet]')
     const runApp = () => run(app[0] as string)
     if (!styles) return runApp()
-    // without their styles, all pages would lie over each other; some servers send their start page in place of a lost file
+    // without styles, all pages would lie over each other; some servers send their start page in place of a lost file
     styles.onload = () => (styles.sheet?.cssRules.length ? runApp() : offerRetry())
     styles.onerror = offerRetry
     styles.disabled = false

@@ -1,7 +1,7 @@
 import type { Route } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
 import { confirm, order, payByWallet } from './support/gantryOrder'
-import { type Phone, preparePhones } from './support/phone'
+import { atMachine, type Phone, preparePhones } from './support/phone'
 
 const openPhone = preparePhones()
 
@@ -9,9 +9,6 @@ const DRIVER = 20001
 const ORDER = /subPackageOrder\/pages\/index\?service=true&orderId=\d+$/
 
 const set = (option: string, value: unknown) => openPhone.turn('machines', 'set', { deviceNo: '3301', option, value })
-
-// the sandbox puts a phone that is far from the city beside the machine that it has scanned
-const somewhere = { geolocation: { latitude: 39.9, longitude: 116.4 }, permissions: ['geolocation'] }
 
 beforeEach(async () => {
   await openPhone.turn('clock', 'speed', { speed: 10 })
@@ -21,7 +18,7 @@ beforeEach(async () => {
 const tap = (phone: Phone, name: string | RegExp) => phone.getByRole('button', { name, exact: true }).tap()
 
 const park = (userId = DRIVER) =>
-  openPhone('/#/subPackageNormalWash/pages/washSure/index?factoryId=3301&modeId=329', { userId, ...somewhere })
+  openPhone('/#/subPackageNormalWash/pages/washSure/index?factoryId=3301&modeId=329', { userId, ...atMachine })
 
 const payments = (phone: Phone) => phone.desk<{ state: string }[]>('payments')
 
@@ -34,7 +31,7 @@ test('a driver reads the notes, parks, chooses, pays, and the machine washes', a
   await set('parking', 'short')
   const phone = await openPhone('/#/subPackageNormalWash/pages/startService?factoryId=3301', {
     userId: DRIVER,
-    ...somewhere,
+    ...atMachine,
   })
   await tap(phone, '我可以洗')
   await phone.getByText('请缓慢前进', { exact: true }).waitFor()
@@ -56,7 +53,7 @@ test('the order is drawn from what was known of the station, and is sold as the 
   const phone = await openPhone('/#/subPackageNormalWash/pages/startService?factoryId=3301', {
     userId: DRIVER,
     ownClock: true,
-    ...somewhere,
+    ...atMachine,
   })
   await tap(phone, '我可以洗')
   await phone.getByRole('button', { name: '下一步', disabled: false }).tap()

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { type Phone, preparePhones } from './support/phone'
+import { atMachine, type Phone, preparePhones } from './support/phone'
 import { signIn } from './support/signIn'
 
 const openPhone = preparePhones()
@@ -44,10 +44,7 @@ test("another page's address shows nothing of the main page while the app loads"
 })
 
 test('a scanned code shows its page at once, and the main page only on the way back', async () => {
-  const phone = await openPhone('/', {
-    geolocation: { latitude: 39.9, longitude: 116.4 },
-    permissions: ['geolocation'],
-  })
+  const phone = await openPhone('/', atMachine)
   const letThrough = await holdScripts(phone)
   await phone.goto('about:blank')
   const requests: string[] = []

@@ -1,7 +1,7 @@
 import type { Route } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
 import { confirm, openWallet, order, payByWallet } from './support/gantryOrder'
-import { type Phone, preparePhones } from './support/phone'
+import { atMachine, type Phone, preparePhones } from './support/phone'
 
 const openPhone = preparePhones()
 
@@ -10,9 +10,6 @@ const ORDER = /subPackageOrder\/pages\/index\?service=true&orderId=\d+$/
 const GANTRY = '/#/subPackageNormalWash/pages/startService?factoryId=3301'
 const GANTRY_ORDER = '/#/subPackageNormalWash/pages/washSure/index?factoryId=3301&modeId=329'
 const TUNNEL = '/#/subPackageAutowash/pages/index?factoryId=3401'
-
-// the sandbox puts a phone that is far from the city beside the machine that it has scanned
-const somewhere = { geolocation: { latitude: 39.9, longitude: 116.4 }, permissions: ['geolocation'] }
 
 const set = (deviceNo: string, option: string, value: unknown) =>
   openPhone.turn('machines', 'set', { deviceNo, option, value })
@@ -33,7 +30,7 @@ async function payAtTunnel(phone: Phone) {
 }
 
 test('the order page leads nobody back under a gantry that is at work, and sees a door that was opened', async () => {
-  const phone = await openPhone(GANTRY_ORDER, { userId: DRIVER, ownClock: true, ...somewhere })
+  const phone = await openPhone(GANTRY_ORDER, { userId: DRIVER, ownClock: true, ...atMachine })
   await phone.getByRole('button', { name: /^支付 ¥/ }).waitFor()
   await set('3301', 'gantry', 'washing')
   await phone.getByText('洗车机正在服务中，请等待').waitFor()
@@ -53,7 +50,7 @@ test('the order page leads nobody back under a gantry that is at work, and sees 
 
 test('an order page opened by its address sells nothing to a driver who is far away', async () => {
   await set('3301', 'phone', 8000)
-  const phone = await openPhone(GANTRY_ORDER, { userId: DRIVER, ...somewhere })
+  const phone = await openPhone(GANTRY_ORDER, { userId: DRIVER, ...atMachine })
   const before = await payments()
   await order(phone)
   await phone.getByText('您的定位与洗车机距离过远').waitFor()
@@ -73,7 +70,7 @@ test('a driver without a position vouches for it once, and is not asked again be
 })
 
 test('a scan of a stopped gantry leads to its recovery, or to the staff, but not to the old receipt', async () => {
-  const phone = await openPhone('/', { userId: DRIVER, ...somewhere })
+  const phone = await openPhone('/', { userId: DRIVER, ...atMachine })
   await set('3301', 'driver', 'me')
   await phone.turn('runningWashes', 'alarm', { recovers: 'staff' })
   await phone.turn('runningWashes', 'settle')
@@ -96,11 +93,11 @@ test('a scan of a stopped gantry leads to its recovery, or to the staff, but not
 
 test('a scan while a paid order starts shows the wash that was paid, and no dialog stays over its stop button', async () => {
   await set('3301', 'start', 1)
-  const phone = await openPhone(GANTRY_ORDER, { userId: DRIVER, ...somewhere })
+  const phone = await openPhone(GANTRY_ORDER, { userId: DRIVER, ...atMachine })
   await order(phone)
   await confirm(phone)
   await phone.getByRole('heading', { name: '启动失败' }).waitFor()
-  const second = await openPhone(GANTRY, { userId: DRIVER, ...somewhere })
+  const second = await openPhone(GANTRY, { userId: DRIVER, ...atMachine })
   await second.getByRole('heading', { name: '启动失败' }).waitFor()
   await second.route('**/washorder/restart?*', async route => {
     await route.fetch()
@@ -115,8 +112,8 @@ test('a scan while a paid order starts shows the wash that was paid, and no dial
 
 test('a driver who pays on two phones gets one wash, and what is said of the other money covers no stop button', async () => {
   await openPhone.turn('clock', 'speed', { speed: 1 })
-  const phones = [await openPhone(GANTRY_ORDER, { userId: DRIVER, ownClock: true, ...somewhere })]
-  phones.push(await openPhone(GANTRY_ORDER, { userId: DRIVER, ...somewhere }))
+  const phones = [await openPhone(GANTRY_ORDER, { userId: DRIVER, ownClock: true, ...atMachine })]
+  phones.push(await openPhone(GANTRY_ORDER, { userId: DRIVER, ...atMachine }))
   for (const phone of phones) {
     await openWallet(phone)
     await phone.getByRole('button', { name: '确认支付' }).waitFor()
@@ -134,7 +131,7 @@ test('a driver who pays on two phones gets one wash, and what is said of the oth
 })
 
 test('whoever comes back while the machine starts finds its stop button, and no news lies over it', async () => {
-  const phone = await openPhone(GANTRY_ORDER, { userId: DRIVER, ...somewhere })
+  const phone = await openPhone(GANTRY_ORDER, { userId: DRIVER, ...atMachine })
   await payByWallet(phone)
   await phone.getByText('洗车机启动中').waitFor()
   await phone.goto('about:blank')
@@ -176,14 +173,14 @@ test('a pickup is recognised although it parks after its driver went on, and the
 
 test('a tunnel that washes another car says so to whoever waits', async () => {
   await set('3401', 'tunnel', 'washing')
-  const phone = await openPhone(TUNNEL, { userId: DRIVER, ...somewhere })
+  const phone = await openPhone(TUNNEL, { userId: DRIVER, ...atMachine })
   await phone.getByText('洗车机正在服务中，请等待').waitFor()
   expect(await phone.getByRole('button', { name: '下一步' }).isEnabled()).toBe(true)
 })
 
 test('an ordinary start isn’t called a failed one when the phone has counted down first', async () => {
   await openPhone.turn('clock', 'speed', { speed: 2 })
-  const phone = await openPhone(TUNNEL, { userId: DRIVER, ...somewhere })
+  const phone = await openPhone(TUNNEL, { userId: DRIVER, ...atMachine })
   let isEarly = false
   await phone.route('**/washorder/detail?*', async route => {
     const json = await (await route.fetch()).json()
@@ -204,7 +201,7 @@ test('an ordinary start isn’t called a failed one when the phone has counted d
 
 test('a restart whose answer is lost gives the button back after ten seconds', async () => {
   await set('3401', 'start', 99)
-  const phone = await openPhone(TUNNEL, { userId: DRIVER, ownClock: true, ...somewhere })
+  const phone = await openPhone(TUNNEL, { userId: DRIVER, ownClock: true, ...atMachine })
   await phone.route('**/washorder/restart?*', () => {})
   await tap(phone, '下一步')
   await payAtTunnel(phone)
@@ -221,7 +218,7 @@ test('a restart whose answer is lost gives the button back after ten seconds', a
 
 test('a machine that fails to start while the phone has no network is restarted from an open screen', async () => {
   await set('3401', 'start', 1)
-  const phone = await openPhone(TUNNEL, { userId: DRIVER, ownClock: true, ...somewhere })
+  const phone = await openPhone(TUNNEL, { userId: DRIVER, ownClock: true, ...atMachine })
   await tap(phone, '下一步')
   await payAtTunnel(phone)
   await tap(phone, '确认支付')

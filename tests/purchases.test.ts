@@ -1,11 +1,9 @@
 import { expect, test } from 'vitest'
-import { type Phone, preparePhones } from './support/phone'
+import { atMachine, type Phone, preparePhones } from './support/phone'
 import { signIn } from './support/signIn'
 
 const openPhone = preparePhones()
 
-// the sandbox puts a phone that is far from the city beside the machine that it has scanned
-const position = { geolocation: { latitude: 39.9, longitude: 116.4 }, permissions: ['geolocation'] }
 const LATE = { seconds: 300 }
 const moneyArrives = () => openPhone.turn('clock', 'forward', LATE)
 const states = async (phone: Phone) => (await phone.desk('payments')).map(({ state }) => state)
@@ -45,7 +43,7 @@ test.each([
   },
 ])('a $machine that starts long after the payment says so wherever its driver is', async ({ page, pay, shows }) => {
   await openPhone.turn('machines', 'set', { deviceNo: '3401', option: 'conveyor', value: 'parked' })
-  const phone = await openPhone(`/#${page}`, { userId: 20001, ownClock: true, ...position })
+  const phone = await openPhone(`/#${page}`, { userId: 20001, ownClock: true, ...atMachine })
   await phone.turn('payments', 'late', LATE)
   await pay(phone)
   await phone.getByText('正在确认支付结果').waitFor()
@@ -64,7 +62,7 @@ test('money that a bay hears of after the wallet’s error is neither lost nor a
   const phone = await openPhone('/#/subPackageKestro/pages/selfWashConfirm/selfWashConfirm?stationId=3501', {
     userId: 20001,
     ownClock: true,
-    ...position,
+    ...atMachine,
   })
   await tap(phone, '同意《服务协议》')
   await phone.turn('payments', 'late', LATE)
@@ -162,7 +160,7 @@ test('more time at a bay that its wallet has denied isn’t sold twice, and late
   const { bays } = await openPhone.desk<{ bays: { orderId: string }[] }>('bays')
   const phone = await openPhone(
     `/#/subPackageKestro/pages/selfWash/selfWash?stationId=3501&orderId=${bays[0].orderId}`,
-    { userId: 20001, ownClock: true, ...position },
+    { userId: 20001, ownClock: true, ...atMachine },
   )
   await phone.turn('payments', 'late', LATE)
   await phone.turn('payments', 'error')
@@ -209,7 +207,7 @@ test('a service that falls silent after the payment holds nobody, and is asked o
   const phone = await openPhone('/#/subPackageAutowash/pages/index?factoryId=3401', {
     userId: 20001,
     ownClock: true,
-    ...position,
+    ...atMachine,
   })
   await phone.turn('calls', 'trouble', { call: 'washorder/detail', trouble: 'broken' })
   // the order is paid from the driver's account as soon as it is created
@@ -237,7 +235,7 @@ test('a driver who signs in again hears what became of a payment, and nobody els
   const phone = await openPhone('/#/subPackageMall/pages/mail/productDetail/index?productCode=PACK9101', {
     userId: 20001,
     ownClock: true,
-    ...position,
+    ...atMachine,
   })
   await phone.turn('payments', 'late', LATE)
   await tap(phone, '立即购买')
@@ -272,7 +270,7 @@ test('a driver who signs in again at a machine buys the next wash, and isn’t l
   const tunnel = '/subPackageAutowash/pages/index?factoryId=3401'
   const park = () => openPhone.turn('machines', 'set', { deviceNo: '3401', option: 'conveyor', value: 'parked' })
   await park()
-  const phone = await openPhone(`/#${tunnel}`, { userId: 20001, ownClock: true, ...position })
+  const phone = await openPhone(`/#${tunnel}`, { userId: 20001, ownClock: true, ...atMachine })
   await phone.turn('payments', 'late', LATE)
   await payAtTunnel(phone)
   await phone.pass(48)

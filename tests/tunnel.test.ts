@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
-import { type Phone, preparePhones } from './support/phone'
+import { atMachine, type Phone, preparePhones } from './support/phone'
 
 const openPhone = preparePhones()
 
@@ -9,16 +9,13 @@ const ORDER = /subPackageOrder\/pages\/index\?service=true&orderId=\d+$/
 
 const set = (option: string, value: unknown) => openPhone.turn('machines', 'set', { deviceNo: '3401', option, value })
 
-// the sandbox puts a phone that is far from the city beside the machine that it has scanned
-const somewhere = { geolocation: { latitude: 39.9, longitude: 116.4 }, permissions: ['geolocation'] }
-
 beforeEach(async () => {
   await openPhone.turn('clock', 'speed', { speed: 10 })
   await set('conveyor', 'parked')
 })
 
 const driveIn = (userId?: number) =>
-  openPhone('/#/subPackageAutowash/pages/index?factoryId=3401', { userId, ...somewhere })
+  openPhone('/#/subPackageAutowash/pages/index?factoryId=3401', { userId, ...atMachine })
 
 const startButton = (phone: Phone) => phone.getByRole('button', { name: /^立即启动/ })
 

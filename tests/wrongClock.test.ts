@@ -1,15 +1,13 @@
 import { expect, test } from 'vitest'
 import { getDateFormat } from '../src/utils/dates'
 import { payByWallet } from './support/gantryOrder'
-import { type Phone, preparePhones } from './support/phone'
+import { atMachine, type Phone, preparePhones } from './support/phone'
 
 const openPhone = preparePhones()
 
 const DRIVER = 20001
 const GANTRY = { deviceNo: '3301' }
 
-// the sandbox puts a phone that is far from the city beside the machine that it has scanned
-const somewhere = { geolocation: { latitude: 39.9, longitude: 116.4 }, permissions: ['geolocation'] }
 const tap = (phone: Phone, name: string | RegExp) => phone.getByRole('button', { name }).tap()
 
 test('a machine that is about to start hasn’t failed, though the phone’s clock says that its time is over', async () => {
@@ -17,7 +15,7 @@ test('a machine that is about to start hasn’t failed, though the phone’s clo
   const phone = await openPhone('/#/subPackageNormalWash/pages/washSure/index?factoryId=3301&modeId=329', {
     userId: DRIVER,
     minutesAhead: 9,
-    ...somewhere,
+    ...atMachine,
   })
   await payByWallet(phone)
   expect(await phone.getByText(/^(洗车机启动中|启动失败)$/).innerText()).toBe('洗车机启动中')
@@ -31,7 +29,7 @@ test.each([35, -35])(
     const phone = await openPhone('/#/subPackageKestro/pages/selfWashConfirm/selfWashConfirm?stationId=3501', {
       userId: DRIVER,
       minutesAhead,
-      ...somewhere,
+      ...atMachine,
     })
     await tap(phone, '同意《服务协议》')
     await tap(phone, '开始使用')
@@ -47,7 +45,7 @@ test.each([35, -35])(
 )
 
 test('a scan finds the wash that runs, with its real time and its alarm, on a phone that is an hour ahead', async () => {
-  const phone = await openPhone('/', { userId: DRIVER, minutesAhead: 60, ...somewhere })
+  const phone = await openPhone('/', { userId: DRIVER, minutesAhead: 60, ...atMachine })
   const begun = getDateFormat(Date.now(), 'Y-M-D H:')
   await openPhone.turn('machines', 'set', { ...GANTRY, option: 'driver', value: 'me' })
   await phone.goto('/404')

@@ -10,7 +10,7 @@ export function compareClocks(found: number) {
   if (Math.abs(found - lead) > TOLERANCE) lead = found
 }
 
-/** Converts a time of the service to the phone's clock, for comparisons with the phone's time. Drivers read it as it was sent. */
+/** Converts a time of the service for comparisons with the phone's clock. Drivers read the time as it was sent. */
 export const onPhone = (time: number) => time + lead
 
 /** For times that are only compared. */

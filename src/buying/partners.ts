@@ -14,8 +14,8 @@ export const partnersOf = ({ id }: Pick<MachineStation, 'id'>, userId?: Id) =>
   inShortTime(listOf(getThirdCompanyFactoryApi({ factoryId: id, userId: userId || undefined })))
 
 /**
- * Opens the page of a partner company of the station where the driver has yet to link an account, and tells whether it
- * did: coupons are complete only afterwards. Nothing opens over the page of a driver who is away from the order by then.
+ * Opens a partner's page if the driver hasn't linked an account there yet, but not if the driver has left the order.
+ * Returns whether a page has opened: then the coupons are only complete when the driver comes back.
  */
 export async function linkPartnerAccount(station: MachineStation, userId: Id | undefined, isAway: () => boolean) {
   if (!userId) return false

@@ -1,7 +1,7 @@
 /** The server has a newer version of the app, and this file is gone. */
 export class FileGone extends Error {}
 
-/** The files have arrived, but the browser can't run one of them, and asks for it again only after a restart of the app. */
+/** The files have arrived, but the browser can't run one of them. It asks for it again only after the app's restart. */
 export class ImportFailed extends Error {}
 
 /** Milliseconds without a new byte. The app waits for a slow file, but must notice one that hangs. */

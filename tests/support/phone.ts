@@ -69,6 +69,9 @@ interface PhoneOptions extends BrowserContextOptions {
   minutesAhead?: number
 }
 
+/** The sandbox puts a phone that is far from the city beside the machine that it has scanned. */
+export const atMachine = { geolocation: { latitude: 39.9, longitude: 116.4 }, permissions: ['geolocation'] }
+
 /** Each test gets a new sandbox, also when it is repeated, so that it doesn't depend on another one. */
 export function preparePhones(launchArguments: string[] = []) {
   let server: { addresses: string[]; close: () => Promise<void> }

@@ -24,7 +24,7 @@ export function purchaseKind<Order>(kind: PurchaseKind<Order>) {
 
 let loadKinds: () => Promise<unknown> = async () => undefined
 
-/** A kind is only known once the page that sells it has been loaded. Open orders of an earlier visit need theirs sooner. */
+/** A kind is known once the page that sells it has been loaded. Open orders of an earlier visit need theirs sooner. */
 export const connectKinds = (load: typeof loadKinds) => {
   loadKinds = load
 }

@@ -10,7 +10,7 @@ interface Entry {
   isSilent?: boolean
 }
 
-/** All purchases that haven't ended. The key ("subject") names the driver and what is bought, for example at which machine. */
+/** All purchases that haven't ended. The key ("subject") names the driver and what is bought, or at which machine. */
 export const purchases = createStore<Record<string, Entry | undefined>>(() => ({}))
 
 const KEY = 'Q_CWApp_PaidOrder '

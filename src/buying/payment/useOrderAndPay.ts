@@ -61,10 +61,35 @@ function detailOf({ paidSince, costs }: Purchase, { next }: PurchaseTexts) {
   return [costs && '已收到付款', next].filter(Boolean).join('，\n')
 }
 
+/** Returns what the driver waits for. An overlay shows it, too, unless the screen does so itself. */
+function useWaitingNote(
+  stage: 'creating' | Purchase | undefined,
+  { isSilent, texts, showsWaiting }: { isSilent?: boolean; texts: PurchaseTexts; showsWaiting: boolean },
+) {
+  const text = noteOf(stage, texts)
+  const note = text && isSilent ? `网络不稳定，${text}` : text
+  const detail = typeof stage === 'object' ? detailOf(stage, texts) : undefined
+  const shown = usePageShown()
+  useEffect(() => {
+    if (!note || !shown || showsWaiting) return
+    return showLoading(note, detail)
+  }, [note, detail, shown, showsWaiting])
+  return note
+}
+
+/** A driver who leaves the wallet with the phone's back or home key may come back without its answer. */
+function useUnansweredWallet(subject: string) {
+  const inFront = usePageInFront()
+  useEffect(() => {
+    const open = orderOf(subject)
+    if (inFront && open?.money === 'asked' && !open.asksHere) setStage(subject, unanswered(open))
+  }, [inFront, subject])
+}
+
 /**
- * Creates an order and has it paid. The app then asks for it until its end, whatever page is open. While `busy` is true,
- * the driver waits, and another tap does nothing. While `isPending` is true, the driver can use the screen again, but
- * the payment is still open and nothing else is sold.
+ * Creates an order and has it paid. The app then asks for it until its end, whatever page is open. While `busy` is
+ * true, the driver waits, and another tap does nothing. While `isPending` is true, the driver can use the screen again,
+ * but the payment is still open and nothing else is sold.
  */
 export function useOrderAndPay<Order>(options: OrderAndPay<Order>) {
   const { kind, facts = {}, explain = explainInDialog, showsWaiting = false } = options
@@ -147,22 +172,8 @@ export function useOrderAndPay<Order>(options: OrderAndPay<Order>) {
     }
   }
 
-  const { texts } = kind
-  const text = noteOf(stage, texts)
-  const note = text && isSilent ? `网络不稳定，${text}` : text
-  const detail = order && detailOf(order, texts)
-  const shown = usePageShown()
-  useEffect(() => {
-    if (!note || !shown || showsWaiting) return
-    return showLoading(note, detail)
-  }, [note, detail, shown, showsWaiting])
-
-  // a driver who leaves the wallet with the phone's back or home key may come back without its answer
-  const inFront = usePageInFront()
-  useEffect(() => {
-    const open = orderOf(subject)
-    if (inFront && open?.money === 'asked' && !open.asksHere) setStage(subject, unanswered(open))
-  }, [inFront, subject])
+  const note = useWaitingNote(stage, { isSilent, texts: kind.texts, showsWaiting })
+  useUnansweredWallet(subject)
 
   return {
     busy: !!stage && !order?.told,

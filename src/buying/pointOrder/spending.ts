@@ -17,7 +17,7 @@ interface Spending {
   since: number
 }
 
-/** In milliseconds. The service takes the points within this time. Until then, the order may exist although they are unspent. */
+/** In milliseconds. The service takes the points within this time, so an order without an answer may exist before. */
 const TIME_TO_BOOK = 20_000
 
 /** In milliseconds. After this time, the driver may have spent points on something else. */

@@ -46,7 +46,7 @@ async function pass(seconds: number) {
 const tap = (name: string) => fireEvent.click(screen.getByText(name))
 const said = () => dialogs.getState().modals.at(-1)?.content
 
-/** The service answers with these statuses in turn and repeats the last one. Undefined is an answer without an order. */
+/** The service answers with these statuses in turn and repeats the last one. Undefined: an answer without an order. */
 function serve(statuses: (number | string | undefined)[], cashPayResponse?: object) {
   const next = () => (statuses.length > 1 ? statuses.shift() : statuses[0])
   return answerCalls({

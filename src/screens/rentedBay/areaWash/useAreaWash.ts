@@ -55,8 +55,8 @@ function useAreaMachine(stationId: string, orderId: string) {
     workStatus,
     async pauseFromAfar() {
       const refusal = await inTime(dataOf(command(PAUSE)), TIME_TO_HALT / 2).then(() => undefined, failureText)
-      // only the arm's state tells: the service may accept a command for an arm that is offline, and the answer of an arm
-      // that has stopped may get lost
+      // only the arm's state is certain: the service also accepts commands for an arm that is offline, and its answer can
+      // get lost although the arm has stopped
       const asked = dataOf(getDeviceInfoClientApi({ stationId }))
       const work = (await inTime(asked, TIME_TO_HALT / 2).catch(() => undefined))?.workStatus
       const isHalting = !refusal && work === ArmWork.washing
