@@ -4,10 +4,10 @@ import react from '@vitejs/plugin-react'
 import { defineConfig } from 'vite'
 import { chunkOf } from './build/chunks.ts'
 import { designUnits } from './build/designUnits.ts'
+import { fetchBeforeImport } from './build/fetchBeforeImport.ts'
 import { firstPage } from './build/firstPage.ts'
 import { settingsFromEnvironment } from './build/settings.ts'
 import { singleIcons } from './build/singleIcons.ts'
-import { wholeFiles } from './build/wholeFiles.ts'
 import manifest from './package.json' with { type: 'json' }
 import { sandboxSettings } from './sandbox/settings.ts'
 
@@ -16,7 +16,7 @@ export default defineConfig(({ command, mode, isSsrBuild }) => {
   const real = command === 'build' && mode === 'production'
   const settings = real ? settingsFromEnvironment(process.env) : sandboxSettings
   return {
-    plugins: [singleIcons(), react(), firstPage(settings), command === 'build' && !isSsrBuild && wholeFiles()],
+    plugins: [singleIcons(), react(), firstPage(settings), command === 'build' && !isSsrBuild && fetchBeforeImport()],
     resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
     css: { postcss: { plugins: [designUnits()] } },
     define: {

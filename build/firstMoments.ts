@@ -37,7 +37,7 @@ export function openFirstPage(
   { app, session, mainPage, scannedPages }: FirstFiles,
   load: (file: string) => Promise<unknown>,
   ask: (screen?: string) => void,
-  openAnew: () => Promise<void>,
+  reloadApp: () => Promise<void>,
 ) {
   const isMain = !document.documentElement.classList.contains('elsewhere')
   const path = location.hash.replace(/^#\/?/, '/').split('?')[0]
@@ -56,7 +56,7 @@ export function openFirstPage(
     async function tryAgain() {
       if (!button.isConnected) return
       button.textContent = '加载中…'
-      await openAnew().catch(() => undefined)
+      await reloadApp().catch(() => undefined)
       button.textContent = '重试'
     }
     button.onclick = tryAgain
@@ -71,7 +71,7 @@ export function openFirstPage(
     document.head.append(Object.assign(document.createElement('script'), script))
   }
   function fetchFiles() {
-    if (isMain || scanned) window.startAnew = offerRetry
+    if (isMain || scanned) window.offerRetry = offerRetry
     ask(scanned?.screen)
     // requested first, so that it arrives first
     run(session)

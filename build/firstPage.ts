@@ -2,7 +2,7 @@ import path from 'node:path'
 import { pathToFileURL } from 'node:url'
 import { build, type Plugin, type ResolvedConfig, type Rolldown } from 'vite'
 import type { Settings } from '../src/constants/settings'
-import { openAnew } from '../src/platform/openAnew.ts'
+import { reloadApp } from '../src/platform/reloadApp.ts'
 import { fileOf, filesOf, firstChunks } from './chunks.ts'
 import { openFirstPage, receiveDriver, type ScannedPage } from './firstMoments.ts'
 import { askFirst } from './firstQuestions.ts'
@@ -70,7 +70,7 @@ export function firstPage({ serviceOrigin, guestOpenId, guestUserId }: Settings)
         const receive = `(${receiveDriver})("${guestUserId}")`
         const guest = { openId: guestOpenId, userId: guestUserId }
         const ask = `screen => (${askFirst})("${serviceOrigin}", ${JSON.stringify(guest)}, screen)`
-        const open = `(${openFirstPage})(${JSON.stringify(files)}, file => import(file), ${ask}, ${openAnew})`
+        const open = `(${openFirstPage})(${JSON.stringify(files)}, file => import(file), ${ask}, ${reloadApp})`
 
         const firstFiles = [...app, ...files.mainPage, ...files.scannedPages.flatMap(one => one.files)]
         const sheets = new Set(firstFiles.filter(file => file.endsWith('.css')))

@@ -6,8 +6,8 @@ import { type Method, type RequestOptions, request, TIMEOUT } from './request'
 export const QUIET: RequestOptions = { hiddenErrToast: true }
 
 /**
- * For orders, payments and long commands: whoever gives up early may pay twice, or start a machine twice. Also for
- * pictures, which take their time to the service.
+ * For orders, payments and long commands: a driver who tries again too early may pay twice, or start a machine twice.
+ * Also for pictures, because uploading them takes time.
  */
 export const PATIENT: RequestOptions = { longest: TIMEOUT }
 

@@ -28,7 +28,7 @@ export interface RequestOptions {
   isLogin?: boolean
   /** The request is being repeated with a new bay token. */
   hasNewToken?: boolean
-  /** How many milliseconds the caller waits for an answer. */
+  /** In milliseconds: how long the caller waits for an answer. */
   longest?: number
 }
 

@@ -30,8 +30,8 @@ export async function startApp() {
     await firstPage
   } catch {
     // a script that the page's own HTML waits for in vain can't be imported any more, so everything is loaded again
-    if (window.startAnew) {
-      window.startAnew()
+    if (window.offerRetry) {
+      window.offerRetry()
       return null
     }
   }

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { importWhole } from './appFiles'
+import { fetchAndImport } from './appFiles'
 
 test('a file that comes slowly is waited for as long as it comes', async () => {
   vi.useFakeTimers()
@@ -13,7 +13,7 @@ test('a file that comes slowly is waited for as long as it comes', async () => {
     })
     return new Response(body)
   })
-  const page = importWhole(async () => 'page', ['assets/map.js'])
+  const page = fetchAndImport(async () => 'page', ['assets/map.js'])
   await vi.advanceTimersByTimeAsync(20_000)
   expect(await page).toBe('page')
 })

@@ -44,8 +44,8 @@ async function applySheet(name: string) {
 
 const files = new Map<string, Promise<unknown>>()
 
-/** Completes once the file is in the browser's cache. */
-export function comeOnce(name: string) {
+/** Resolves when the file is in the browser's cache. */
+export function fetchOnce(name: string) {
   const known = files.get(name)
   if (known) return known
   const arrival = name.endsWith('.css') ? applySheet(name) : fetchFile(name)
@@ -58,8 +58,8 @@ export function comeOnce(name: string) {
  * Replaces every `import()` of a build. Most browsers never ask again for a script whose import has failed, so a script
  * is imported only once all its files are in the browser's cache.
  */
-export async function importWhole<Module>(importIt: () => Promise<Module>, names: string[] = []) {
-  await Promise.all(names.map(comeOnce))
+export async function fetchAndImport<Module>(importIt: () => Promise<Module>, names: string[] = []) {
+  await Promise.all(names.map(fetchOnce))
   return importIt().catch(cause => {
     throw new ImportFailed('', { cause })
   })

@@ -1,5 +1,5 @@
 import type { BarcodeDetector as Detector } from 'qr/decode.js'
-import { comeOnce } from './appFiles'
+import { fetchOnce } from './appFiles'
 import workerFile from './codeWorker?worker&url'
 import { tellIfGone } from './newVersion'
 
@@ -36,7 +36,7 @@ function openWorker(): CodeReader {
 
   async function start() {
     // a worker doesn't report that its script hangs, or that the server no longer has it
-    await comeOnce(workerFile.slice(1)).catch(tellIfGone)
+    await fetchOnce(workerFile.slice(1)).catch(tellIfGone)
     const started = new Worker(workerFile, { type: 'module' })
     started.onmessage = ({ data }) => answer(data)
     started.onerror = lose

@@ -1,10 +1,10 @@
 import { FileGone } from './appFiles'
 import { showModal, showToast } from './dialogs'
-import { openAnew } from './openAnew'
+import { reloadApp } from './reloadApp'
 
 export const newVersion = {
   title: '应用已更新',
-  action: { text: '重新打开', run: () => void openAnew().catch(() => showToast('网络异常，请重试')) },
+  action: { text: '重新打开', run: () => void reloadApp().catch(() => showToast('网络异常，请重试')) },
 }
 
 let isTold = false

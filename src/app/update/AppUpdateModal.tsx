@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { type AppVersion, findAppVersion } from '@/api/system'
 import { pages } from '@/constants/pages'
 import { EUpdateForce, StorageKeys } from '@/constants/system'
-import { useFile } from '@/loading/useFile'
+import { useModule } from '@/loading/useModule'
 import { appVersion } from '@/platform/device'
 import { native } from '@/platform/native'
 import type { Page } from '@/platform/pageStack'
@@ -24,7 +24,7 @@ async function findUpdate() {
 
 export function AppUpdateModal({ page }: { page?: Page }) {
   const [version, setVersion] = useState<AppVersion>()
-  const dialog = useFile(() => import('./UpdateDialog'), !!version).module
+  const dialog = useModule(() => import('./UpdateDialog'), !!version).module
   useEffect(() => {
     findUpdate().then(setVersion, () => undefined)
   }, [])

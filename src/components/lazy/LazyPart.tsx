@@ -1,10 +1,10 @@
-import { useFile } from '@/loading/useFile'
+import { useModule } from '@/loading/useModule'
 import { CrashGuard } from './CrashGuard'
 import type { LazyModule } from './lazyModule'
 import { PageNotice } from './PageNotice'
 
 export function LazyPart({ module }: { module: LazyModule }) {
-  const { loss } = useFile(async () => module.load?.(), !module.component)
+  const { loss } = useModule(async () => module.load?.(), !module.component)
   const { component: Component } = module
   if (Component)
     return (

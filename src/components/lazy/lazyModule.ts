@@ -17,8 +17,8 @@ export function lazyModule(fetchModule: () => Promise<{ default: ComponentType }
   return lazy
 }
 
-/** In milliseconds. */
-const HANGS = 3000
+/** Both in milliseconds: the longest wait for one screen, and the pause after a failure. */
+const PATIENCE = 3000
 const REST = 10_000
 
 /** Fetches the other screens one after the other, so that they open at once when the driver needs them. */
@@ -27,7 +27,7 @@ export async function loadInBackground(modules: readonly LazyModule[]) {
   for (const module of waiting) {
     try {
       // a file that never arrives must not hold up the next ones
-      await inTime(Promise.resolve(module.load?.()), HANGS)
+      await inTime(Promise.resolve(module.load?.()), PATIENCE)
     } catch (failure) {
       // the app was replaced on the server, so the other files are gone, too
       if (failure instanceof FileGone) return

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import type { LatLng } from '@/api/records'
-import { useFile } from '@/loading/useFile'
+import { useModule } from '@/loading/useModule'
 import { useLatest } from '@/platform/page'
 import type { IFactoryMarker } from '../station/stationMarkers'
 import { MapNotice } from './MapNotice'
@@ -24,7 +24,7 @@ interface StationMapProps {
 }
 
 export function StationMap(props: StationMapProps) {
-  const { module, loss } = useFile(() => import('./mapEngine'))
+  const { module, loss } = useModule(() => import('./mapEngine'))
   if (module) return <Canvas {...props} create={module.createMap} />
   return (
     <div className={styles.free} style={{ bottom: props.covered }}>

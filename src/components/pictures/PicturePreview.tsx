@@ -1,5 +1,5 @@
 import { useStore } from 'zustand'
-import { useFile } from '@/loading/useFile'
+import { useModule } from '@/loading/useModule'
 import { useBackAction } from '@/platform/page'
 import { closePreview, previews } from '@/platform/previewImage'
 import { StateView } from '../parts/StateView'
@@ -8,7 +8,7 @@ import styles from './pictures.module.css'
 export function PicturePreview() {
   const { urls, start } = useStore(previews)
   const open = urls.length > 0
-  const { module: viewer, loss } = useFile(() => import('./PictureViewer'), open)
+  const { module: viewer, loss } = useModule(() => import('./PictureViewer'), open)
   useBackAction(open, closePreview)
   if (!open) return null
   if (viewer) return <viewer.PictureViewer urls={urls} start={start} close={closePreview} />

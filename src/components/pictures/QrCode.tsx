@@ -1,4 +1,4 @@
-import { useFile } from '@/loading/useFile'
+import { useModule } from '@/loading/useModule'
 import { StateView } from '../parts/StateView'
 
 interface QrCodeProps {
@@ -17,7 +17,7 @@ function pathOf(cells: boolean[][]) {
 }
 
 export function QrCode({ text, label }: QrCodeProps) {
-  const { module, loss } = useFile(() => import('qr'))
+  const { module, loss } = useModule(() => import('qr'))
   if (loss) return <StateView {...loss} isPart />
   if (!module) return <div role="progressbar" aria-label="加载中" />
   const cells = module.encodeQR(text, 'raw', { border: 1 })

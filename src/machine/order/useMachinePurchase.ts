@@ -9,7 +9,7 @@ import type { WayToPay } from '@/buying/payment/waysToPay'
 import { useLoad } from '@/loading/useLoad'
 import { useLatest, useWhenOnTop } from '@/platform/page'
 import { useCountdown } from '@/platform/timing'
-import { costMoney } from '@/running/costMoney'
+import { wasPaid } from '@/running/wasPaid'
 import { createWash, findPaidHere } from './lastOrder'
 import { restartWash } from './restartWash'
 import { washPurchase, washSubject } from './washPurchase'
@@ -57,7 +57,7 @@ export function useMachinePurchase({ deviceNo, userId, onStarted, onOutdated }: 
   })
   const secondsLeft = useCountdown(start?.startsBy)
   const failedId = start?.hasFailed && subject ? orderOf(subject)?.orderId : undefined
-  const { data: isPaid = true } = useLoad(failedId, () => costMoney(failedId as Id))
+  const { data: isPaid = true } = useLoad(failedId, () => wasPaid(failedId as Id))
 
   const isWaiting = !isPending && (start ? start.stage !== 'failed' : !!note)
   return {

@@ -7,9 +7,9 @@ import { followed, purchases, release, setStage } from '@/buying/payment/purchas
 import { purchaseTexts } from '@/buying/payment/purchaseTexts'
 import { enum_micro_order_status as Status } from '@/constants/orders'
 import { pages } from '@/constants/pages'
-import { costMoney } from '@/running/costMoney'
 import { type A0Variant, inBayServiceAddress } from '@/running/inBay'
 import { isCalledOff } from '@/running/washProgress'
+import { wasPaid } from '@/running/wasPaid'
 import { START_WINDOW } from './lastOrder'
 
 /** In milliseconds. An in-bay machine that stands still for longer after the payment has failed to start. */
@@ -49,7 +49,7 @@ export const washPurchase = purchaseKind<WashOrderDetail>({
   async ask(purchase) {
     const order = await dataOf(getWashorderDetailAPI({ orderId: purchase.orderId }))
     if (!order) return undefined
-    const hasNoRefund = isCalledOff(order) && !(await costMoney(order.orderId))
+    const hasNoRefund = isCalledOff(order) && !(await wasPaid(order.orderId))
     return hasNoRefund ? { end: 'undelivered' } : washProgress(order, purchase)
   },
   abandon: orderId => dataOf(cancelWashorderAPI({ orderId })),

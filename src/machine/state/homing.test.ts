@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { isEmpty, judgeHoming } from './homing'
+import { isBayEmpty, judgeHoming } from './homing'
 
 const points = { homingData: 0, waitData: 0, warningData: 0, stopData: 0 }
 
@@ -15,7 +15,7 @@ it.each([
 
 it('counts a bay as empty only when its sensors say so', () => {
   const sensors = { stopAData: 0, stopBData: 0, carBodyData: 0, carWheelData: 0 }
-  expect(isEmpty({ ...points, ...sensors })).toBe(true)
-  expect(isEmpty({ ...points, ...sensors, carWheelData: 1 })).toBe(false)
-  expect(isEmpty({ ...points, ...sensors, stopAData: undefined })).toBe(false)
+  expect(isBayEmpty({ ...points, ...sensors })).toBe(true)
+  expect(isBayEmpty({ ...points, ...sensors, carWheelData: 1 })).toBe(false)
+  expect(isBayEmpty({ ...points, ...sensors, stopAData: undefined })).toBe(false)
 })

@@ -25,7 +25,7 @@ export function judgeHoming({
   return waitData === 1 || (warningData !== 1 && stopData !== 1) ? 'home' : 'stuck'
 }
 
-export const isEmpty = ({ stopAData, stopBData, carBodyData, carWheelData }: Points) =>
+export const isBayEmpty = ({ stopAData, stopBData, carBodyData, carWheelData }: Points) =>
   [stopAData, stopBData, carBodyData, carWheelData].every(seen => seen === 0)
 
 interface Homing {

@@ -11,8 +11,8 @@ import { showModal } from '@/platform/dialogs'
 import { redirectTo, reLaunch } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 import { useCountdown, usePoll } from '@/platform/timing'
-import { costMoney } from '@/running/costMoney'
 import { inBayServiceAddress } from '@/running/inBay'
+import { wasPaid } from '@/running/wasPaid'
 import { failureView, waitsForStart } from './failureView'
 
 const WINDOW = 60_000
@@ -26,7 +26,7 @@ export default function WashA0ErrorPage() {
   const left = useCountdown(end)
   const [asked, setAsked] = useState(false)
   const [status, setStatus] = useState<number | null>()
-  const { data: isPaid = true } = useLoad(orderId || undefined, () => costMoney(orderId))
+  const { data: isPaid = true } = useLoad(orderId || undefined, () => wasPaid(orderId))
   const { title, line, action } = failureView({ left, asked, status, isPaid })
 
   usePoll(

@@ -7,8 +7,8 @@ import { useReading } from '@/loading/useReading'
 import { redirectTo } from '@/platform/navigation'
 import { useClosePage, usePageModal, usePageShown, useWhenOnTop } from '@/platform/page'
 import { usePoll } from '@/platform/timing'
-import { costMoney } from '@/running/costMoney'
 import { isCalledOff } from '@/running/washProgress'
+import { wasPaid } from '@/running/wasPaid'
 import { usePaidTime } from '../shared/usePaidTime'
 import { timedEnd } from './timedEnd'
 
@@ -17,7 +17,7 @@ const EVERY = 3000
 export function useTimedWash(orderId: string) {
   const order = useReading(() => dataOf(getWashorderDetailAPI({ orderId })))
   const isOff = !!order.data && isCalledOff(order.data)
-  const { data: isPaid } = useLoad(isOff ? orderId : undefined, () => costMoney(orderId))
+  const { data: isPaid } = useLoad(isOff ? orderId : undefined, () => wasPaid(orderId))
   const end = timedEnd(order.data?.orderStatus, isPaid)
   usePoll(order.read, end ? null : EVERY)
   const time = usePaidTime(orderId, !!end)

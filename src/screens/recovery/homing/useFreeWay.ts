@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import type { MachineStation } from '@/api/machineInfo'
-import { isEmpty, readPoints } from '@/machine/state/homing'
+import { isBayEmpty, readPoints } from '@/machine/state/homing'
 import { usePageShow } from '@/platform/page'
 import { usePoll } from '@/platform/timing'
 import { inTime } from '@/utils/inTime'
@@ -15,7 +15,7 @@ export function useFreeWay(station: MachineStation | undefined, hasToLeave: bool
   usePoll(
     async left => {
       const points = station && (await inTime(readPoints(station), PATIENCE).catch(() => undefined))
-      if (!left()) setFree(points && isEmpty(points))
+      if (!left()) setFree(points && isBayEmpty(points))
     },
     hasToLeave && station ? EVERY : null,
   )

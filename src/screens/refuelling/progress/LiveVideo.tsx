@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import { useFile } from '@/loading/useFile'
+import { useModule } from '@/loading/useModule'
 
 interface LiveVideoProps {
   address: string
@@ -13,7 +13,7 @@ const PLAYLIST = 'application/vnd.apple.mpegurl'
 export function LiveVideo({ address, className, onFailure }: LiveVideoProps) {
   const player = useRef<HTMLVideoElement>(null)
   const needsHelp = /\.m3u8(\?|$)/.test(address) && !document.createElement('video').canPlayType(PLAYLIST)
-  const Hls = useFile(() => import('hls.js/light'), needsHelp).module?.default
+  const Hls = useModule(() => import('hls.js/light'), needsHelp).module?.default
   useEffect(() => {
     if (!player.current || !Hls) return
     const stream = new Hls()

@@ -12,7 +12,7 @@ const AGAIN = 4000
  * Fetches a part of the app when it is first needed, and again until its files have come. The page shows `loss`
  * meanwhile.
  */
-export function useFile<Module>(fetchIt: () => Promise<Module>, isNeeded = true) {
+export function useModule<Module>(fetchIt: () => Promise<Module>, isNeeded = true) {
   const [{ module, failure }, settle] = useState<{ module?: Module; failure?: unknown }>({})
   const isGone = failure instanceof FileGone
   const isLost = !!failure && !isGone

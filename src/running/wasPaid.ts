@@ -4,7 +4,7 @@ import { getMicroOrderDetailAPI } from '@/api/washOrders'
 import { inShortTime } from '@/utils/inTime'
 
 /** True if the price can't be read: a driver who may have paid has to hear about the refund. */
-export const costMoney = (orderId: Id) =>
+export const wasPaid = (orderId: Id) =>
   inShortTime(dataOf(getMicroOrderDetailAPI({ orderId }))).then(
     order => order?.payPrice !== 0,
     () => true,
