@@ -1,7 +1,7 @@
 import type { Route } from 'playwright-core'
 import { beforeEach, expect, test } from 'vitest'
 import { confirm, openWallet, order, payByWallet } from './support/gantryOrder'
-import { atMachine, type Phone, preparePhones } from './support/phone'
+import { atMachine, leaveAndReturn, type Phone, preparePhones } from './support/phone'
 
 const openPhone = preparePhones()
 
@@ -79,14 +79,7 @@ test('a scan of a stopped gantry leads to its recovery, or to the staff, but not
   await phone.getByRole('button', { name: '联系客服' }).waitFor()
   await set('3301', 'gantry', 'stopped')
   const question = phone.getByText('洗车机停止中，请先前往恢复')
-  await question.waitFor()
-  await phone.evaluate(() => {
-    location.hash = '/subPackageOrder/pages/washAttention'
-  })
-  await phone.getByText('查看更多帮助').waitFor()
-  expect(await question.count()).toBe(0)
-  await phone.goBack()
-  await question.waitFor()
+  await leaveAndReturn(phone, question)
   await tap(phone, '确定')
   await phone.getByText('洗车已暂停').waitFor()
 })

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { type Phone, preparePhones } from './support/phone'
+import { leaveAndReturn, type Phone, preparePhones } from './support/phone'
 import { signIn } from './support/signIn'
 
 const openPhone = preparePhones()
@@ -95,14 +95,7 @@ test('an order that another driver left running can be ended', async () => {
   await set('3002', 'driver', 'left')
   const phone = await standAt('3002', DRIVER)
   const question = phone.getByText('请确认上一位用户已离开洗车区域')
-  await question.waitFor()
-  await phone.evaluate(() => {
-    location.hash = '/subPackageOrder/pages/washAttention'
-  })
-  await phone.getByText('查看更多帮助').waitFor()
-  expect(await question.count()).toBe(0)
-  await phone.goBack()
-  await question.waitFor()
+  await leaveAndReturn(phone, question)
   await phone.getByRole('button', { name: '确认' }).tap()
   await phone.getByRole('navigation').waitFor()
   expect((await phone.desk('machines')).find(({ deviceNo }) => deviceNo === '3002')?.driver).toBe('nobody')

@@ -8,7 +8,7 @@ import type {
 import { enum_micro_order_status as Status } from '../../src/constants/orders'
 import type { Ticket } from '../coupons/ticket'
 import { CouponKind, washCoupon } from '../coupons/washCoupons'
-import { answer, Refusal } from '../service/envelope'
+import { answer, orNull, Refusal } from '../service/envelope'
 import { sellsModes } from './washModes'
 import type { WashOrderCalls } from './washOrderCalls'
 
@@ -53,8 +53,6 @@ const labels = Object.entries(remarks).flatMap(([gradeId, groups]) =>
   ),
 )
 
-const orNothing = <Item>(list: Item[]) => (list.length ? list : null)
-
 interface Evaluation extends EvaluationSaveRequest {
   id: number
   drawn: boolean
@@ -96,11 +94,9 @@ export function addEvaluations(app: Hono, { own }: WashOrderCalls, couponsOf: (u
         name: grades.find(({ id }) => String(id) === String(gradeId))?.name ?? '',
         value: gradeValue,
       })),
-      labels: orNothing(
-        labels.filter(({ id }) => known.labels.some(chosen => String(chosen) === String(id))).map(show),
-      ),
+      labels: orNull(labels.filter(({ id }) => known.labels.some(chosen => String(chosen) === String(id))).map(show)),
       content: known.content,
-      annexUrls: orNothing(known.annexUrls),
+      annexUrls: orNull(known.annexUrls),
     }
   }
   app.get('/evaluation/evaluation/query', context =>

@@ -20,6 +20,9 @@ const envelope = ({ req: { path } }: Context, good: boolean, code: number | stri
 export const answer = (context: Context, data: unknown = null) =>
   context.json(envelope(context, true, 200, '操作成功', data))
 
+/** Some services send null instead of an empty list. */
+export const orNull = <Item>(list: Item[]) => (list.length ? list : null)
+
 /** The HTTP status is still 200: only the envelope says that the call was refused. */
 export const decline = (context: Context, text: string, code: number | string = 500) =>
   context.json(envelope(context, false, code, text, null))

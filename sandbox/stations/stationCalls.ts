@@ -3,7 +3,7 @@ import type { SentNearStation } from '../../src/api/stationFinder'
 import type { SentDeviceSettings, SentQueuePage, SentQueues } from '../../src/api/stations'
 import { drivers } from '../people/drivers'
 import type { Users } from '../people/users'
-import { answer, decline } from '../service/envelope'
+import { answer, decline, orNull } from '../service/envelope'
 import { isFree } from './queues'
 import { servicesOf } from './services'
 import type { Station } from './sites'
@@ -34,8 +34,6 @@ const CITY = 60_000
 const KMH = 28
 const drivingTime = (metres: number) => Math.round((metres * 1.3 * 3.6) / KMH)
 
-const orNothing = <Item>(list: Item[]) => (list.length ? list : null)
-
 export const nearestFirst = (stations: Station[], from?: Point) =>
   from ? stations.toSorted((one, other) => (metresTo(one, from) ?? 0) - (metresTo(other, from) ?? 0)) : stations
 
@@ -45,7 +43,7 @@ export function addStationCalls(app: Hono, { users, stations, find, isFavourite 
   app.get(`${factory}/list/status`, context => {
     const from = positionOf(context)
     const wanted = stations.filter(context.req.query('status') === '1000' ? opensSoon : station => !opensSoon(station))
-    return answer(context, orNothing(nearestFirst(wanted, from).map(station => listRecord(station, from))))
+    return answer(context, orNull(nearestFirst(wanted, from).map(station => listRecord(station, from))))
   })
   app.get(`${factory}/getOrderlyFactoryList`, context => {
     const from = positionOf(context)
@@ -112,6 +110,6 @@ export function addStationCalls(app: Hono, { users, stations, find, isFavourite 
           leisureStatus: isFree(station) ? 1 : 0,
         }),
       )
-    return answer(context, orNothing(records))
+    return answer(context, orNull(records))
   })
 }

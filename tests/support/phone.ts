@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
-import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core'
-import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest'
+import { type Browser, type BrowserContextOptions, chromium, type Locator, type Page } from 'playwright-core'
+import { afterAll, afterEach, beforeAll, beforeEach, expect } from 'vitest'
 // @ts-expect-error a script without types
 import { findBrowser } from '../../scripts/browser.mjs'
 // @ts-expect-error a script without types
@@ -51,6 +51,18 @@ export async function insist(act: () => Promise<unknown>, effect: Promise<unknow
     await Promise.race([seen, act()])
     await Promise.race([seen, new Promise(resolve => setTimeout(resolve, AGAIN))])
   }
+}
+
+/** A question is only shown with its page: it disappears when another page opens, and comes back with its own. */
+export async function leaveAndReturn(phone: Page, question: Locator) {
+  await question.waitFor()
+  await phone.evaluate(() => {
+    location.hash = '/subPackageOrder/pages/washAttention'
+  })
+  await phone.getByText('查看更多帮助').waitFor()
+  expect(await question.count()).toBe(0)
+  await phone.goBack()
+  await question.waitFor()
 }
 
 export interface Phone extends Page, Desk {
