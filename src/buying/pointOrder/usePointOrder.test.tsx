@@ -92,12 +92,13 @@ it('asks for no wallet where only points are paid', async () => {
 
 const OFFLINE = '网络异常，请重试'
 
-it.each<{ left: number; became?: number; text?: string; after: number }>([
+it.each<{ left: number; became?: number; text?: string; after: number; save?: object }>([
   { left: 1000, became: 2000, after: 3 },
+  { left: 1000, became: 2000, after: 3, save: { code: 200, data: null } },
   { left: 1000, became: 7000, text: '券包发放失败，请联系客服\n订单号码：9', after: 3 },
   { left: 1200, text: OFFLINE, after: 21 },
 ])('after a lost answer $left bubbles tell whether the order was taken ($became)', async screen => {
-  const { left, became, text, after } = screen
+  const { left, became, text, after, save } = screen
   onDelivered.mockClear()
   const bubbles = [1200]
   const orders = [
@@ -105,6 +106,7 @@ it.each<{ left: number; became?: number; text?: string; after: number }>([
     { id: 8, orderStatus: 5000 },
   ]
   const calls = answerCalls({
+    ...(save && { save }),
     vipInfo: () => ({ code: 200, data: { currentPoint: bubbles.pop() ?? left } }),
     listProductOrderToC: ({ orderStatus: asked }: { orderStatus: string }) => ({
       code: 200,

@@ -83,7 +83,8 @@ export function usePointOrder({ subject, tenantId, onDelivered, onRefused }: Poi
       spending.forget()
       if (order.payPrice === 0 && order.payPoint > 0) await spending.begin(order.payPoint)
       const answer = await place(order)
-      spending.forget()
+      // an answer may lack the order that has taken the points: then it has to be found like that of a lost answer
+      if (answer.data || !succeeded(answer)) spending.forget()
       if (!succeeded(answer)) onRefused?.()
       return answer
     }
