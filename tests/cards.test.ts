@@ -30,10 +30,12 @@ test('a campaign leads a guest to the login and gives a driver its coupons once'
 
   const phone = await openGallery('campaign', DRIVER)
   const picture = phone.getByRole('button', { name: '洗车礼包' })
+  await phone.route('**/ticket/app/getTicket?*', route => route.abort(), { times: 1 })
   await picture.evaluate((button: HTMLElement) => {
     button.click()
     button.click()
   })
+  await phone.getByRole('button', { name: '重试' }).tap()
   await phone.waitForURL('**/#/subPackageAccount/pages/mycoupons')
   expect(await phone.desk('campaign')).toMatchObject({ 已领取: [`${DRIVER} GIFT`] })
 })

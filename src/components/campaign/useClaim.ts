@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import type { Campaign } from '@/api/activities'
-import { messageOf, succeeded } from '@/api/answer'
+import { failureText, messageOf, succeeded } from '@/api/answer'
 import { getWashTicket2 } from '@/api/coupons'
 import { LOGIN_TYPE } from '@/constants/app'
 import { pages } from '@/constants/pages'
@@ -23,11 +23,18 @@ export function useClaim(
 
   async function claim(packageCode: string) {
     const endLoading = showLoading()
-    const answer = await getWashTicket2({ packageCode, sourceId: SOURCE, reason: '弹窗领取' }).catch(() => undefined)
+    const asked = getWashTicket2({ packageCode, sourceId: SOURCE, reason: '弹窗领取' })
+    const answer = await asked.catch((failure: unknown) => failureText(failure, '领取结果未知'))
     endLoading()
     close()
-    if (!answer) {
-      showModal({ title: OFFLINE, cancelText: '关闭' })
+    if (typeof answer === 'string') {
+      showModal({
+        title: OFFLINE,
+        content: answer,
+        cancelText: '关闭',
+        confirmText: '重试',
+        success: ({ confirm }) => confirm && claimOnce(packageCode),
+      })
       report('receiveFail', { reason: OFFLINE })
     } else if (succeeded(answer) && answer.data) {
       showToast('领取成功！')
@@ -37,6 +44,13 @@ export function useClaim(
       showToast(messageOf(answer))
       report('receiveFail', { reason: JSON.stringify(messageOf(answer)) })
     }
+  }
+
+  async function claimOnce(packageCode: string) {
+    if (claiming.current) return
+    claiming.current = true
+    await claim(packageCode)
+    claiming.current = false
   }
 
   return async () => {
@@ -50,8 +64,6 @@ export function useClaim(
       close()
       return follow()
     }
-    claiming.current = true
-    await claim(campaign.ticketPackageCode)
-    claiming.current = false
+    await claimOnce(campaign.ticketPackageCode)
   }
 }
