@@ -62,6 +62,11 @@ test('a driver signs in with a code, through every mistake, and goes on where th
   await phone.context().setOffline(false)
   expect(await phone.getByLabel('验证码').inputValue()).toBe(短信验证码)
 
+  // the service logs the driver in and takes the code no second time, but its answer gets lost
+  await phone.route('**/loginByUUID?*', async route => {
+    await route.fetch()
+    await route.abort()
+  })
   await logIn(phone)
   await phone.waitForURL('**/#/subPackageMycenter/pages/agreement')
   expect((await userOf(phone, mobile))?.设备).toEqual([await deviceId(phone)])

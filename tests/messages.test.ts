@@ -78,6 +78,11 @@ test('feedback is sent once it is complete, and the reply arrives in 我的反�
   await phone.getByText('请选择问题类型').waitFor()
   await phone.getByRole('radio', { name: /功能异常/ }).tap()
   await phone.getByRole('textbox', { name: '请具体描述' }).fill('付款之后页面一直在转圈，没有反应')
+  // the service takes the feedback, but its answer gets lost: the driver must not have to send it again
+  await phone.route('**/feedback/app/save', async route => {
+    await route.fetch()
+    await route.abort()
+  })
   await tap(phone, '提交反馈')
   await phone.getByText('反馈成功，感谢您的支持！').waitFor()
   await openPhone.turn('feedback', 'reply', { text: '已经修好了，请更新后再试。' })

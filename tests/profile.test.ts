@@ -54,6 +54,11 @@ test('name, birthday and phone number are changed, and stand in the next start',
   await phone.getByText('验证码错误，请重新输入').waitFor()
   const sent = (await phone.desk('codes')).find(({ 手机号 }) => 手机号 === mobile)
   await phone.getByRole('textbox', { name: '验证码' }).fill(String(sent?.短信验证码))
+  // the number is changed, but the answer gets lost
+  await phone.route('**/update/mobile', async route => {
+    await route.fetch()
+    await route.abort()
+  })
   await confirm(phone)
   await atHome(phone)
 

@@ -1,5 +1,5 @@
 import { type SubmitEvent, useState } from 'react'
-import { dataOf, failureText } from '@/api/answer'
+import { dataOf, failureText, wasRefused } from '@/api/answer'
 import { sendCodeWithoutImgCodeApi } from '@/api/login'
 import { updatePhone } from '@/api/user'
 import { Field } from '@/components/form/Field'
@@ -13,6 +13,8 @@ import { useSave } from '../useSave'
 import styles from './editInfo.module.css'
 
 const UNTIL_NEXT_CODE = 60_000
+
+const readProfile = () => getDispatch()({ type: 'userModel/getUserInfo' })
 
 export function PhoneEditForm() {
   const phone = useSelector(({ userModel }) => userModel.userInfo.phone)
@@ -37,14 +39,22 @@ export function PhoneEditForm() {
     setSending(false)
   }
 
-  const change = () => dataOf(updatePhone({ newMobile: newMobile.trim(), msgCode: msgCode.trim() }))
+  async function change() {
+    try {
+      await dataOf(updatePhone({ newMobile: newMobile.trim(), msgCode: msgCode.trim() }))
+    } catch (failure) {
+      // the service may have changed the number although its answer got lost, and would refuse it now
+      const profile = wasRefused(failure) ? undefined : await readProfile().catch(() => undefined)
+      if (profile?.userInfo.phone !== newMobile.trim()) throw failure
+    }
+  }
 
   function confirm(event: SubmitEvent) {
     event.preventDefault()
     if (!newMobile.trim()) return showToast('新手机号不能为空')
     if (!isMobile(newMobile)) return showToast('您输入的手机号有误')
     if (!msgCode.trim()) return showToast('验证码不能为空')
-    save(change, { loading: '修改中', refresh: () => getDispatch()({ type: 'userModel/getUserInfo' }) })
+    save(change, { loading: '修改中', refresh: readProfile })
   }
 
   return (

@@ -36,6 +36,7 @@ export default function SmsVerificationPage() {
     const known = { source: 'app', unionId, UUID: keepDeviceId() } as const
     setBusy(true)
     const signedIn = await logInByCode({
+      phone,
       ask: () => microAppLoginByUnionIdApi({ ...known, mobile: phone, smsCode: code }),
       loginType,
       additional: known,

@@ -1,13 +1,14 @@
 import { Analytics } from '@/api/analytics'
-import { type Answer, failureText, messageOf, succeeded } from '@/api/answer'
-import { type LoginResult, lacksPhone } from '@/api/login'
+import { type Answer, failureText, messageOf, succeeded, wasRefused } from '@/api/answer'
+import { type LoginResult, lacksPhone, microGetInfoByUUIDApi } from '@/api/login'
 import { microSaveOrUpdateUserKeyValueApi } from '@/api/user'
 import { LOGIN_TYPE } from '@/constants/app'
 import { mPaaSSetUserId } from '@/models/push'
 import { reportEvent } from '@/models/reportEvent'
-import { beginLogin } from '@/models/silentLogin'
+import { beginLogin, keepDeviceId } from '@/models/silentLogin'
 import { showLoading, showToast } from '@/platform/dialogs'
 import { appEventCenter } from '@/platform/eventCenter'
+import { inShortTime } from '@/utils/inTime'
 import { forgetWechatAccount } from './wechatAccount'
 
 /** The event that the page which asked for the login waits for. */
@@ -43,7 +44,16 @@ export function loginHandle(login: ReturnType<typeof beginLogin>, data: LoginRes
   reportEvent('login_info', { status: 'success' })
 }
 
+/** The service takes a code only once. After a lost answer, it may know the driver by this phone all the same. */
+async function findLogin(phone: string, failure: unknown) {
+  if (wasRefused(failure)) throw failure
+  const known = await inShortTime(microGetInfoByUUIDApi({ uuid: keepDeviceId() })).catch(() => undefined)
+  if (known?.data?.userInfo.phone !== phone) throw failure
+  return known
+}
+
 interface Attempt {
+  phone: string
   ask: () => Promise<Answer<LoginResult | null>>
   loginType?: string
   /** Phone number and code must not be among these details. */
@@ -52,7 +62,7 @@ interface Attempt {
 }
 
 /** Resolves with false after a failure. The driver has been told the reason by then. */
-export async function logInByCode({ ask, loginType, additional, loading }: Attempt) {
+export async function logInByCode({ phone, ask, loginType, additional, loading }: Attempt) {
   const login = beginLogin()
   const fail = (text: string, reason: unknown) => {
     showToast(text)
@@ -61,7 +71,9 @@ export async function logInByCode({ ask, loginType, additional, loading }: Attem
   }
   const endLoading = showLoading(loading)
   try {
-    const answer = await ask().finally(endLoading)
+    const answer = await ask()
+      .catch(failure => findLogin(phone, failure))
+      .finally(endLoading)
     if (!succeeded(answer) || !answer.data) {
       const isExplained = !succeeded(answer) && !lacksPhone(answer)
       return fail((isExplained && messageOf(answer)) || '登录失败，请稍后再试', messageOf(answer))

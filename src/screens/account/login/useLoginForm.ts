@@ -48,6 +48,7 @@ export function useLoginForm() {
     const UUID = keepDeviceId()
     setBusy(true)
     const attempt = logInByCode({
+      phone,
       ask: () => microAppLoginByCodeApi({ UUID, mobile: phone, smsCode: code }),
       loginType,
       additional: { UUID, source: 'app' },

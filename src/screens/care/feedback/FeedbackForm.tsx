@@ -1,8 +1,8 @@
 import { IconCheck } from '@tabler/icons-react'
 import { type ReactNode, useEffect, useState } from 'react'
 import { Analytics } from '@/api/analytics'
-import { dataOf, failureText } from '@/api/answer'
-import { saveFeedback } from '@/api/feedback'
+import { dataOf, failureText, wasRefused } from '@/api/answer'
+import { getFeedbackList, saveFeedback } from '@/api/feedback'
 import { uploadImg } from '@/api/uploadImg'
 import { Field } from '@/components/form/Field'
 import { Button } from '@/components/parts/Button'
@@ -21,6 +21,12 @@ const MOST_PICTURES = 3
 const NOTICE = { duration: 5000 }
 
 const blank: Draft = { type: '', content: '', phone: '' }
+
+/** The service may have taken the feedback although its answer got lost. */
+async function isKnown({ content }: Draft) {
+  const latest = await dataOf(getFeedbackList({ currentPage: 1, pageSize: 1 })).catch(() => undefined)
+  return latest?.list[0]?.questionContent === content
+}
 
 export function FeedbackForm() {
   const { userId } = useSelector(({ userModel }) => userModel.userInfo)
@@ -45,7 +51,9 @@ export function FeedbackForm() {
     try {
       const pictureUrlList = (await Promise.all(pictures.map(({ url }) => uploadImg(url)))).map(asset)
       const { type: questionType, content: questionContent, phone: mobile } = given
-      await dataOf(saveFeedback({ questionType, questionContent, pictureUrlList, mobile }))
+      await dataOf(saveFeedback({ questionType, questionContent, pictureUrlList, mobile })).catch(async failure => {
+        if (wasRefused(failure) || !(await isKnown(given))) throw failure
+      })
       endLoading()
       showToast('反馈成功，感谢您的支持！', { ...NOTICE, succeeded: true })
       setDraft(blank)
