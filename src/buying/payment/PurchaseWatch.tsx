@@ -64,7 +64,7 @@ export function say({ orderId }: Purchase, content?: string, way?: Way, isOnly =
   if (way?.address) endOnArrival(way.address, withdraw)
 }
 
-/** True if the page at this address is on top. Pages of goods have no `orderId`, so they never count. */
+/** True if the page on top shows this order and its news. A page of goods, which has no `orderId`, shows no news. */
 function isShown(address: string) {
   const [page, top] = [createPage(address), topPage()]
   return top?.path === page.path && sameId(top.params.orderId, page.params.orderId)
@@ -129,7 +129,7 @@ async function askForOrder(subject: string, left: () => boolean) {
   if (left() || !order || !isOwn(order)) return
   const next = judge(order, answer, Date.now())
   if ('end' in next) {
-    if (next.end === 'unpaid') await giveUp(subject, order, kind)
+    if (next.end === 'unpaid') giveUp(subject, order, kind)
     // the machine may still start, late or after a restart, while the driver is on another page
     else if (next.end === 'notStarted') release(subject, { ...order, helpAt: next.address })
     else setStage(subject)

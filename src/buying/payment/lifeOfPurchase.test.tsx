@@ -8,6 +8,7 @@ import {
   comeBack,
   cover,
   created,
+  DENIED,
   ERROR,
   forever,
   later,
@@ -316,8 +317,9 @@ it('takes the way to a machine away once its driver is there: it would lie over 
 
 it.each([
   { what: 'cancelled', failure: CANCELLED, after: 1 },
-  { what: 'denied', failure: ERROR, after: 48 },
-])('reads prices again once an order that was $what has returned its coupon', async ({ failure, after }) => {
+  // the driver reads so at once, and not when the next order is paid
+  { what: 'denied', failure: ERROR, after: 48, text: DENIED },
+])('reads prices again once an order that was $what has returned its coupon', async ({ failure, after, text }) => {
   const onFreed = vi.fn()
   const cancelling = later()
   const { order, abandon, wallets } = openSlowScreen(['unpaid'], { onFreed })
@@ -325,7 +327,7 @@ it.each([
   await order()
   wallets[0].fail(failure)
   await pass(after)
-  expect(onFreed).not.toHaveBeenCalled()
+  expect([onFreed.mock.calls.length, read()]).toEqual([0, text])
   cancelling.answer()
   await pass(1)
   expect(onFreed).toHaveBeenCalledOnce()

@@ -102,7 +102,7 @@ export function useOrderAndPay<Order>(options: OrderAndPay<Order>) {
 
   const whenOnTop = useWhenOnTop()
   const onEnd = useLatest((ended: Ended, of: Purchase) => {
-    if (ended.end === 'unpaid') options.onFreed?.(of)
+    if (ended.end === 'unpaid') lastGivenUp(subject)?.then(() => options.onFreed?.(of))
     else whenOnTop(() => options.onEnd?.(ended as Ended<Order>, of))
   })
   const onLate = useLatest(() => options.onLate?.())
