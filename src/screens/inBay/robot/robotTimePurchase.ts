@@ -6,16 +6,16 @@ import { purchaseKind } from '@/buying/payment/PurchaseWatch'
 import { purchaseTexts } from '@/buying/payment/purchaseTexts'
 import { hasOrderEnded } from '@/constants/orders'
 import { pages } from '@/constants/pages'
-import { inTime } from '@/utils/inTime'
 
 /** Seconds by which the time left may seem to grow although nothing was bought. */
 const LEEWAY = 5
 
 /** The orders of some machines name only the last extension, so the time that is left is compared, too. */
 async function readTime(orderId: Id) {
-  const [order, seconds] = await inTime(
-    Promise.all([dataOf(getWashorderDetailNewAPI({ orderId })), dataOf(getWashCountDownAPI({ orderId }))]),
-  )
+  const [order, seconds] = await Promise.all([
+    dataOf(getWashorderDetailNewAPI({ orderId })),
+    dataOf(getWashCountDownAPI({ orderId })),
+  ])
   return {
     minutes: order?.orderBaseInfo.orderRenewalTime ?? 0,
     left: seconds ?? 0,
