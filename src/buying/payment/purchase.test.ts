@@ -88,6 +88,13 @@ it.each<{ what: string; order: Purchase; said?: Said; after: number; next: Parti
     next: { told: true },
   },
   {
+    what: 'the same when the service answers again',
+    order: { ...open, money: 'doubtful', told: true },
+    said: 'unpaid',
+    after: 60,
+    next: { end: 'unpaid' },
+  },
+  {
     what: 'money that comes after all',
     order: { ...open, told: true },
     said: {},

@@ -179,9 +179,11 @@ function judgeSilent(order: PlacedOrder & Paid & Meanwhile, now: number): Purcha
 }
 
 function judgeUnpaid(order: Purchase, isCertain: boolean, now: number): Purchase | Ended {
-  if (order.told || order.released) return now < order.since + TIME_TO_CLOSE ? order : { end: 'expired' }
-  if (now < order.since + TIME_TO_CONFIRM) return order
-  return order.money === 'doubtful' && isCertain ? { end: 'unpaid' } : { ...order, told: true }
+  const { since, money, told, released } = order
+  if (now < since + TIME_TO_CONFIRM) return order
+  if (money === 'doubtful' && isCertain && !released) return { end: 'unpaid' }
+  if (!told && !released) return { ...order, told: true }
+  return now < since + TIME_TO_CLOSE ? order : { end: 'expired' }
 }
 
 /** Returns what becomes of the order after an answer of the service, or after a question without an answer. */
