@@ -1,3 +1,5 @@
+import { inShortTime } from '@/utils/inTime'
+
 /** The operator's services fill different fields; `succeeded` and `messageOf` know them all. */
 export interface Answer<Data = unknown> {
   code?: number | string
@@ -29,6 +31,14 @@ export const wasRefused = (failure: unknown): failure is Answer =>
   !!failure &&
   !('errMsg' in failure) &&
   ['code', 'status', 'success'].some(field => field in failure)
+
+/** For what must not be done twice: after a lost answer, `find` looks for what the service has done all the same. */
+export const orFound = <Result, Found>(asked: Promise<Result>, find: () => Promise<Found>) =>
+  asked.catch(async failure => {
+    const found = !wasRefused(failure) && (await inShortTime(find()).catch(() => undefined))
+    if (!found) throw failure
+    return found
+  })
 
 export function failureText(failure: unknown, otherwise = '网络异常，请重试') {
   if (typeof failure === 'string' && failure) return failure

@@ -7,7 +7,7 @@ export const QUIET: RequestOptions = { hiddenErrToast: true }
 
 /**
  * For orders, payments and long commands: a driver who tries again too early may pay twice, or start a machine twice.
- * Also for pictures, because uploading them takes time.
+ * Also for pictures, because taking or uploading one needs time.
  */
 export const PATIENT: RequestOptions = { longest: TIMEOUT }
 

@@ -1,6 +1,6 @@
 import { settings } from '@/constants/settings'
 import type { enum_factory_type } from '@/constants/station'
-import { get, post } from './endpoint'
+import { get, PATIENT, post } from './endpoint'
 import { asSent, code, flag, list, maybe, number, picture, reading, record, type Sent, text } from './readers'
 import type { Id, LatLng, Position } from './records'
 import { request } from './request'
@@ -37,7 +37,7 @@ export const queryFactoryStationApi = get<{ factoryId: Id; cameraTypes?: Id }, I
 )
 
 export const queryFactoryStationPhotoApi = reading(
-  post<ICaptureParam, { picUrl?: string } | null>('/channel/capture/app/getPicUrlForApp'),
+  post<ICaptureParam, { picUrl?: string } | null>('/channel/capture/app/getPicUrlForApp', PATIENT),
   record({ picUrl: picture }),
 )
 

@@ -1,5 +1,5 @@
 import { type SubmitEvent, useState } from 'react'
-import { dataOf, failureText, wasRefused } from '@/api/answer'
+import { dataOf, failureText, orFound } from '@/api/answer'
 import { sendCodeWithoutImgCodeApi } from '@/api/login'
 import { updatePhone } from '@/api/user'
 import { Field } from '@/components/form/Field'
@@ -39,15 +39,8 @@ export function PhoneEditForm() {
     setSending(false)
   }
 
-  async function change() {
-    try {
-      await dataOf(updatePhone({ newMobile: newMobile.trim(), msgCode: msgCode.trim() }))
-    } catch (failure) {
-      // the service may have changed the number although its answer got lost, and would refuse it now
-      const profile = wasRefused(failure) ? undefined : await readProfile().catch(() => undefined)
-      if (profile?.userInfo.phone !== newMobile.trim()) throw failure
-    }
-  }
+  const isChanged = async () => (await readProfile())?.userInfo.phone === newMobile.trim()
+  const change = () => orFound(dataOf(updatePhone({ newMobile: newMobile.trim(), msgCode: msgCode.trim() })), isChanged)
 
   function confirm(event: SubmitEvent) {
     event.preventDefault()

@@ -1,5 +1,5 @@
 import { Analytics } from '@/api/analytics'
-import { type Answer, failureText, messageOf, succeeded, wasRefused } from '@/api/answer'
+import { type Answer, failureText, messageOf, orFound, succeeded } from '@/api/answer'
 import { type LoginResult, lacksPhone, microGetInfoByUUIDApi } from '@/api/login'
 import { microSaveOrUpdateUserKeyValueApi } from '@/api/user'
 import { LOGIN_TYPE } from '@/constants/app'
@@ -8,7 +8,6 @@ import { reportEvent } from '@/models/reportEvent'
 import { beginLogin, keepDeviceId } from '@/models/silentLogin'
 import { showLoading, showToast } from '@/platform/dialogs'
 import { appEventCenter } from '@/platform/eventCenter'
-import { inShortTime } from '@/utils/inTime'
 import { forgetWechatAccount } from './wechatAccount'
 
 /** The event that the page which asked for the login waits for. */
@@ -44,12 +43,10 @@ export function loginHandle(login: ReturnType<typeof beginLogin>, data: LoginRes
   reportEvent('login_info', { status: 'success' })
 }
 
-/** The service takes a code only once. After a lost answer, it may know the driver by this phone all the same. */
-async function findLogin(phone: string, failure: unknown) {
-  if (wasRefused(failure)) throw failure
-  const known = await inShortTime(microGetInfoByUUIDApi({ uuid: keepDeviceId() })).catch(() => undefined)
-  if (known?.data?.userInfo.phone !== phone) throw failure
-  return known
+/** The service takes a code only once, but may know the driver by this phone already. */
+async function findLogin(phone: string) {
+  const known = await microGetInfoByUUIDApi({ uuid: keepDeviceId() })
+  return known.data?.userInfo.phone === phone ? known : undefined
 }
 
 interface Attempt {
@@ -71,9 +68,7 @@ export async function logInByCode({ phone, ask, loginType, additional, loading }
   }
   const endLoading = showLoading(loading)
   try {
-    const answer = await ask()
-      .catch(failure => findLogin(phone, failure))
-      .finally(endLoading)
+    const answer = await orFound(ask(), () => findLogin(phone)).finally(endLoading)
     if (!succeeded(answer) || !answer.data) {
       const isExplained = !succeeded(answer) && !lacksPhone(answer)
       return fail((isExplained && messageOf(answer)) || '登录失败，请稍后再试', messageOf(answer))

@@ -1,7 +1,7 @@
 import { IconCheck } from '@tabler/icons-react'
 import { type ReactNode, useEffect, useState } from 'react'
 import { Analytics } from '@/api/analytics'
-import { dataOf, failureText, wasRefused } from '@/api/answer'
+import { dataOf, failureText, orFound } from '@/api/answer'
 import { getFeedbackList, saveFeedback } from '@/api/feedback'
 import { uploadImg } from '@/api/uploadImg'
 import { Field } from '@/components/form/Field'
@@ -22,9 +22,8 @@ const NOTICE = { duration: 5000 }
 
 const blank: Draft = { type: '', content: '', phone: '' }
 
-/** The service may have taken the feedback although its answer got lost. */
-async function isKnown({ content }: Draft) {
-  const latest = await dataOf(getFeedbackList({ currentPage: 1, pageSize: 1 })).catch(() => undefined)
+async function isSent({ content }: Draft) {
+  const latest = await dataOf(getFeedbackList({ currentPage: 1, pageSize: 1 }))
   return latest?.list[0]?.questionContent === content
 }
 
@@ -51,9 +50,8 @@ export function FeedbackForm() {
     try {
       const pictureUrlList = (await Promise.all(pictures.map(({ url }) => uploadImg(url)))).map(asset)
       const { type: questionType, content: questionContent, phone: mobile } = given
-      await dataOf(saveFeedback({ questionType, questionContent, pictureUrlList, mobile })).catch(async failure => {
-        if (wasRefused(failure) || !(await isKnown(given))) throw failure
-      })
+      const sent = saveFeedback({ questionType, questionContent, pictureUrlList, mobile })
+      await orFound(dataOf(sent), () => isSent(given))
       endLoading()
       showToast('反馈成功，感谢您的支持！', { ...NOTICE, succeeded: true })
       setDraft(blank)

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { dataOf, failureText, wasRefused } from '@/api/answer'
+import { dataOf, failureText, orFound } from '@/api/answer'
 import { BillType, openInvoice, requestBillMoney, requestBillRecord } from '@/api/invoices'
 import type { Numeric } from '@/api/records'
 import { Button } from '@/components/parts/Button'
@@ -43,15 +43,12 @@ export default function OpenInvoicePage() {
     const endLoading = showLoading('提交中')
     try {
       // the service may have accepted an earlier request whose answer got lost
-      if (!(await isWaiting(phone))) await dataOf(openInvoice(request))
+      if (!(await isWaiting(phone))) await orFound(dataOf(openInvoice(request)), () => isWaiting(phone))
       setSubmitted(true)
-      endLoading()
     } catch (failure) {
-      const taken = !wasRefused(failure) && (await isWaiting(phone).catch(() => false))
-      endLoading()
-      if (taken) setSubmitted(true)
-      else showToast(failureText(failure))
+      showToast(failureText(failure))
     }
+    endLoading()
     setSending(false)
   }
 

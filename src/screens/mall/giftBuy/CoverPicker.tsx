@@ -22,7 +22,7 @@ export function CoverPicker({ covers, failed, reload, chosen, choose }: CoverPic
     <section className={styles.covers}>
       <p>可选礼物送给一位/多位好友</p>
       <h2>左右滑动选择卡券图案</h2>
-      {covers?.length ? (
+      {covers ? (
         <Carousel
           slides={covers.map(({ id, imageUrl }) => <AppImage key={id} className={styles.cover} src={imageUrl} />)}
           index={covers.findIndex(({ id }) => id === chosen?.id)}
@@ -31,14 +31,14 @@ export function CoverPicker({ covers, failed, reload, chosen, choose }: CoverPic
           loop
           onSettle={index => choose(covers[index])}
         />
-      ) : failed || covers ? (
+      ) : failed ? (
         <StateView isPart cause="offline" title="卡片加载失败" retry={reload} />
       ) : (
         <div className={styles.waiting}>
           <Skeleton width={300} height={160} />
         </div>
       )}
-      {!!covers?.length && (
+      {covers && (
         <button type="button" className={styles.all} onClick={openAll}>
           全部图案
         </button>
