@@ -14,7 +14,7 @@ const WASH = {
   refunding: '洗车机启动失败，洗车费用正在退还，请重新扫码尝试。',
   refunded: PAID_BACK,
   undelivered: '洗车机启动失败，请重新扫码尝试。',
-  closed: '订单已关闭。如已付款，费用会原路退回。',
+  closed: '上一笔订单已关闭。如已付款，费用会原路退回。',
   odd: '洗车机启动异常',
   unpaid: UNPAID,
 }
