@@ -4,7 +4,6 @@ import { featchMemberBindNo, type RightsItem } from '@/api/machineInfo'
 import { settings } from '@/constants/settings'
 import { showLoading, showToast } from '@/platform/dialogs'
 import { navigateToWeb } from '@/platform/navigation'
-import { inTime } from '@/utils/inTime'
 import { pageAddress } from '@/utils/query'
 
 /** `changeTimes` is null if there is no limit, and undefined if the plate can't be changed. */
@@ -21,7 +20,7 @@ export function useBindPlate(onBound: () => void) {
     if (isBinding.current) return false
     isBinding.current = true
     const endLoading = showLoading('绑定中...')
-    const bound = inTime(dataOf(featchMemberBindNo({ userEquitiesId, carNo })))
+    const bound = dataOf(featchMemberBindNo({ userEquitiesId, carNo }))
     const failure = await bound.then(() => undefined, failureText)
     isBinding.current = false
     endLoading()

@@ -6,7 +6,6 @@ import { useLoad } from '@/loading/useLoad'
 import { useSelector } from '@/models/useSelector'
 import { showToast } from '@/platform/dialogs'
 import { navigateToWeb } from '@/platform/navigation'
-import { inTime } from '@/utils/inTime'
 import { pageAddress } from '@/utils/query'
 import { jump } from './jump'
 import { Kind } from './resources'
@@ -20,7 +19,7 @@ const unlessEmpty = <Item>(list?: Item[]) => (list?.length ? list : undefined)
 export function useHomeContent({ lat, lng }: { lat: number; lng: number }) {
   const isConnected = useSelector(({ netinfoModel }) => netinfoModel.isConnected)
   const key = isConnected === false ? undefined : `${lat},${lng}`
-  const resources = useLoad(key, () => inTime(listOf(getHomePageApi({ ...EVERYTHING, lat, lng }))))
+  const resources = useLoad(key, () => listOf(getHomePageApi({ ...EVERYTHING, lat, lng })))
   const news = useLoad(key, () => listOf(getHomePageApi2()))
   const newest = useKept(unlessEmpty(news.data)?.[0])
   const kept = useKept(unlessEmpty(resources.data))

@@ -8,7 +8,6 @@ import { enum_shelf } from '@/constants/mall'
 import { useLoad } from '@/loading/useLoad'
 import { updateUserVipModels } from '@/models/memberRefresh'
 import { useReturn } from '@/platform/useReturn'
-import { inTime } from '@/utils/inTime'
 import { memberDay } from './membership'
 
 const BANNER = { position: '1', type: '7', lat: 0, lng: 0 }
@@ -19,7 +18,7 @@ async function loadDay() {
 }
 
 export function useClub(inSight: boolean) {
-  const goods = useLoad('goods', () => inTime(listOf(getVipProductList({ platformType: enum_shelf.club }))))
+  const goods = useLoad('goods', () => listOf(getVipProductList({ platformType: enum_shelf.club })))
   const day = useLoad('day', loadDay)
   const banner = useLoad('banner', async () => (await listOf(getHomePageApi(BANNER)))[0])
   const lottery = useLoad('lottery', async () => (await listOf(getInviteActivity({ type: 'LOTTERY' })))[0] ?? null)

@@ -8,7 +8,6 @@ import { enum_product_type } from '@/constants/mall'
 import { useLoad } from '@/loading/useLoad'
 import { getDispatch } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
-import { inTime } from '@/utils/inTime'
 
 /** The driver's first car, until the driver chooses another one. */
 export function useCar({ productType, productCode }: IPointProduct, userId: Id | undefined) {
@@ -16,8 +15,8 @@ export function useCar({ productType, productCode }: IPointProduct, userId: Id |
   const isRight = productType === enum_product_type.equity
   const equitiesId = rightOf(productCode)
   const check = useLoad(isRight && userId ? `${userId} ${equitiesId}` : undefined, async left => {
-    if (!userId || !(await inTime(dataOf(featchCarJudge({ equitiesId }))))) return false
-    const [first] = await inTime(listOf(getCarListApi({ userId })))
+    if (!userId || !(await dataOf(featchCarJudge({ equitiesId })))) return false
+    const [first] = await listOf(getCarListApi({ userId }))
     if (!left()) getDispatch()({ type: 'couponModel/setCarBindNo', payload: first })
     return true
   })
