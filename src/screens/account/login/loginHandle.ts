@@ -1,5 +1,5 @@
 import { Analytics } from '@/api/analytics'
-import { type Answer, failureText, messageOf, orFound, succeeded } from '@/api/answer'
+import { type Answer, failureText, messageOf, orFound, recordOf, wasRefused } from '@/api/answer'
 import { type LoginResult, lacksPhone, microGetInfoByUUIDApi } from '@/api/login'
 import { microSaveOrUpdateUserKeyValueApi } from '@/api/user'
 import { LOGIN_TYPE } from '@/constants/app'
@@ -45,9 +45,11 @@ export function loginHandle(login: ReturnType<typeof beginLogin>, data: LoginRes
 
 /** The service takes a code only once, but may know the driver by this phone already. */
 async function findLogin(phone: string) {
-  const known = await microGetInfoByUUIDApi({ uuid: keepDeviceId() })
-  return known.data?.userInfo.phone === phone ? known : undefined
+  const { data } = await microGetInfoByUUIDApi({ uuid: keepDeviceId() })
+  return data?.userInfo.phone === phone ? data : undefined
 }
+
+const FAILED = '登录失败，请稍后再试'
 
 interface Attempt {
   phone: string
@@ -61,21 +63,16 @@ interface Attempt {
 /** Resolves with false after a failure. The driver has been told the reason by then. */
 export async function logInByCode({ phone, ask, loginType, additional, loading }: Attempt) {
   const login = beginLogin()
-  const fail = (text: string, reason: unknown) => {
-    showToast(text)
-    reportFailure(reasonOf(reason), { additional: JSON.stringify(additional) })
-    return false
-  }
   const endLoading = showLoading(loading)
   try {
-    const answer = await orFound(ask(), () => findLogin(phone)).finally(endLoading)
-    if (!succeeded(answer) || !answer.data) {
-      const isExplained = !succeeded(answer) && !lacksPhone(answer)
-      return fail((isExplained && messageOf(answer)) || '登录失败，请稍后再试', messageOf(answer))
-    }
-    loginHandle(login, answer.data, loginType)
+    const driver = await orFound(recordOf(ask()), () => findLogin(phone)).finally(endLoading)
+    loginHandle(login, driver, loginType)
     return true
   } catch (failure) {
-    return fail(failureText(failure), failure)
+    const isRefused = wasRefused(failure)
+    showToast(isRefused && lacksPhone(failure) ? FAILED : failureText(failure, isRefused ? FAILED : undefined))
+    const reason = reasonOf(isRefused ? messageOf(failure) : failure)
+    reportFailure(reason, { additional: JSON.stringify(additional) })
+    return false
   }
 }
