@@ -11,11 +11,14 @@ export const QUIET: RequestOptions = { hiddenErrToast: true }
  */
 export const PATIENT: RequestOptions = { longest: TIMEOUT }
 
+/** In milliseconds. A driver in front of a machine doesn't look at a blocked screen for a minute. */
+const PATIENCE = 15_000
+
 const endpoint =
   (method: Method) =>
   <Query extends object | void = void, Data = unknown>(path: string, options?: RequestOptions) =>
   (data: Query): Promise<Answer<Data>> =>
-    request(settings.serviceOrigin + path, (data ?? {}) as object, method, options)
+    request(settings.serviceOrigin + path, (data ?? {}) as object, method, { longest: PATIENCE, ...options })
 
 export const get = endpoint('GET')
 export const post = endpoint('POST')

@@ -32,7 +32,6 @@ export interface RequestOptions {
   longest?: number
 }
 
-const PATIENCE = 15_000
 export const TIMEOUT = 60_000
 
 const fromAbove = {
@@ -107,7 +106,7 @@ async function send(
   data: object,
   method: Method,
   headers: Record<string, string>,
-  longest = PATIENCE,
+  longest = TIMEOUT,
 ): Promise<Reply> {
   const address = addressOf(url, data, method)
   const body = bodyOf(data, method)
