@@ -31,8 +31,11 @@ test('a machine that does not start is restarted, also after the order screen wa
   await phone.reload()
   await phone.getByRole('heading', { name: '启动失败' }).waitFor({ timeout: 25_000 })
   expect(await phone.desk('payments')).toHaveLength(1)
+  await phone.turn('calls', 'trouble', { call: 'washorder/restart', trouble: 'lost' })
   await phone.getByRole('button', { name: /重新启动/ }).tap()
+  await phone.getByText('网络异常，请重试').waitFor()
   await phone.waitForURL(SERVICE)
+  await phone.getByRole('button', { name: '启动全智能洗车' }).tap({ trial: true })
 })
 
 test('an order whose machine never starts is paid back', async () => {

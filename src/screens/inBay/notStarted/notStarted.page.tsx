@@ -7,9 +7,8 @@ import { pages } from '@/constants/pages'
 import { useLoad } from '@/loading/useLoad'
 import picture from '@/machine/order/startFail.svg'
 import { gotoHomePage } from '@/models/homePage'
-import { showModal } from '@/platform/dialogs'
 import { redirectTo, reLaunch } from '@/platform/navigation'
-import { usePageParams } from '@/platform/page'
+import { usePageModal, usePageParams } from '@/platform/page'
 import { useCountdown, usePoll } from '@/platform/timing'
 import { inBayServiceAddress } from '@/running/inBay'
 import { wasPaid } from '@/running/wasPaid'
@@ -25,6 +24,8 @@ export default function WashA0ErrorPage() {
   const [end] = useState(() => Date.now() + WINDOW)
   const left = useCountdown(end)
   const [asked, setAsked] = useState(false)
+  // the machine may start all the same, and its page has the stop button
+  const tell = usePageModal()
   const [status, setStatus] = useState<number | null>()
   const { data: isPaid = true } = useLoad(orderId || undefined, () => wasPaid(orderId))
   const { title, line, action } = failureView({ left, asked, status, isPaid })
@@ -54,7 +55,7 @@ export default function WashA0ErrorPage() {
     )
     if (!refusal) return
     setAsked(false)
-    showModal(refusal)
+    tell({ content: refusal, showCancel: false })
   }
 
   const goBack = () => (deviceNo ? redirectTo(pages.inBay.order({ deviceNo })) : gotoHomePage())
