@@ -180,9 +180,10 @@ test('the older page, which messages lead to, sends a machine home as well, and 
   await phone.getByRole('dialog', { name: '开始归位' }).getByRole('button', { name: '确定' }).tap()
   await phone.getByRole('button', { name: '洗车机归位中...' }).waitFor()
   await tap(phone, '紧急情况，停止归位')
+  await phone.turn('calls', 'trouble', { call: 'autoReset', trouble: 'lost' })
   await tap(phone, '马上归位')
   await phone.getByRole('dialog', { name: '开始归位' }).getByRole('button', { name: '确定' }).tap()
-  await phone.getByRole('button', { name: '洗车机归位中...' }).waitFor()
+  await phone.getByRole('button', { name: '紧急情况，停止归位' }).tap({ trial: true })
   await phone.turn('clock', 'forward', { seconds: 8 })
   await phone.getByRole('heading', { name: '归位成功' }).waitFor()
 

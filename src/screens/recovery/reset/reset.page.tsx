@@ -5,7 +5,7 @@ import { Button } from '@/components/parts/Button'
 import { enum_tab_type } from '@/constants/tabs'
 import { hotLineNumber } from '@/models/contact'
 import { gotoHomePage } from '@/models/homePage'
-import { showModal } from '@/platform/dialogs'
+import { showToast } from '@/platform/dialogs'
 import { usePageModal, usePageParams } from '@/platform/page'
 import { scan } from '@/platform/scan'
 import { halt } from '../homing/halt'
@@ -85,7 +85,8 @@ export default function ResetPage() {
     const reached = await sendHome(deviceNo).catch(() => undefined)
     if (reached === 'moving') return watch.start()
     settle(reached ?? 'resting')
-    if (!reached) showModal('网络异常，请重试')
+    // the machine may move all the same, so no dialog covers its stop button
+    if (!reached) showToast('网络异常，请重试')
   }
   async function stop() {
     if (await halt(deviceNo)) settle('resting')
