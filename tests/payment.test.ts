@@ -53,6 +53,21 @@ test('a driver who cancels, fails and taps twice pays once', async () => {
   expect(await states(phone)).toEqual(['已支付', '待支付', '待支付', ...before])
 })
 
+test('a coupon can be used again on a page that was opened while its order was still in doubt', async () => {
+  const phone = await openOrder('3001', { ownClock: true })
+  await choose(phone, '微信支付')
+  await phone.getByRole('button', { name: '让支付失败' }).tap()
+  await phone.getByText('正在确认支付结果').waitFor()
+  for (const address of ['/pages/index/index', '/subPackageAutowash/pages/washA0/index?deviceNo=3001'])
+    await phone.evaluate(hash => {
+      location.hash = hash
+    }, address)
+  await phone.getByRole('button', { name: '优惠券 -¥3' }).waitFor()
+  await phone.pass(48)
+  await phone.getByRole('button', { name: '确定' }).tap()
+  await phone.getByRole('button', { name: '优惠券 -¥5' }).waitFor()
+})
+
 test.each([
   { trouble: 'the notice of the payment is late', turn: 'late', input: { seconds: 5 } },
   { trouble: 'the wallet reports an error although the money has gone', turn: 'error', input: {} },

@@ -34,7 +34,7 @@ interface OrderAndPay<Order> {
   /** The driver has been told that it takes longer. */
   onLate?: () => void
   /** Called when an unpaid order was given up, so that its coupon can be used again. */
-  onFreed?: (order: Pick<Purchase, 'recalled'>) => void
+  onFreed?: () => void
   /** Looks for an order that the service may have created although its answer got lost. */
   findLost?: () => Promise<FoundOrder | undefined>
   /** Tells the driver why nothing was ordered. By default, a dialog does. */
@@ -102,7 +102,7 @@ export function useOrderAndPay<Order>(options: OrderAndPay<Order>) {
 
   const whenOnTop = useWhenOnTop()
   const onEnd = useLatest((ended: Ended, of: Purchase) => {
-    if (ended.end === 'unpaid') lastGivenUp(subject)?.then(() => options.onFreed?.(of))
+    if (ended.end === 'unpaid') lastGivenUp(subject)?.then(() => options.onFreed?.())
     else whenOnTop(() => options.onEnd?.(ended as Ended<Order>, of))
   })
   const onLate = useLatest(() => options.onLate?.())
@@ -138,7 +138,7 @@ export function useOrderAndPay<Order>(options: OrderAndPay<Order>) {
 
   async function abandon(given: Purchase) {
     await giveUp(subject, given, kind)
-    options.onFreed?.(given)
+    options.onFreed?.()
   }
 
   /** Unless `pay` is given, the order names the wallet. */

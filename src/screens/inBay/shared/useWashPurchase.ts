@@ -28,8 +28,7 @@ export function useWashPurchase({ onOutdated, ...machine }: WashPurchaseFor) {
       // all pages are closed, because the one before this would only lead here again
       else reLaunch(address)
     },
-    // after a reload the app has read the coupons while the order still held one of them
-    onFreed: ({ recalled }) => recalled && onOutdated(),
+    onFreed: onOutdated,
     findLost: () => findLostWash(deviceNo, userId),
   })
   const gates = useGates({ ...machine, onStarting: resume, isBuying: () => !isIdle() })
