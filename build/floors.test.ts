@@ -45,3 +45,11 @@ it('no room among the screens imports from another', () => {
   )
   expect(between).toEqual([])
 })
+
+it('the app can follow every kind of purchase without the page that sells it', () => {
+  const sellers = files.filter(
+    file => !file.includes('.test.') && /= purchaseKind[<(]/.test(fs.readFileSync(path.join(src, file), 'utf8')),
+  )
+  const followed = [...imports()].filter(({ file }) => file === path.join('app', 'purchaseKinds.ts'))
+  expect(followed.map(({ target }) => target).sort()).toEqual(sellers.map(file => file.replace(/\.tsx?$/, '')).sort())
+})
