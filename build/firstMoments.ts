@@ -51,7 +51,7 @@ export function openFirstPage(
     // the app has arrived after all
     if (!place || !own.isConnected) return
     place.innerHTML =
-      '<p style="margin: 30vh 24px; font: 16px/3 sans-serif; text-align: center">网络异常，请重试<br><button style="padding: 0 32px; border-radius: 8px; background: #fde02f">重试</button></p>'
+      '<p style="margin: 36vh 24px; color: #222; font: 600 17px sans-serif; text-align: center">网络异常<br><button style="min-width: 148px; height: 48px; margin-top: 20px; border: 0; border-radius: 24px; background: #fde02f; color: inherit; font: inherit">重试</button></p>'
     const button = place.querySelector('button') as HTMLButtonElement
     async function tryAgain() {
       if (!button.isConnected) return
