@@ -2,6 +2,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { settings } from '@/constants/settings'
 import { dialogs } from '@/platform/dialogs'
 import { getStorage, setStorage } from '@/platform/storage'
+import { lotteryApi } from './activities'
+import { type NewRefuelOrder, saveOrderApi } from './refuelling'
 import { connectRequest, request } from './request'
 import { endSession } from './session'
 import { createWashorderAPI, getWashorderLastAPI } from './washOrders'
@@ -171,6 +173,18 @@ test.each([
     'an order for a minute, since money may have moved',
     '/washorder/create',
     createWashorderAPI as () => Promise<unknown>,
+    60_000,
+  ],
+  [
+    'an order for fuel for a minute, since the robot may have begun',
+    '/hv/ext/client/order/saveOrder',
+    () => saveOrderApi({} as NewRefuelOrder),
+    60_000,
+  ],
+  [
+    'a draw for a minute, since its bubbles may be spent',
+    '/activity/activityPrizeReceiveRecord/lottery',
+    () => lotteryApi({ activityId: 1 }),
     60_000,
   ],
 ])('%s', async (_, path, ask, longest) => {
