@@ -1,3 +1,4 @@
+import type { Route } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { insist, type Phone, preparePhones } from './support/phone'
 import { codesOf, logIn, passCaptcha, signIn } from './support/signIn'
@@ -62,12 +63,15 @@ test('a driver signs in with a code, through every mistake, and goes on where th
   await phone.context().setOffline(false)
   expect(await phone.getByLabel('验证码').inputValue()).toBe(短信验证码)
 
-  // the service logs the driver in and takes the code no second time, but its answer gets lost
-  await phone.route('**/loginByUUID?*', async route => {
+  // the service logs the driver in and takes the code no second time, but the app doesn't hear of it
+  await phone.route('**/getInfoByUUID?*', route => route.abort(), { times: 1 })
+  const lose = async (route: Route) => {
     await route.fetch()
     await route.abort()
-  })
-  await logIn(phone)
+  }
+  await phone.route('**/loginByUUID?*', lose, { times: 1 })
+  const refused = phone.waitForResponse('**/loginByUUID?*')
+  await insist(() => logIn(phone), refused)
   await phone.waitForURL('**/#/subPackageMycenter/pages/agreement')
   expect((await userOf(phone, mobile))?.设备).toEqual([await deviceId(phone)])
   expect(await caller(phone)).toBe(mobile)
