@@ -109,6 +109,23 @@ test('an order whose answer got lost is given up, and frees its coupon', async (
   await givenUp
 })
 
+test('a lost answer to the driver’s consent lays no dialog over the stop button', async () => {
+  const phone = await park()
+  let lose = () => {}
+  await phone.route('**/userKeyValue/saveOrUpdate', route => {
+    lose = () => void route.abort()
+  })
+  await order(phone)
+  await confirm(phone)
+  await phone.waitForURL(ORDER)
+  const failed = phone.waitForEvent('requestfailed', request => request.url().endsWith('/userKeyValue/saveOrUpdate'))
+  lose()
+  await failed
+  await phone.drawn()
+  await tap(phone, '紧急停止')
+  await phone.getByRole('dialog').getByRole('button', { name: '结束洗车' }).waitFor()
+})
+
 test('a car that has moved is guided in again', async () => {
   const phone = await park()
   await phone.getByRole('button', { name: /^支付 ¥/ }).waitFor()
