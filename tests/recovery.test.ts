@@ -194,6 +194,22 @@ test('the older page, which messages lead to, sends a machine home as well, and 
   await phone.getByRole('dialog', { name: '定位过远' }).waitFor()
 })
 
+test('the older page keeps its stop button while nobody says whether the machine moves', async () => {
+  await set('phone', '0')
+  await set('gantry', 'stopped')
+  const address = '/#/subPackageReset/pages/reset?factoryId=3301'
+  const phone = await openPhone(address, { userId: DRIVER, ownClock: true, ...allowed })
+  await phone.route('**/autoReset?*', route => void route.fetch())
+  await tap(phone, '马上归位')
+  await phone.getByRole('dialog', { name: '开始归位' }).getByRole('button', { name: '确定' }).tap()
+  await phone.getByRole('button', { name: '紧急情况，停止归位' }).waitFor()
+  await phone.route('**/getLatestValueByDeviceId?*', route => route.abort())
+  await phone.pass(16)
+  await phone.getByText('网络异常，请重试').waitFor()
+  await tap(phone, '紧急情况，停止归位')
+  await phone.getByRole('button', { name: '马上归位' }).waitFor()
+})
+
 test('who answers anew while the phone looks for its position moves nothing', async () => {
   await set('gantry', 'stopped')
   await set('phone', '0')

@@ -6,12 +6,12 @@ import { usePoll } from '@/platform/timing'
 
 /** In milliseconds. A machine that stands still is watched too, because another driver may send it home. */
 const EVERY = { resting: 2000, moving: 4000 }
+/** In milliseconds, until the machine reports that it is moving. */
+const TIME_TO_MOVE = 2000
 
 interface HomingWatchFor {
   deviceNo: string
   station?: MachineStation
-  /** In milliseconds, until the machine reports that it is moving. */
-  delay?: number
   onMoving: () => void
   onHome: () => void
   onStuck: () => void
@@ -19,13 +19,13 @@ interface HomingWatchFor {
 
 const pause = (time: number) => new Promise(resolve => setTimeout(resolve, time))
 
-function findOnItsWay(deviceNo: string) {
+export function findOnItsWay(deviceNo: string) {
   const homing = homingOf(deviceNo)
   return homing?.isHalted ? undefined : homing
 }
 
 /** The driver sees every movement of the machine, whoever has started it, also after loading the page again. */
-export function useHomingWatch({ deviceNo, station, delay = 0, onMoving, onHome, onStuck }: HomingWatchFor) {
+export function useHomingWatch({ deviceNo, station, onMoving, onHome, onStuck }: HomingWatchFor) {
   const [known] = useState(() => findOnItsWay(deviceNo))
   const sent = useRef(known?.since ?? 0)
   const [isAwaited, expect] = useState(!!known)
@@ -42,7 +42,7 @@ export function useHomingWatch({ deviceNo, station, delay = 0, onMoving, onHome,
     async left => {
       const command = sent.current
       // the phone's clock may have been put back
-      const early = Math.min(delay, command + delay - Date.now())
+      const early = Math.min(TIME_TO_MOVE, command + TIME_TO_MOVE - Date.now())
       if (early > 0) await pause(early)
       const points = station && !left() && (await readPoints(station).catch(() => undefined))
       // this answer is older than the last command

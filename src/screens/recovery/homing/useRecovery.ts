@@ -12,7 +12,6 @@ import { useHomingWatch } from './useHomingWatch'
 
 /** The service's number for the notice that the driver accepts before the machine moves. */
 const RECOVERY_NOTICE = 5
-const FIRST_LOOK = 2000
 
 const report = (step: string) => Analytics.onEventObject(`reset_guide_page_${step}`)
 
@@ -34,7 +33,6 @@ export function useRecovery({ deviceNo, station, onHome, onStopped }: RecoveryFo
   const watch = useHomingWatch({
     deviceNo,
     station,
-    delay: FIRST_LOOK,
     // the dialog has the stop button, so it opens for every movement, also after a reload or a lost answer
     onMoving: () => setStage('moving'),
     onHome,

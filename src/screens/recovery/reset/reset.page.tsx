@@ -10,7 +10,7 @@ import { usePageModal, usePageParams } from '@/platform/page'
 import { scan } from '@/platform/scan'
 import { halt } from '../homing/halt'
 import { sendHome } from '../homing/sendHome'
-import { useHomingWatch } from '../homing/useHomingWatch'
+import { findOnItsWay, useHomingWatch } from '../homing/useHomingWatch'
 import { useNearness } from '../homing/useNearness'
 import { useStoppedMachine } from '../homing/useStoppedMachine'
 import { GantryScene } from '../shared/GantryScene'
@@ -83,9 +83,11 @@ export default function ResetPage() {
     settle('moving')
     watch.prepare()
     const reached = await sendHome(deviceNo).catch(() => undefined)
-    if (reached === 'moving') return watch.start()
-    settle(reached ?? 'resting')
-    // the machine may move all the same, so no dialog covers its stop button
+    if (reached && reached !== 'moving') return settle(reached)
+    // meanwhile the machine may have arrived, or the driver may have stopped it
+    if (!findOnItsWay(deviceNo)) return
+    // without an answer the machine may move all the same, so its stop button stays until it says that it stands
+    watch.start()
     if (!reached) showToast('网络异常，请重试')
   }
   async function stop() {
