@@ -32,10 +32,13 @@ export const wasRefused = (failure: unknown): failure is Answer =>
   !('errMsg' in failure) &&
   ['code', 'status', 'success'].some(field => field in failure)
 
-/** For what must not be done twice: after a lost answer, `find` looks for what the service has done all the same. */
+/**
+ * For what must not be done twice: after a failure, `find` looks for what the service has done all the same. It also
+ * refuses what has reached it late at an earlier try.
+ */
 export const orFound = <Result, Found>(asked: Promise<Result>, find: () => Promise<Found>) =>
   asked.catch(async failure => {
-    const found = !wasRefused(failure) && (await inShortTime(find()).catch(() => undefined))
+    const found = await inShortTime(find()).catch(() => undefined)
     if (!found) throw failure
     return found
   })

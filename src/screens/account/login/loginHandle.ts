@@ -1,5 +1,5 @@
 import { Analytics } from '@/api/analytics'
-import { type Answer, failureText, messageOf, recordOf, wasRefused } from '@/api/answer'
+import { type Answer, failureText, messageOf, orFound, recordOf, wasRefused } from '@/api/answer'
 import { type LoginResult, lacksPhone, microGetInfoByUUIDApi } from '@/api/login'
 import { microSaveOrUpdateUserKeyValueApi } from '@/api/user'
 import { LOGIN_TYPE } from '@/constants/app'
@@ -8,7 +8,6 @@ import { reportEvent } from '@/models/reportEvent'
 import { beginLogin, keepDeviceId } from '@/models/silentLogin'
 import { showLoading, showToast } from '@/platform/dialogs'
 import { appEventCenter } from '@/platform/eventCenter'
-import { inShortTime } from '@/utils/inTime'
 import { forgetWechatAccount } from './wechatAccount'
 
 /** The event that the page which asked for the login waits for. */
@@ -44,14 +43,10 @@ export function loginHandle(login: ReturnType<typeof beginLogin>, data: LoginRes
   reportEvent('login_info', { status: 'success' })
 }
 
-/**
- * The service takes a code only once, but may know the driver by this phone already. It also refuses the code if an
- * earlier login has reached it late.
- */
-async function findLogin(phone: string, failure: unknown) {
-  const known = await inShortTime(microGetInfoByUUIDApi({ uuid: keepDeviceId() })).catch(() => undefined)
-  if (known?.data?.userInfo.phone !== phone) throw failure
-  return known.data
+/** The service takes a code only once, but may know the driver by this phone already. */
+async function findLogin(phone: string) {
+  const { data } = await microGetInfoByUUIDApi({ uuid: keepDeviceId() })
+  return data?.userInfo.phone === phone ? data : undefined
 }
 
 const FAILED = '登录失败，请稍后再试'
@@ -70,9 +65,7 @@ export async function logInByCode({ phone, ask, loginType, additional, loading }
   const login = beginLogin()
   const endLoading = showLoading(loading)
   try {
-    const driver = await recordOf(ask())
-      .catch(reason => findLogin(phone, reason))
-      .finally(endLoading)
+    const driver = await orFound(recordOf(ask()), () => findLogin(phone)).finally(endLoading)
     loginHandle(login, driver, loginType)
     return true
   } catch (failure) {
