@@ -52,6 +52,21 @@ test('an emergency stop that the network swallows can be sent again after five s
   expect(await phone.desk('runningWashes')).toMatchObject([{ 状态: '紧急停止' }])
 })
 
+test('a driver whose emergency stop is answered late is led to the staff all the same', async () => {
+  const phone = await openPhone('/', { userId: DRIVER, ownClock: true })
+  await set('driver', 'me')
+  await phone.reload()
+  let answer = () => {}
+  await phone.route('**/washCar/stop', route => {
+    answer = () => void route.continue()
+  })
+  await stop(phone)
+  await phone.pass(6)
+  await phone.getByText('网络异常，请重试').waitFor()
+  answer()
+  await phone.getByText('请联系客服归位').waitFor()
+})
+
 test('a robot wash that began after the main page was opened leads back to its screen', async () => {
   const phone = await openPhone('/', { userId: DRIVER })
   await phone.getByRole('button', { name: '订单', exact: true }).tap()

@@ -1,5 +1,5 @@
 import { IconAlertTriangleFilled } from '@tabler/icons-react'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { dataOf, failureText, wasRefused } from '@/api/answer'
 import { getWashorderWashCarStopAPI } from '@/api/machines'
 import type { WashOrderDetail } from '@/api/washOrders'
@@ -22,6 +22,7 @@ interface EmergencyStopProps {
 
 export function EmergencyStop({ order, waiting, refusal, onStopped, onStep, className }: EmergencyStopProps) {
   const [state, setState] = useState<'ready' | 'asking' | 'stopping'>('ready')
+  const taps = useRef(0)
 
   const turn = (next: typeof state, step: 'click' | 'cancel' | 'confirm') => {
     setState(next)
@@ -29,6 +30,7 @@ export function EmergencyStop({ order, waiting, refusal, onStopped, onStep, clas
   }
 
   async function stop() {
+    const own = ++taps.current
     turn('stopping', 'confirm')
     const { factoryNo, orderNo } = order
     const halted = dataOf(getWashorderWashCarStopAPI({ factoryNo, orderNo }))
@@ -37,8 +39,13 @@ export function EmergencyStop({ order, waiting, refusal, onStopped, onStep, clas
       reason => (wasRefused(reason) && refusal) || failureText(reason),
     )
     setState('ready')
-    if (problem) showToast(problem)
-    else onStopped()
+    if (!problem) return onStopped()
+    showToast(problem)
+    // a machine may need longer to say that it has stopped; after another tap, the answer to that one counts
+    halted.then(
+      () => own === taps.current && onStopped(),
+      () => undefined,
+    )
   }
 
   return (
