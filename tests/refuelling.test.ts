@@ -216,6 +216,19 @@ test.each<{ answer: string; give: (route: Route) => Promise<unknown> }>([
       await route.continue()
     },
   },
+  {
+    answer: 'comes after the driver has gone to the main page',
+    async give(route) {
+      const page = route.request().frame().page()
+      await page.getByRole('button', { name: '确定' }).tap()
+      const looked = page.waitForResponse('**/getOrderCurrentUserInfo*')
+      await page.goto('/#/pages/index/index')
+      await (await looked).finished()
+      await page.waitForFunction(() => !localStorage.Q_CWApp_Refuelling)
+      await route.continue()
+      await page.getByRole('button', { name: '查看' }).tap()
+    },
+  },
 ])('an order that was placed leads to the robot’s stop button, also when the answer $answer', async ({ give }) => {
   await set('site', '1')
   const phone = await openPhone('/#/subPackageHalvo/pages/hvOilProductSelect/oilProductSelect?stationId=3601', {
@@ -224,7 +237,7 @@ test.each<{ answer: string; give: (route: Route) => Promise<unknown> }>([
   })
   await phone.route('**/saveOrder', give)
   for (const name of ['95#', '加满', '开始加油']) await tap(phone, name)
-  await phone.getByRole('button', { name: '紧急停止' }).waitFor()
+  await phone.getByRole('button', { name: '紧急停止' }).waitFor({ timeout: 30_000 })
   expect(await phone.getByText('网络异常，请重试').count()).toBe(0)
   expect((await order()).oilAmount).toBe('100000')
 })

@@ -56,7 +56,10 @@ export function useRefuelOrder(stationId: string, userId?: Id) {
   /** An answer that comes too late still leads to the robot, unless the driver is there already. */
   function takeLate({ data }: Answer<{ id: Id } | null>) {
     late.current = data?.id
-    if (!data?.id || !isOnTop()) return
+    if (!data?.id) return
+    // the main page, which found no order before, then leads to the robot
+    rememberRefuelling()
+    if (!isOnTop()) return
     withdraw.current()
     resume(data.id)
   }
