@@ -14,11 +14,24 @@ export const PATIENT: RequestOptions = { longest: TIMEOUT }
 /** In milliseconds. A driver in front of a machine doesn't look at a blocked screen for a minute. */
 const PATIENCE = 15_000
 
+/** Paths without an answer in that time. The service may only be slow, so the next try is given twice as long. */
+const slow = new Set<string>()
+
 const endpoint =
   (method: Method) =>
   <Query extends object | void = void, Data = unknown>(path: string, options?: RequestOptions) =>
-  (data: Query): Promise<Answer<Data>> =>
-    request(settings.serviceOrigin + path, (data ?? {}) as object, method, { longest: PATIENCE, ...options })
+  (data: Query): Promise<Answer<Data>> => {
+    const longest = slow.has(path) ? 2 * PATIENCE : PATIENCE
+    const asked = request<Answer<Data>>(settings.serviceOrigin + path, (data ?? {}) as object, method, {
+      longest,
+      ...options,
+    })
+    asked.then(
+      () => slow.delete(path),
+      () => slow.add(path),
+    )
+    return asked
+  }
 
 export const get = endpoint('GET')
 export const post = endpoint('POST')

@@ -6,7 +6,7 @@ import { lotteryApi } from './activities'
 import { type NewRefuelOrder, saveOrderApi } from './refuelling'
 import { connectRequest, request } from './request'
 import { endSession } from './session'
-import { createWashorderAPI, getWashorderLastAPI } from './washOrders'
+import { createWashorderAPI, getWashorderDetailAPI, getWashorderLastAPI } from './washOrders'
 
 const service = (path: string) => settings.serviceOrigin + path
 const expired = { code: 401 }
@@ -169,6 +169,12 @@ test.each([
 
 test.each([
   ['an answer that never comes is waited for fifteen seconds', '/washorder/last', getWashorderLastAPI, 15_000],
+  [
+    'the next answer of a slow service for thirty more',
+    '/washorder/detail',
+    () => getWashorderDetailAPI({ orderId: 1 }).catch(() => getWashorderDetailAPI({ orderId: 1 })),
+    45_000,
+  ],
   [
     'an order for a minute, since money may have moved',
     '/washorder/create',
