@@ -5,7 +5,7 @@ import Zoom from 'yet-another-react-lightbox/plugins/zoom'
 import 'yet-another-react-lightbox/styles.css'
 import 'yet-another-react-lightbox/plugins/counter.css'
 
-export interface PictureViewerProps {
+interface PictureViewerProps {
   urls: string[]
   start: number
   close: () => void
