@@ -1,12 +1,14 @@
 import { showToast } from '@/platform/dialogs'
 import { setStorage } from '@/platform/storage'
 import { type Answer, messageOf } from './answer'
-import { get, post } from './endpoint'
+import { get, PATIENT, post } from './endpoint'
 import { watchDriver } from './session'
 
-const getCode = get<void, string | null>('/auth/getCodeByCurrentLoginUser')
+// patient, because a token that comes late serves the next request
+const getCode = get<void, string | null>('/auth/getCodeByCurrentLoginUser', PATIENT)
 const logIn = post<{ code: string }, { accessToken?: string } | null>('/omc/ext/client/user/login', {
   isLogin: true,
+  ...PATIENT,
 })
 
 export async function kestroLogin() {

@@ -1,7 +1,7 @@
 import { APPLICATION } from '@/constants/client'
 import type { enum_credit_rating, enum_sex } from '@/constants/userRecord'
 import { type Answer, codeOf } from './answer'
-import { get, post } from './endpoint'
+import { get, PATIENT, post } from './endpoint'
 import { code, driverId, flag, maybe, number, reading, text, textCode } from './readers'
 import type { Id } from './records'
 import { withFixed } from './withFixed'
@@ -70,8 +70,9 @@ interface SmsLogin {
 
 const CODE_CLIENT = { thirdChannel: 'Application', source: 'app', entrance: 'app', application: APPLICATION }
 
+/** Patient, because an answer that comes late still logs the driver in. */
 export const microGetInfoByUUIDApi = reading(
-  get<{ uuid: string }, SentLogin | null>('/auth/app/getInfoByUUID', { isLogin: true }),
+  get<{ uuid: string }, SentLogin | null>('/auth/app/getInfoByUUID', { isLogin: true, ...PATIENT }),
   login,
 )
 

@@ -3,6 +3,7 @@ import { settings } from '@/constants/settings'
 import { dialogs } from '@/platform/dialogs'
 import { getStorage, setStorage } from '@/platform/storage'
 import { lotteryApi } from './activities'
+import { get } from './endpoint'
 import { type NewRefuelOrder, saveOrderApi } from './refuelling'
 import { connectRequest, request } from './request'
 import { endSession } from './session'
@@ -167,6 +168,17 @@ test.each([
   expect(dialogs.getState().toast?.text).toBe(toast)
 })
 
+/** The service has answered quickly before. */
+async function fakeTime() {
+  await get('/quick')()
+  vi.useFakeTimers()
+  vi.spyOn(AbortSignal, 'timeout').mockImplementation(time => {
+    const limit = new AbortController()
+    setTimeout(() => limit.abort(new DOMException('', 'TimeoutError')), time)
+    return limit.signal
+  })
+}
+
 test.each([
   ['an answer that never comes is waited for fifteen seconds', '/washorder/last', getWashorderLastAPI, 15_000],
   [
@@ -194,12 +206,7 @@ test.each([
     60_000,
   ],
 ])('%s', async (_, path, ask, longest) => {
-  vi.useFakeTimers()
-  vi.spyOn(AbortSignal, 'timeout').mockImplementation(time => {
-    const limit = new AbortController()
-    setTimeout(() => limit.abort(new DOMException('', 'TimeoutError')), time)
-    return limit.signal
-  })
+  await fakeTime()
   answerWith(path, { after: new Promise<void>(() => {}) })
   const ended = vi.fn()
   ask().catch(ended)
@@ -208,7 +215,19 @@ test.each([
   await vi.advanceTimersByTimeAsync(1)
   expect(ended).toHaveBeenCalledWith({ errMsg: 'request:fail timeout' })
   vi.useRealTimers()
-  vi.restoreAllMocks()
+})
+
+test('a service that needs twenty seconds is heard from the second try on, at every path', async () => {
+  await fakeTime()
+  const ask = async (path: string) => {
+    answerWith(path, { ...good, after: new Promise(resolve => setTimeout(resolve, 20_000)) })
+    const answer = get(path)().catch(failure => failure)
+    await vi.advanceTimersByTimeAsync(30_000)
+    return answer
+  }
+  expect(await ask('/a')).toEqual({ errMsg: 'request:fail timeout' })
+  expect([await ask('/a'), await ask('/b'), await ask('/a')]).toEqual([good, good, good])
+  vi.useRealTimers()
 })
 
 test('the log of a failure says what was asked for and why it failed, and nothing of what was sent', async () => {

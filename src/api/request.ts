@@ -1,6 +1,7 @@
 import { isInteger, parse } from 'lossless-json'
 import { showToast } from '@/platform/dialogs'
 import { getStorage } from '@/platform/storage'
+import { inShortTime } from '@/utils/inTime'
 import { type Answer, lacksPermission, loginExpired, messageOf } from './answer'
 import { type Reply, takeEarlyAnswer } from './earlyAnswers'
 import { createExpiryWindows } from './expiryWindows'
@@ -33,6 +34,7 @@ export interface RequestOptions {
 }
 
 export const TIMEOUT = 60_000
+export const TIMED_OUT = { errMsg: 'request:fail timeout' }
 
 const fromAbove = {
   relogin: (): Promise<unknown> => Promise.reject(new Error('no login')),
@@ -59,8 +61,7 @@ let bayLogin: Promise<unknown> | undefined
 
 /** Never fails: without a new token, the service's next answer says what is wrong. */
 function renewBayToken() {
-  bayLogin ??= fromAbove
-    .bayLogin()
+  bayLogin ??= inShortTime(fromAbove.bayLogin())
     .catch(() => undefined)
     .finally(() => {
       bayLogin = undefined
@@ -111,7 +112,7 @@ async function send(
   const address = addressOf(url, data, method)
   const body = bodyOf(data, method)
   async function ask() {
-    const answer = fetch(address, {
+    const response = await fetch(address, {
       method: method === 'postFormData' ? 'POST' : method,
       headers: { ...headers, ...credentials(url) },
       body,
@@ -120,18 +121,19 @@ async function send(
       cache: 'no-store',
       signal: AbortSignal.timeout(TIMEOUT),
     })
-    const response = await Promise.race([answer, silence(longest)])
     const lead = Date.now() - Date.parse(response.headers.get('date') ?? '')
     return { status: response.status, ok: response.ok, lead, text: await response.text() }
   }
+  const early = takeEarlyAnswer(address + (body ?? ''))
+  // asked at once: a driver who logs out takes the session along
+  const answer = early ? early.then(reply => reply ?? ask()) : ask()
   try {
-    const early = takeEarlyAnswer(address + (body ?? ''))
-    const reply = (early && (await early)) ?? (await ask())
+    const reply = await Promise.race([answer, silence(longest)])
     if (isOperators(url)) compareClocks(reply.lead)
     return reply
   } catch (error) {
     const { name, message } = error as Error
-    throw { errMsg: name === 'TimeoutError' ? 'request:fail timeout' : `request:fail ${message}` }
+    throw name === 'TimeoutError' ? TIMED_OUT : { errMsg: `request:fail ${message}` }
   }
 }
 

@@ -1,8 +1,6 @@
 import { act, renderHook } from '@testing-library/react'
-import { afterEach, expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import { useReading } from './useReading'
-
-afterEach(() => void vi.useRealTimers())
 
 function openReading() {
   const questions: { resolve: (data?: string) => void; reject: (reason: unknown) => void }[] = []
@@ -32,8 +30,7 @@ it('drops an answer that was overtaken by a later one', async () => {
   expect(result.current.failure).toBeUndefined()
 })
 
-it('keeps what was known while the service fails, is silent or has nothing to say', async () => {
-  vi.useFakeTimers()
+it('keeps what was known while the service fails or has nothing to say', async () => {
   const { result, read, answer, fail } = openReading()
   await read()
   await answer(0, 'washing')
@@ -44,7 +41,4 @@ it('keeps what was known while the service fails, is silent or has nothing to sa
   await answer(2)
   expect(result.current).toMatchObject({ data: 'washing' })
   expect(result.current.failure).toBeUndefined()
-  await read()
-  await act(() => vi.advanceTimersByTimeAsync(15_000))
-  expect(result.current).toMatchObject({ data: 'washing', failure: '网络异常，请重试' })
 })

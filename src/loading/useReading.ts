@@ -1,7 +1,6 @@
 import { useCallback, useRef, useState } from 'react'
 import { failureText } from '@/api/answer'
 import { useLatest } from '@/platform/page'
-import { inTime } from '@/utils/inTime'
 
 /** An answer is dropped when a later question was answered first. After a failure, the last known data stays. */
 export function useReading<Data>(ask: (known?: Data) => Promise<Data | null | undefined>) {
@@ -11,7 +10,7 @@ export function useReading<Data>(ask: (known?: Data) => Promise<Data | null | un
   const read = useCallback(async () => {
     const question = ++questions.asked
     try {
-      const data = await inTime(latest(questions.data))
+      const data = await latest(questions.data)
       if (question < questions.answered) return
       Object.assign(questions, { answered: question, data: data ?? questions.data })
       setReading({ data: questions.data })

@@ -16,6 +16,9 @@ async function logIn() {
   }
 }
 
+/** In milliseconds. An answer that comes later still logs the driver in. */
+const LONGEST = 15_000
+
 let running: Promise<void> | undefined
 
 /**
@@ -23,7 +26,7 @@ let running: Promise<void> | undefined
  * share one login. The time limit lets the next page try again when an answer got lost.
  */
 export function logInQuietly() {
-  running ??= inTime(logIn()).finally(() => {
+  running ??= inTime(logIn(), LONGEST).finally(() => {
     running = undefined
   })
   return running
@@ -38,4 +41,4 @@ export const logInSoon = () => inTime(logInQuietly(), PATIENCE)
  * doesn't log in as the guest.
  */
 export const renewSession = (): Promise<unknown> =>
-  running || !getStorage('w_userid') ? logInQuietly() : inTime(relogin())
+  running || !getStorage('w_userid') ? logInQuietly() : inTime(relogin(), LONGEST)

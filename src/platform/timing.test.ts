@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
 import { usePoll } from './timing'
 
-it('a poll goes on without the answer that the phone slept through, and without one that never comes', async () => {
+it('a poll goes on without the answer that the phone slept through', async () => {
   vi.useFakeTimers()
   const asked: (() => boolean)[] = []
   const { unmount } = renderHook(() => usePoll(left => new Promise(() => asked.push(left)), 5000))
@@ -10,11 +10,8 @@ it('a poll goes on without the answer that the phone slept through, and without 
   expect(left()).toEqual([false])
   document.dispatchEvent(new Event('visibilitychange'))
   expect(left()).toEqual([true, false])
-  await vi.advanceTimersByTimeAsync(20_000)
-  expect(left()).toEqual([true, true, false])
   unmount()
-  await vi.advanceTimersByTimeAsync(20_000)
-  expect(left()).toEqual([true, true, true])
+  expect(left()).toEqual([true, true])
   vi.useRealTimers()
 })
 

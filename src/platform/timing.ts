@@ -1,5 +1,4 @@
 import { useCallback, useEffect, useReducer, useRef } from 'react'
-import { inTime } from '@/utils/inTime'
 import { useLatest, usePage, usePageShown } from './page'
 
 /**
@@ -24,7 +23,7 @@ export function usePoll(
       if (document.hidden && !goesOn) return
       const own = ++rounds
       const left = () => own !== rounds
-      await inTime(latest(left)).catch(() => undefined)
+      await latest(left).catch(() => undefined)
       if (!left() && every !== Number.POSITIVE_INFINITY) timer = setTimeout(round, every ?? 0)
     }
     // a question from before the phone slept may never be answered

@@ -1,7 +1,6 @@
 import { dataOf } from '@/api/answer'
 import { getInServiceOrderOfCurrentUserApi, type IRefuelOrder } from '@/api/refuelling'
 import { getStorage, setStorage } from '@/platform/storage'
-import { inTime } from '@/utils/inTime'
 
 type State = Partial<Pick<IRefuelOrder, 'oilStatus'>> | null | undefined
 
@@ -24,7 +23,7 @@ export const rememberRefuelling = () => setStorage(REFUELLING, true)
 
 export async function findRefuelling() {
   if (!getStorage<boolean>(REFUELLING)) return undefined
-  const order = await inTime(dataOf(getInServiceOrderOfCurrentUserApi()))
+  const order = await dataOf(getInServiceOrderOfCurrentUserApi())
   if (order && isRefuelling(order)) return { orderId: order.id, stationId: order.stationId }
   setStorage(REFUELLING, undefined)
   return undefined

@@ -2,7 +2,6 @@ import { dataOf } from '@/api/answer'
 import { getUserAvailableOrderInfoApi } from '@/api/bayOrders'
 import type { Id } from '@/api/records'
 import { getStorage, setStorage } from '@/platform/storage'
-import { inTime } from '@/utils/inTime'
 
 const RENTED = 'Q_CWApp_RentedBay'
 
@@ -10,7 +9,7 @@ const RENTED = 'Q_CWApp_RentedBay'
 export const rememberBay = (stationId: Id | undefined) => setStorage(RENTED, stationId)
 
 export const findOwnOrder = async (stationId: Id) =>
-  (await inTime(dataOf(getUserAvailableOrderInfoApi({ stationId }))))?.orderId || undefined
+  (await dataOf(getUserAvailableOrderInfoApi({ stationId })))?.orderId || undefined
 
 export async function findRental() {
   const stationId = getStorage<Id>(RENTED)

@@ -1,5 +1,5 @@
-/** Without reception, a phone may wait minutes for an answer before it fails. */
-export async function inTime<Value>(answer: Promise<Value>, longest = 15_000) {
+/** Requests have their own time limit (`endpoint.ts`). This is for callers that can't wait as long. */
+export async function inTime<Value>(answer: Promise<Value>, longest: number) {
   let timer: ReturnType<typeof setTimeout> | undefined
   const late = new Promise<never>((_, reject) => {
     timer = setTimeout(reject, longest)

@@ -9,7 +9,6 @@ import type { WashMode } from '@/models/washMode'
 import { usePage, usePageModal, usePageShown } from '@/platform/page'
 import { topPage } from '@/platform/pageStack'
 import { useReturn } from '@/platform/useReturn'
-import { inTime } from '@/utils/inTime'
 import { getMicroCouponDiscountPrice } from '../coupons/couponDiscount'
 import { getCouponFucMicro, isUpgrade } from '../coupons/couponFit'
 import { transformCouponList } from '../coupons/orderCoupons'
@@ -41,7 +40,7 @@ const MEMBER_QUESTION = '你当前是该商家会员，立即绑定车牌，享�
 
 async function loadRights({ factoryDevice }: MachineStation, mode: WashMode, plate: string) {
   const wash = { deviceNo: factoryDevice.deviceNo, skuId: mode.id, count: mode.washSetDefaultTime || undefined }
-  const offered = await inTime(listOf(getUserFactoryRightsApi({ ...wash, autoBrand: plate })))
+  const offered = await listOf(getUserFactoryRightsApi({ ...wash, autoBrand: plate }))
   const { factoryPrice: price = Number.NaN } = mode
   return offered.map(right => ({ ...right, discountPrice: Math.min(right.discountPrice ?? 0, price) }))
 }
@@ -62,7 +61,7 @@ export function useOrderDiscounts({ station, userId, modes = [], plate, isFree, 
     const isAway = () => left() || (page !== undefined && topPage()?.key !== page)
     const [leaves, groups] = await Promise.all([
       !onlyCoupons && !askedToLink.current && linkPartnerAccount(machine, userId, isAway),
-      inTime(listOf(getMicroUnusedTicketListApi({ factoryId: machine.id }))),
+      listOf(getMicroUnusedTicketListApi({ factoryId: machine.id })),
     ])
     if (leaves || !isAway()) askedToLink.current = true
     // never ends: the partner's coupons are loaded when the driver comes back from the partner's page

@@ -7,7 +7,6 @@ import { showModal } from '@/platform/dialogs'
 import { navigateTo } from '@/platform/navigation'
 import { createPage, pageStack, topPage } from '@/platform/pageStack'
 import { usePoll } from '@/platform/timing'
-import { inTime } from '@/utils/inTime'
 import { type Ended, judge, type Purchase, type PurchaseKind } from './purchase'
 import { giveUp, isOwn, markSilent, orderOf, purchases, release, sellerOf, setStage } from './purchases'
 
@@ -113,7 +112,7 @@ function tellLate(subject: string, order: Purchase, { texts }: PurchaseKind) {
 /** The driver has bought more time. It must not make another open order for the same machine look paid. */
 async function recount(paid: Purchase, { count }: PurchaseKind) {
   if (!count) return
-  const before = await inTime(count(paid.facts)).catch(() => undefined)
+  const before = await count(paid.facts).catch(() => undefined)
   for (const subject of Object.keys(purchases.getState())) {
     const order = orderOf(subject)
     if (order && before && sameId(order.facts.orderId, paid.facts.orderId)) setStage(subject, { ...order, before })
@@ -124,7 +123,7 @@ async function askForOrder(subject: string, left: () => boolean) {
   const asked = orderOf(subject)
   const kind = asked && isOwn(asked) && (await kindOf(asked))
   if (!kind) return
-  const answer = await inTime(kind.ask(asked)).catch(() => undefined)
+  const answer = await kind.ask(asked).catch(() => undefined)
   const order = orderOf(subject)
   if (left() || !order || !isOwn(order)) return
   const next = judge(order, answer, Date.now())

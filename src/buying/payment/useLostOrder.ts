@@ -8,6 +8,7 @@ export interface FoundOrder {
 }
 
 const TIME_TO_FIND = 20_000
+const TIME_TO_ANSWER = 15_000
 const EVERY = 3000
 
 const pause = () => new Promise(resolve => setTimeout(resolve, EVERY))
@@ -24,7 +25,7 @@ export function useLostOrder(
 
   /** Resolves with whether there is a paid order. Throws if the service doesn't answer. */
   async function find() {
-    const found = await inTime(look())
+    const found = await inTime(look(), TIME_TO_ANSWER)
     isOpen.current = false
     if (found) await inShortTime(settle(found))
     return !!found?.isPaid

@@ -3,7 +3,6 @@ import { type LabelConfigItem, queryEvaluation2Api, saveEvaluationApi } from '@/
 import type { Id } from '@/api/records'
 import { uploadImg } from '@/api/uploadImg'
 import { uploaded } from '@/constants/files'
-import { inTime } from '@/utils/inTime'
 import type { GradeItem } from './gradeItems'
 
 export interface Opinion {
@@ -42,7 +41,7 @@ export async function sendFeedback({ orderId, factoryId, opinions, items, conten
     return { evaluation: { grades, labels, content, annexUrls }, evaluationId: saved?.evaluationId }
   } catch (failure) {
     // the service may have saved the evaluation although its answer got lost
-    const evaluation = await inTime(dataOf(queryEvaluation2Api({ orderId }))).catch(() => null)
+    const evaluation = await dataOf(queryEvaluation2Api({ orderId })).catch(() => null)
     if (!evaluation) throw failure
     return { evaluation }
   }

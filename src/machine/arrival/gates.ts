@@ -1,4 +1,4 @@
-import { type Answer, dataOf } from '@/api/answer'
+import { dataOf } from '@/api/answer'
 import { getFactoryStatusApi, type MaintenanceStatus } from '@/api/favourites'
 import { deviceRunningInfoApi, getWashDeviceStatusAPI } from '@/api/inBayMachines'
 import { type Id, sameId } from '@/api/records'
@@ -7,7 +7,6 @@ import { ArmWork } from '@/constants/machine'
 import { enum_micro_order_status } from '@/constants/orders'
 import { enum_status, enum_work_status } from '@/constants/station'
 import { A0Variant } from '@/running/inBay'
-import { inShortTime } from '@/utils/inTime'
 import { cancelForgotten, underWay } from '../order/lastOrder'
 
 export interface GateText {
@@ -50,11 +49,9 @@ export type Gate =
 
 /** If the machine's state can't be read, it may be moving, so the order isn't taken as abandoned. */
 async function isAbandoned(deviceNo: string) {
-  const state = await inShortTime(dataOf(deviceRunningInfoApi({ deviceNo }))).catch(() => null)
+  const state = await dataOf(deviceRunningInfoApi({ deviceNo })).catch(() => null)
   return !!state?.workStatus && state.workStatus !== ArmWork.washing
 }
-
-const ask = <Data>(asked: Promise<Answer<Data>>) => inShortTime(dataOf(asked))
 
 function known<Data>(answer: PromiseSettledResult<Data>) {
   if (answer.status === 'rejected') throw answer.reason
@@ -79,9 +76,9 @@ export async function checkGates({
 }: MachineAtGate): Promise<Gate> {
   const isTimed = variant === A0Variant.timed
   const [last, maintenance, bay] = await Promise.allSettled([
-    ask(getWashDeviceLastAPI({ deviceNo })),
-    ask(getFactoryStatusApi({ factoryDeviceId })),
-    isTimed ? ask(getWashDeviceStatusAPI({ deviceNo })) : null,
+    dataOf(getWashDeviceLastAPI({ deviceNo })),
+    dataOf(getFactoryStatusApi({ factoryDeviceId })),
+    isTimed ? dataOf(getWashDeviceStatusAPI({ deviceNo })) : null,
   ])
   const order = known(last)
   const isOwn = !!order && sameId(order.userId, userId)

@@ -10,12 +10,11 @@ import { reLaunch } from '@/platform/navigation'
 import { useLatest, usePageInFront, usePageModal, useWhenOnTop } from '@/platform/page'
 import { useReturn } from '@/platform/useReturn'
 import { A0Variant, inBayServiceAddress } from '@/running/inBay'
-import { inTime } from '@/utils/inTime'
 import { checkGates, type Gate } from './gates'
 
 async function finishAbandoned(orderId: Id) {
   const endLoading = showLoading()
-  const refusal = await inTime(dataOf(getFinishLastOrderAPI({ orderId }))).then(() => undefined, failureText)
+  const refusal = await dataOf(getFinishLastOrderAPI({ orderId })).then(() => undefined, failureText)
   endLoading()
   if (refusal) showModal(refusal)
   else gotoHomePage()

@@ -3,12 +3,11 @@ import { useLoad } from '@/loading/useLoad'
 import { findStation, type StationOfMachine } from '@/models/machineStation'
 import { redirectToWeb } from '@/platform/navigation'
 import { usePageShown, useWhenOnTop } from '@/platform/page'
-import { inTime } from '@/utils/inTime'
 import { closedPage } from './closedPage'
 
 /** A station that the last page has read is shown at once, but nothing is sold while `isCurrent` is false. */
 export function useStation(deviceNo: string) {
-  const { data, failed, reload } = useLoad(deviceNo || undefined, () => inTime(findStation({ deviceNo })))
+  const { data, failed, reload } = useLoad(deviceNo || undefined, () => findStation({ deviceNo }))
   const isLost = failed && !data
   const station = data ?? (isLost ? undefined : findStation.known({ deviceNo }))
   const isShown = usePageShown() && !!station

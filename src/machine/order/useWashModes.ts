@@ -4,7 +4,7 @@ import { getFactoryGoodsListAPI, getMicroInsideAutoNoWashFlagApi } from '@/api/m
 import type { Id } from '@/api/records'
 import { useLoad } from '@/loading/useLoad'
 import type { WashMode } from '@/models/washMode'
-import { inShortTime, inTime } from '@/utils/inTime'
+import { inShortTime } from '@/utils/inTime'
 
 /** The service's numbers for special offers that only some plates get. */
 const BY_PLATE = '2,3'
@@ -35,7 +35,7 @@ interface WashModesFor {
 export function useWashModes({ deviceNo, userId, plate, arrange = modes => modes }: WashModesFor) {
   const { priced, settled } = usePricedPlate(deviceNo, plate)
   const { data, reload, ...modes } = useLoad(deviceNo && `${deviceNo} ${userId}`, async () => ({
-    sold: await arrange(inTime(loadModes(deviceNo as string, priced))),
+    sold: await arrange(loadModes(deviceNo as string, priced)),
     priced,
   }))
   const isOutdated = modes.settled && !modes.failed && data?.priced !== priced

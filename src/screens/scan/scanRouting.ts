@@ -7,7 +7,6 @@ import { showLoading, showModal } from '@/platform/dialogs'
 import { navigateToWeb, redirectTo, redirectToWeb } from '@/platform/navigation'
 import { topPage } from '@/platform/pageStack'
 import { A0Variant, inBayVariant } from '@/running/inBay'
-import { inTime } from '@/utils/inTime'
 import { readQuery } from '@/utils/query'
 import { readUrl } from '@/utils/readUrl'
 
@@ -34,7 +33,7 @@ const replaceBy = (address: string) => () => redirectTo(address)
 async function findMachine(deviceNo: string) {
   const endLoading = showLoading()
   try {
-    return await inTime(findStation({ deviceNo }))
+    return await findStation({ deviceNo })
   } catch (failure) {
     if (failure === NO_RECORD || wasRefused(failure)) return undefined
     throw failure

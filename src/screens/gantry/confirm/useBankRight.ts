@@ -11,7 +11,7 @@ import type { StationOfMachine } from '@/models/machineStation'
 import { showLoading, showModal, showToast } from '@/platform/dialogs'
 import { navigateBack, navigateTo } from '@/platform/navigation'
 import { topPage } from '@/platform/pageStack'
-import { inShortTime, inTime } from '@/utils/inTime'
+import { inShortTime } from '@/utils/inTime'
 import { reportBankRight, reportRefusal } from './reports'
 
 const EVERY = 5000
@@ -58,7 +58,7 @@ export function useBankRight({ station, userId, phone }: BankRightFor) {
 
   async function openCheck(isWanted: () => boolean) {
     const endLoading = showLoading('洗车权益认证中')
-    const webUrl = await inTime(dataOf(microgetReqH5Param(query))).catch(() => null)
+    const webUrl = await dataOf(microgetReqH5Param(query)).catch(() => null)
     endLoading()
     if (!isWanted()) return false
     reportRefusal(webUrl ? 'goto_ccb' : 'ccb_error')

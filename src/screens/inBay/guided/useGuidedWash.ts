@@ -13,7 +13,6 @@ import { useReading } from '@/loading/useReading'
 import { useDeviceEvents } from '@/models/deviceEvents'
 import { showToast } from '@/platform/dialogs'
 import { usePoll } from '@/platform/timing'
-import { inTime } from '@/utils/inTime'
 import { Operation } from '../shared/steering'
 import { useLeaveAtEnd } from '../shared/useLeaveAtEnd'
 import { AT_ONCE, OFTEN, usePaidTime } from '../shared/usePaidTime'
@@ -57,7 +56,7 @@ export function useGuidedWash({ orderId, deviceNo }: Query) {
   const bay = useReading(() => recordOf(deviceRunningInfoApi({ deviceNo })))
   const isOver = hasOrderEnded(order.data?.orderStatus)
   const time = usePaidTime(orderId, isOver)
-  const modes = useLoad(deviceNo || undefined, () => inTime(listOf(queryModeListApi({ deviceNo }))))
+  const modes = useLoad(deviceNo || undefined, () => listOf(queryModeListApi({ deviceNo })))
   const arm = useArm(orderId, bay.data?.workStatus)
 
   const refresh = () => Promise.all([order.read(), bay.read()])

@@ -3,7 +3,6 @@ import { queryModeListApi } from '@/api/inBayMachines'
 import { getFactoryGoodsListAPI, type MachineStation } from '@/api/machineInfo'
 import { useLoad } from '@/loading/useLoad'
 import type { WashMode } from '@/models/washMode'
-import { inShortTime, inTime } from '@/utils/inTime'
 import { round2 } from '@/utils/money'
 
 const CAR_TYPES = 3
@@ -27,7 +26,7 @@ async function loadCarModes(deviceNo: string, { factoryDevice }: MachineStation)
 
 export function useWashGoods(deviceNo: string, station?: MachineStation) {
   const key = station?.id
-  const goods = useLoad(key, () => inTime(loadGoods(deviceNo)))
-  const carModes = useLoad(key, () => inShortTime(loadCarModes(deviceNo, station as MachineStation)))
+  const goods = useLoad(key, () => loadGoods(deviceNo))
+  const carModes = useLoad(key, () => loadCarModes(deviceNo, station as MachineStation))
   return { goods, carModes }
 }

@@ -1,7 +1,6 @@
 import { dataOf } from '@/api/answer'
 import { getFactoryGoodsListAPI } from '@/api/machineInfo'
 import type { WashMode } from '@/models/washMode'
-import { inTime } from '@/utils/inTime'
 import { round2 } from '@/utils/money'
 
 const LEAST = 10
@@ -23,7 +22,7 @@ export const priceOf = ({ unit, unitPrice }: Pick<BayTime, 'unit' | 'unitPrice'>
   round2((minutes / unit) * unitPrice)
 
 export async function loadBayTime(deviceNo: string): Promise<BayTime> {
-  const modes: WashMode[] = (await inTime(dataOf(getFactoryGoodsListAPI({ deviceNo }))))?.goodsSkuVOs ?? []
+  const modes: WashMode[] = (await dataOf(getFactoryGoodsListAPI({ deviceNo })))?.goodsSkuVOs ?? []
   const [first, ...others] = modes
   const { carWashUnitTime: unit = 0, factoryPrice: unitPrice } = first ?? {}
   if (!first || !(unit > 0) || unitPrice === undefined) throw new Error('no price')

@@ -58,7 +58,7 @@ export function useStoreConsent({ station, deviceNo, isBack, asksAll }: ConsentF
   async function agree() {
     setAgreeing(true)
     const endLoading = showLoading()
-    const refusal = await inTime(dataOf(setYintaiAuthorize(query))).then(
+    const refusal = await dataOf(setYintaiAuthorize(query)).then(
       done => (done ? undefined : '授权失败，请稍后重试'),
       failureText,
     )

@@ -11,7 +11,6 @@ import { showToast } from '@/platform/dialogs'
 import { navigateTo } from '@/platform/navigation'
 import { usePageInFront } from '@/platform/page'
 import { useReturn } from '@/platform/useReturn'
-import { inTime } from '@/utils/inTime'
 import { GiftOrderItem } from './GiftOrderItem'
 import { isUnderWay, type Order, type OrderKind, orderKinds } from './orderKinds'
 import styles from './orders.module.css'
@@ -41,7 +40,7 @@ function OrderList({ kind }: { kind: OrderKind }) {
   const { load, pageSize, empty, start, endText, failure } = orderKinds[kind]
   const list = usePagedList(
     query =>
-      inTime(load(query, phone)).catch(reason => {
+      load(query, phone).catch(reason => {
         showToast(failureText(reason, failure))
         return undefined
       }),

@@ -6,7 +6,6 @@ import type { WashOrderDetail } from '@/api/washOrders'
 import { getStatusCodeByMachineType } from '@/machine/state/machineStatus'
 import { usePoll } from '@/platform/timing'
 import { isOver } from '@/running/washProgress'
-import { inTime } from '@/utils/inTime'
 
 /** An older order says nothing about what the machine does now. */
 const RECENT = 20 * 60_000
@@ -36,7 +35,7 @@ export function useAlarm(order: WashOrderDetail | undefined, station: MachineSta
 
   async function look(left: () => boolean) {
     if (!order || !station || !isStopped(order) || performance.now() < restsUntil) return
-    const found = await inTime(findAlarm(order, station))
+    const found = await findAlarm(order, station)
     if (!found || left()) return
     setAlarm(found)
     onAlarm()

@@ -1,13 +1,12 @@
 import { messageOf, succeeded, wasRefused } from '@/api/answer'
 import { microAutoResetApi } from '@/api/machines'
-import { inTime } from '@/utils/inTime'
 
 const ON_ITS_WAY = '洗车机归位中，请稍后'
 const ALREADY_THERE = '洗车机已归位成功'
 
 /** Older machines only say in the message how far they are. */
 export async function sendHome(deviceNo: string) {
-  const answer = await inTime(microAutoResetApi({ deviceNo })).catch((reason: unknown) => {
+  const answer = await microAutoResetApi({ deviceNo }).catch((reason: unknown) => {
     if (wasRefused(reason)) return reason
     throw reason
   })

@@ -6,7 +6,6 @@ import type { MachineStation } from '@/api/machineInfo'
 import { microOrdinaryAutoResetV2Api } from '@/api/machines'
 import { showToast } from '@/platform/dialogs'
 import { useWhenOnTop } from '@/platform/page'
-import { inTime } from '@/utils/inTime'
 import { halt } from './halt'
 import { useHomingWatch } from './useHomingWatch'
 
@@ -44,7 +43,7 @@ export function useRecovery({ deviceNo, station, onHome, onStopped }: RecoveryFo
     microSaveOrderAgreeRecordApi({ type: RECOVERY_NOTICE }).catch(() => undefined)
     setStage('moving')
     watch.prepare()
-    const failure = await inTime(dataOf(microOrdinaryAutoResetV2Api({ deviceNo }))).then(
+    const failure = await dataOf(microOrdinaryAutoResetV2Api({ deviceNo })).then(
       () => undefined,
       (reason: unknown) => ({ reason }),
     )

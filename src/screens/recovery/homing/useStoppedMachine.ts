@@ -5,7 +5,6 @@ import { useLoad } from '@/loading/useLoad'
 import { homingOf } from '@/machine/state/homing'
 import { showModal } from '@/platform/dialogs'
 import { useWhenOnTop } from '@/platform/page'
-import { inTime } from '@/utils/inTime'
 
 /** Throws the text that the driver reads. */
 async function findStation(deviceNo: string) {
@@ -14,7 +13,7 @@ async function findStation(deviceNo: string) {
   const homing = homingOf(deviceNo)
   if (homing) return homing.station
   try {
-    return await recordOf(inTime(getMicroFactoryInfoAPI({ deviceNo })))
+    return await recordOf(getMicroFactoryInfoAPI({ deviceNo }))
   } catch (reason) {
     const isUnknown = reason instanceof Error || wasRefused(reason)
     throw isUnknown ? '数据获取异常，请重新扫码尝试' : '网络异常'

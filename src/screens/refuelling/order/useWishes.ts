@@ -15,7 +15,7 @@ import { useReading } from '@/loading/useReading'
 import { useLiveReading } from '@/machine/state/useLiveReading'
 import { useSelector } from '@/models/useSelector'
 import { usePageShow } from '@/platform/page'
-import { inShortTime, inTime } from '@/utils/inTime'
+import { inShortTime } from '@/utils/inTime'
 import { coverLimits, settle, type Wishes } from './wishes'
 
 function useLaneConditions(stationId: string) {
@@ -53,7 +53,7 @@ export function useWishes(stationId: string, userId?: Id) {
   // the driver may have corrected the car on the page above this one
   usePageShow(() => void vehicle.read())
   const grades = useLoad(stationId, async () =>
-    (await inTime(listOf(getGunProductListApi({ stationId })))).map(({ oilProductNum }) => oilProductNum),
+    (await listOf(getGunProductListApi({ stationId }))).map(({ oilProductNum }) => oilProductNum),
   )
 
   const typed = useSelector(({ hvModel }) => hvModel.modifiedPlate)

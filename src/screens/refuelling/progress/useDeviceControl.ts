@@ -25,8 +25,8 @@ export function useDeviceControl({ stationId, oilStatus, onRefused, onDone }: De
   const [stop, setStop] = useState<'asking' | 'sending'>()
   const [problem, setProblem] = useState<string>()
   const closing = useCommand(oilStatus)
-  const command = (deviceOperateStatus: '1' | '2', longest?: number) =>
-    inTime(dataOf(updateStationDeviceOperateStatusApi({ stationId, deviceOperateStatus, ...position })), longest)
+  const command = (deviceOperateStatus: '1' | '2') =>
+    dataOf(updateStationDeviceOperateStatusApi({ stationId, deviceOperateStatus, ...position }))
 
   return {
     stop: {
@@ -41,7 +41,7 @@ export function useDeviceControl({ stationId, oilStatus, onRefused, onDone }: De
       cancel: () => setStop(undefined),
       async confirm() {
         setStop('sending')
-        const refusal = await command('2', TIME_TO_HALT).then(() => undefined, failureText)
+        const refusal = await inTime(command('2'), TIME_TO_HALT).then(() => undefined, failureText)
         // the service refuses the second of two taps, because the first has stopped the robot already
         if (isStopped.current) return
         isStopped.current = !refusal

@@ -13,7 +13,6 @@ import { navigateTo, redirectTo } from '@/platform/navigation'
 import { useLatest, usePageShow, useWhenOnTop } from '@/platform/page'
 import { usePoll } from '@/platform/timing'
 import { findOwnOrder } from '@/running/rentedBay'
-import { inTime } from '@/utils/inTime'
 import { useBayPosition } from '../shared/bayPosition'
 import { bayPurchase, loadOffer, orderBayTime } from '../shared/bayPurchase'
 
@@ -68,7 +67,7 @@ export function useFirstPurchase(stationId: string) {
     setChecking(true)
     try {
       const orderId = await findOwnOrder(stationId)
-      const serving = await inTime(dataOf(getUserOrderServingApi({ stationId })))
+      const serving = await dataOf(getUserOrderServingApi({ stationId }))
       if (orderId) whenOnTop(() => navigateTo(pages.rentedBay.inUse({ stationId, orderId })))
       else if (serving?.checkExistOrder) setTaken(true)
       else buy(payType)

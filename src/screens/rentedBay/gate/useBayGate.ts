@@ -13,7 +13,6 @@ import { showToast } from '@/platform/dialogs'
 import { navigateTo, redirectTo } from '@/platform/navigation'
 import { useIsOnTop, useLatest, usePageShow, useWhenOnTop } from '@/platform/page'
 import { findOwnOrder } from '@/running/rentedBay'
-import { inTime } from '@/utils/inTime'
 import { useBayStation } from '../shared/useBayStation'
 import { type Reset, useReset } from '../shared/useReset'
 import { bayClosure, gateButton } from './gateView'
@@ -58,7 +57,7 @@ function useWayOn({ station, checkDistance, openDialog }: Steps, readDevice: () 
     take(async () => {
       if (!station || !(await checkDistance())) return
       const stationId = station.id
-      const device = await inTime(dataOf(getDeviceInfoClientApi({ stationId })))
+      const device = await dataOf(getDeviceInfoClientApi({ stationId }))
       if (!device || device.deviceLock) return openDialog('locked')
       // after the new reading the button says what has changed
       if (gateButton(station, device, false)?.act !== 'goOn') return readDevice()
@@ -77,7 +76,7 @@ function useWayHome({ station, checkDistance, openDialog }: Steps, machine: Rese
   const reset = (isFree = false) =>
     take(async () => {
       if (!station || !(await checkDistance())) return
-      const serving = isFree ? null : await inTime(dataOf(getUserOrderServingApi({ stationId: station.id })))
+      const serving = isFree ? null : await dataOf(getUserOrderServingApi({ stationId: station.id }))
       if (serving?.checkExistOrder) return openDialog('taken')
       await machine.reset('3')
     })

@@ -2,7 +2,6 @@ import { useCallback } from 'react'
 import { dataOf } from '@/api/answer'
 import { getStationDistanceClientApi } from '@/api/bay'
 import { useLatest, usePageShow } from '@/platform/page'
-import { inTime } from '@/utils/inTime'
 import { useBayPosition } from '../shared/bayPosition'
 
 export function useBayNearness(stationId: string | undefined, onFar: () => void) {
@@ -11,7 +10,7 @@ export function useBayNearness(stationId: string | undefined, onFar: () => void)
   const check = useCallback(async () => {
     const here = stationId && (await locate())
     if (!here) return undefined
-    const answer = await inTime(dataOf(getStationDistanceClientApi({ stationId, ...here })))
+    const answer = await dataOf(getStationDistanceClientApi({ stationId, ...here }))
     const isNear = answer?.checkEnable === true
     if (!isNear) tellFar()
     return isNear

@@ -7,7 +7,6 @@ import { pages } from '@/constants/pages'
 import { showToast } from '@/platform/dialogs'
 import { navigateTo } from '@/platform/navigation'
 import { useIsOnTop } from '@/platform/page'
-import { inTime } from '@/utils/inTime'
 import { hasRentalEnded } from '../shared/bayCodes'
 import { timeStage } from '../shared/useBayTime'
 
@@ -35,7 +34,7 @@ export function useAreaEntry({ stationId, orderId, device, readOrder }: EntryOf)
     if (busy) return
     setBusy(true)
     try {
-      const order = await inTime(dataOf(getUserOrderDetailApi({ orderId })))
+      const order = await dataOf(getUserOrderDetailApi({ orderId }))
       const stage = timeStage(order)
       if (hasRentalEnded(order) || stage === 'over') await readOrder()
       else if (stage === 'usedUp') showToast('请先延长使用时间')

@@ -4,7 +4,6 @@ import { saveOrderEvaluationApi } from '@/api/bayOrders'
 import { uploadImage } from '@/api/operations'
 import { showLoading, showToast } from '@/platform/dialogs'
 import { useClosePage } from '@/platform/page'
-import { inTime } from '@/utils/inTime'
 import { scoreItems } from '../shared/scoreItems'
 import { loadOrder } from '../shared/useFinishedOrder'
 
@@ -53,7 +52,7 @@ export function useRating(orderId: string) {
       evaluationPic: photos.map(({ key }) => key).join(','),
     }
     const problem = await dataOf(saveOrderEvaluationApi(rating)).then(() => undefined, failureText)
-    const isKnown = inTime(loadOrder(orderId)).then(
+    const isKnown = loadOrder(orderId).then(
       order => !!order.ksOrderEvaluation,
       () => false,
     )

@@ -13,7 +13,6 @@ import { BayWallet, type RentedTime } from '@/constants/bays'
 import { pages } from '@/constants/pages'
 import { enum_micro_pay } from '@/constants/payment'
 import { rememberBay } from '@/running/rentedBay'
-import { inTime } from '@/utils/inTime'
 import { hasRentalEnded, isRentalServing } from './bayCodes'
 
 export interface BayOffer {
@@ -23,7 +22,7 @@ export interface BayOffer {
 
 /** Fails without a price, so that nobody buys at an unknown one. */
 export async function loadOffer(stationId: Id, kind: RentedTime): Promise<BayOffer> {
-  const offers = await inTime(listOf(getStationSubscribeClientListApi({ stationId })))
+  const offers = await listOf(getStationSubscribeClientListApi({ stationId }))
   const offer = offers.findLast(one => one.subscribeChargingStandardType === kind)
   const { washCarTime: minutes, washCarPrice: yuan } = offer ?? {}
   if (minutes === undefined || yuan === undefined) throw new Error('no price')
@@ -65,7 +64,7 @@ export async function orderBayTime(request: BayRequest): Promise<Answer<CreatedW
   return { code: 200, data: { orderId: created.orderId, type: payType, payInfo } }
 }
 
-const readOrder = (orderId: Id) => inTime(dataOf(getUserOrderDetailApi({ orderId })))
+const readOrder = (orderId: Id) => dataOf(getUserOrderDetailApi({ orderId }))
 
 export const bayPurchase = purchaseKind({
   name: 'bay',

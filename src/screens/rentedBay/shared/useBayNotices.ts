@@ -6,7 +6,7 @@ import { updateWashOrderStatusApi } from '@/api/bayOrders'
 import { ArmWork } from '@/constants/machine'
 import { showLoading, showToast } from '@/platform/dialogs'
 import { useIsOnTop } from '@/platform/page'
-import { inShortTime, inTime } from '@/utils/inTime'
+import { inShortTime } from '@/utils/inTime'
 import type { NoticeActions, NoticeKind } from './BayNotice'
 
 interface NoticesOf {
@@ -42,7 +42,7 @@ export function useBayNotices(options: NoticesOf) {
     isEnding.current = true
     const endLoading = showLoading('正在结束订单...')
     await prepare?.()
-    const refusal = await inTime(dataOf(updateWashOrderStatusApi({ orderId, abnormalEndStatus }))).then(
+    const refusal = await dataOf(updateWashOrderStatusApi({ orderId, abnormalEndStatus })).then(
       () => undefined,
       failureText,
     )
