@@ -1,4 +1,4 @@
-import { get, post, QUIET } from './endpoint'
+import { get, PATIENT, post, QUIET } from './endpoint'
 import { flag, number, picture, reading, record, type Sent, text } from './readers'
 import type { Id } from './records'
 
@@ -22,7 +22,7 @@ export const getMicroPhotoApi = get<{ factoryDeviceId: Id }, CameraRecord | null
 )
 
 export const microRecognitCarInfoApi = reading(
-  post<CameraRecord, SentCar | null>('/channel/recognition/captureAndRecognitionSyn', QUIET),
+  post<CameraRecord, SentCar | null>('/channel/recognition/captureAndRecognitionSyn', { ...QUIET, ...PATIENT }),
   recognisedCar,
 )
 

@@ -172,11 +172,6 @@ test.each([
 async function fakeTime() {
   await get('/quick')()
   vi.useFakeTimers()
-  vi.spyOn(AbortSignal, 'timeout').mockImplementation(time => {
-    const limit = new AbortController()
-    setTimeout(() => limit.abort(new DOMException('', 'TimeoutError')), time)
-    return limit.signal
-  })
 }
 
 test.each([

@@ -1,7 +1,7 @@
 import { isInteger, parse } from 'lossless-json'
 import { showToast } from '@/platform/dialogs'
 import { getStorage } from '@/platform/storage'
-import { inShortTime } from '@/utils/inTime'
+import { inShortTime, inTime } from '@/utils/inTime'
 import { type Answer, lacksPermission, loginExpired, messageOf } from './answer'
 import { type Reply, takeEarlyAnswer } from './earlyAnswers'
 import { createExpiryWindows } from './expiryWindows'
@@ -95,13 +95,6 @@ function headersOf(data: object, method: Method): Record<string, string> {
   return { 'content-type': method === 'postFormData' ? 'application/x-www-form-urlencoded' : 'application/json' }
 }
 
-/** Ends the waiting, not the request: a command may still have to reach its machine. */
-const silence = (longest: number) =>
-  new Promise<never>((_, reject) => {
-    const limit = AbortSignal.timeout(longest)
-    limit.addEventListener('abort', () => reject(limit.reason))
-  })
-
 async function send(
   url: string,
   data: object,
@@ -128,7 +121,8 @@ async function send(
   // asked at once: a driver who logs out takes the session along
   const answer = early ? early.then(reply => reply ?? ask()) : ask()
   try {
-    const reply = await Promise.race([answer, silence(longest)])
+    // ends the waiting, not the request: a command may still have to reach its machine
+    const reply = await inTime(answer, longest)
     if (isOperators(url)) compareClocks(reply.lead)
     return reply
   } catch (error) {
