@@ -89,6 +89,40 @@ test('the main page leads back to a machine on its way home, although nobody ans
   await phone.getByText('洗车机复位中').waitFor({ state: 'detached' })
 })
 
+test('a machine that is offline can’t be sent home, but locks nobody out', async () => {
+  const phone = await standBeside()
+  await set('network', 'offline')
+  await tap(phone, '立即复位')
+  await phone.getByRole('dialog', { name: '复位失败' }).getByRole('button', { name: '取消' }).tap()
+  await phone.goto('/404')
+  await phone.goto('/')
+  await phone.getByRole('button', { name: '目的地洗车' }).waitFor()
+  expect(await phone.getByText('洗车机复位中').count()).toBe(0)
+  await phone.goto('/#/subPackageReset/pages/reset?factoryId=3301')
+  await tap(phone, '马上归位')
+  await phone.getByRole('dialog', { name: '开始归位' }).getByRole('button', { name: '确定' }).tap()
+  await phone.getByRole('dialog', { name: '归位失败' }).getByRole('button', { name: '取消' }).tap()
+  await phone.reload()
+  await tap(phone, '马上归位')
+  await phone.getByRole('dialog', { name: '开始归位' }).waitFor()
+})
+
+test('a machine that moves although the service has refused to send it home keeps its stop button', async () => {
+  const phone = await standBeside()
+  await phone.route('**/ordinaryAutoResetV2?*', async route => {
+    await route.fetch()
+    await route.fulfill({ json: { code: 500, msg: '设备响应超时' } })
+  })
+  await tap(phone, '立即复位')
+  await phone.getByText('设备响应超时').waitFor()
+  await phone.getByRole('button', { name: '紧急情况，停止复位' }).tap({ trial: true })
+  await phone.goto('/404')
+  await phone.goto('/')
+  await tap(phone, '查看')
+  await tap(phone, '紧急情况，停止复位')
+  await phone.getByRole('heading', { name: '复位已停止' }).waitFor()
+})
+
 test('a machine on its way home and a wash both have their way to a stop on the main page', async () => {
   const phone = await standBeside()
   await tap(phone, '立即复位')

@@ -3,7 +3,6 @@ import type { MachineStation } from '@/api/machineInfo'
 import { machineFboxStatusAPI } from '@/api/machines'
 import { topPage } from '@/platform/pageStack'
 import { getStorage, setStorage } from '@/platform/storage'
-import { inShortTime } from '@/utils/inTime'
 import { getStatusCodeByMachineType, type MachineStatus } from './machineStatus'
 
 type Points = NonNullable<MachineStatus['points']>
@@ -25,15 +24,20 @@ export function judgeHoming({
   return waitData === 1 || (warningData !== 1 && stopData !== 1) ? 'home' : 'stuck'
 }
 
+export type HomingStage = ReturnType<typeof judgeHoming>
+
 export const isBayEmpty = ({ stopAData, stopBData, carBodyData, carWheelData }: Points) =>
   [stopAData, stopBData, carBodyData, carWheelData].every(seen => seen === 0)
 
+/** A command that sends a machine home. */
 interface Homing {
   station: MachineStation
   address: string
   since: number
   /** The driver has sent the stop command; only the machine's points show whether it worked. */
   isHalted?: boolean
+  /** By the service. The machine may move all the same; it counts as moving once its points say so. */
+  isRefused?: boolean
 }
 
 const HOMING = 'Q_CWApp_Homing'
@@ -42,33 +46,57 @@ const TIME_TO_MOVE = 5000
 /** In milliseconds. No machine needs longer, so this also ends the wait for one that can't be read any more. */
 const LONGEST = 5 * 60_000
 
-const keep = (homing?: Homing) => setStorage(HOMING, homing)
+const keep = (homings: Homing[]) => setStorage(HOMING, homings)
 
-export function knownHoming() {
-  const homing = getStorage<Homing>(HOMING)
-  return homing && Date.now() < homing.since + LONGEST ? homing : undefined
-}
+/** The newest one is the last. */
+export const knownHomings = () =>
+  // an earlier version of the app stored one without a list
+  [getStorage<Homing | Homing[]>(HOMING) ?? []].flat().filter(({ since }) => Date.now() < since + LONGEST)
 
-export function homingOf(deviceNo: string) {
-  const homing = knownHoming()
-  return homing?.station.factoryDevice.deviceNo === deviceNo ? homing : undefined
-}
+const isFor =
+  (deviceNo: string) =>
+  ({ station }: Homing) =>
+    station.factoryDevice.deviceNo === deviceNo
+
+export const lastHoming = (homings: Homing[]) => homings.findLast(({ isRefused }) => !isRefused)
+
+export const homingOf = (deviceNo: string) => lastHoming(knownHomings().filter(isFor(deviceNo)))
 
 /** Call this before sending the command: its answer may get lost while the machine already moves. */
-export const rememberHoming = (station: MachineStation) =>
-  keep({ station, address: topPage()?.address ?? '', since: Date.now() })
-
-export function noteHalt() {
-  const homing = knownHoming()
-  if (homing) keep({ ...homing, isHalted: true })
+export function rememberHoming(station: MachineStation) {
+  const homing: Homing = { station, address: topPage()?.address ?? '', since: Date.now() }
+  keep([...knownHomings(), homing])
+  return homing
 }
 
-export const forgetHoming = () => keep()
+const note = (news: Partial<Homing>, concerns: (homing: Homing) => boolean) =>
+  keep(knownHomings().map(homing => (concerns(homing) ? { ...homing, ...news } : homing)))
 
-export async function checkHoming() {
-  const asked = knownHoming()
-  const points = asked && (await inShortTime(readPoints(asked.station)))
-  const stands = !!points && judgeHoming(points) !== 'moving'
-  // the driver may have sent the machine home again while it was asked, and the phone's clock may have been put back
-  if (stands && Math.abs(Date.now() - (knownHoming()?.since ?? 0)) > TIME_TO_MOVE) forgetHoming()
+export const noteRefusal = (refused: Homing) => note({ isRefused: true }, ({ since }) => since === refused.since)
+
+export const noteHalt = (deviceNo: string) => note({ isHalted: true }, isFor(deviceNo))
+
+/**
+ * Undefined if the machine's state isn't known now. If it stands still, the app forgets its commands that are older than
+ * `timeToMove` milliseconds.
+ */
+export async function readHoming(station: MachineStation, timeToMove = Number.POSITIVE_INFINITY) {
+  const isOwn = isFor(station.factoryDevice.deviceNo)
+  const asked = Date.now()
+  // chosen before the machine is asked, because the driver may send it home again until it answers
+  const due = knownHomings()
+    .filter(isOwn)
+    .map(({ since }) => since)
+    // the phone's clock may have been put back
+    .filter(since => Math.abs(asked - since) > timeToMove)
+  const points = await readPoints(station)
+  const stage = points && judgeHoming(points)
+  if (stage === 'moving') note({ isRefused: false }, isOwn)
+  else if (stage) keep(knownHomings().filter(({ since }) => !due.includes(since)))
+  return stage
+}
+
+export function checkHomings() {
+  const stations = new Map(knownHomings().map(({ station }) => [station.factoryDevice.deviceNo, station]))
+  return Promise.allSettled([...stations.values()].map(station => readHoming(station, TIME_TO_MOVE)))
 }

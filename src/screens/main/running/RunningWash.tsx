@@ -6,7 +6,7 @@ import { pages } from '@/constants/pages'
 import { enum_wash_model, enum_wash_sku } from '@/constants/products'
 import { useReading } from '@/loading/useReading'
 import { followWash, mayStart } from '@/machine/order/washPurchase'
-import { checkHoming, knownHoming } from '@/machine/state/homing'
+import { checkHomings, knownHomings, lastHoming } from '@/machine/state/homing'
 import { useSelector } from '@/models/useSelector'
 import { navigateTo } from '@/platform/navigation'
 import { usePoll } from '@/platform/timing'
@@ -42,16 +42,16 @@ export function RunningWash() {
 
 /** A machine that the driver has sent back to its place, until it reports that it stands still. */
 function useHoming() {
-  const [homing, setHoming] = useState(knownHoming)
+  const [homings, setHomings] = useState(knownHomings)
   usePoll(
     async left => {
-      setHoming(knownHoming())
-      await checkHoming().catch(() => undefined)
-      if (!left()) setHoming(knownHoming())
+      setHomings(knownHomings())
+      await checkHomings()
+      if (!left()) setHomings(knownHomings())
     },
-    homing ? HOMING : Number.POSITIVE_INFINITY,
+    homings.length > 0 ? HOMING : Number.POSITIVE_INFINITY,
   )
-  return homing
+  return lastHoming(homings)
 }
 
 /** The wash that was running is followed to its end, even if the driver has ordered another one. */

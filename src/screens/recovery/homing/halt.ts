@@ -14,6 +14,6 @@ export async function halt(deviceNo: string) {
   )
   endLoading()
   if (refusal) showToast(refusal)
-  else noteHalt()
+  else noteHalt(deviceNo)
   return !refusal
 }

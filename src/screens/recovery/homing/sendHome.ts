@@ -12,5 +12,7 @@ export async function sendHome(deviceNo: string) {
   })
   const message = messageOf(answer)
   if (message === ALREADY_THERE) return 'home'
-  return succeeded(answer) || message === ON_ITS_WAY ? 'moving' : 'stuck'
+  if (succeeded(answer) || message === ON_ITS_WAY) return 'moving'
+  if (!wasRefused(answer)) throw answer
+  return 'stuck'
 }

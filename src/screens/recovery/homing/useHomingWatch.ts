@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState } from 'react'
 import type { MachineStation } from '@/api/machineInfo'
-import { forgetHoming, homingOf, judgeHoming, knownHoming, readPoints, rememberHoming } from '@/machine/state/homing'
+import { type HomingStage, homingOf, noteRefusal, readHoming, rememberHoming } from '@/machine/state/homing'
 import { useLatest, useWhenOnTop } from '@/platform/page'
 import { usePoll } from '@/platform/timing'
+import { inShortTime } from '@/utils/inTime'
 
 /** In milliseconds. A machine that stands still is watched too, because another driver may send it home. */
 const EVERY = { resting: 2000, moving: 4000 }
@@ -44,17 +45,17 @@ export function useHomingWatch({ deviceNo, station, onMoving, onHome, onStuck }:
       // the phone's clock may have been put back
       const early = Math.min(TIME_TO_MOVE, command + TIME_TO_MOVE - Date.now())
       if (early > 0) await pause(early)
-      const points = station && !left() && (await readPoints(station).catch(() => undefined))
+      // a command may still be on its way to a machine that stands
+      const timeToMove = isAwaited ? TIME_TO_MOVE : undefined
+      const stage = station && !left() && (await readHoming(station, timeToMove).catch(() => undefined))
       // this answer is older than the last command
       if (!station || left() || command !== sent.current) return
-      if (!points) {
-        if (isAwaited && !knownHoming()) whenOnTop(onStuck)
+      if (!stage) {
+        if (isAwaited && !homingOf(deviceNo)) whenOnTop(onStuck)
         return
       }
-      const stage = judgeHoming(points)
       if (stage !== 'moving' && !isAwaited) return
-      if (stage !== 'moving') forgetHoming()
-      else if (!knownHoming()) rememberHoming(station)
+      if (stage === 'moving' && !homingOf(deviceNo)) rememberHoming(station)
       expect(stage !== 'home')
       whenOnTop(news[stage])
     },
@@ -62,7 +63,16 @@ export function useHomingWatch({ deviceNo, station, onMoving, onHome, onStuck }:
   )
 
   return {
-    prepare: () => station && rememberHoming(station),
+    /** Only fails if the answer got lost. Then the machine may be moving. */
+    async send(command: () => Promise<HomingStage>) {
+      const homing = station && rememberHoming(station)
+      const reached = await command()
+      if (!homing || reached === 'moving') return reached
+      noteRefusal(homing)
+      // the service also refuses when the machine hasn't answered it in time, but moves
+      const seen = await inShortTime(readHoming(homing.station)).catch(() => undefined)
+      return seen === 'moving' ? seen : reached
+    },
     start() {
       sent.current = Date.now()
       expect(true)

@@ -38,19 +38,23 @@ export function useRecovery({ deviceNo, station, onHome, onStopped }: RecoveryFo
     onStuck: fail,
   })
 
+  async function command() {
+    try {
+      await dataOf(microOrdinaryAutoResetV2Api({ deviceNo }))
+      return 'moving'
+    } catch (reason) {
+      showToast(failureText(reason))
+      if (wasRefused(reason)) return 'stuck'
+      throw reason
+    }
+  }
   async function start() {
     report('confirm_modal_reset')
     microSaveOrderAgreeRecordApi({ type: RECOVERY_NOTICE }).catch(() => undefined)
     setStage('moving')
-    watch.prepare()
-    const failure = await dataOf(microOrdinaryAutoResetV2Api({ deviceNo })).then(
-      () => undefined,
-      (reason: unknown) => ({ reason }),
-    )
-    if (!failure || !wasRefused(failure.reason)) watch.start()
-    if (!failure) return
-    showToast(failureText(failure.reason))
-    fail()
+    const reached = await watch.send(command).catch(() => undefined)
+    if (reached !== 'stuck') watch.start()
+    if (reached !== 'moving') fail()
   }
 
   async function stop() {

@@ -81,8 +81,7 @@ export default function ResetPage() {
 
   async function move() {
     settle('moving')
-    watch.prepare()
-    const reached = await sendHome(deviceNo).catch(() => undefined)
+    const reached = await watch.send(() => sendHome(deviceNo)).catch(() => undefined)
     if (reached && reached !== 'moving') return settle(reached)
     // meanwhile the machine may have arrived, or the driver may have stopped it
     if (!findOnItsWay(deviceNo)) return
