@@ -51,6 +51,16 @@ test.each([
   await phone.getByRole('heading', { name: '购买成功' }).waitFor()
 })
 
+test('a driver whose wallet calls a paid package cancelled hears at once that it is bought', async () => {
+  const phone = await product('PACK9101')
+  await phone.turn('payments', 'cancelled')
+  await buy(phone)
+  await pay(phone)
+  await phone.getByText('付款已到账，购买成功。').waitFor()
+  await phone.getByRole('button', { name: '去查看' }).tap()
+  await phone.waitForURL('**/cardCoupon/index?**')
+})
+
 test('bubbles buy without a wallet; a price that has changed is not paid', async () => {
   const phone = await product('PACK9104')
   await buy(phone)

@@ -3,6 +3,7 @@ import type { PayInfo } from '../../src/api/payments'
 import type { Id, Numeric } from '../../src/api/records'
 import { enum_micro_pay } from '../../src/constants/payment'
 import type { Desk } from '../desk/desk'
+import type { PayOutcome } from '../phone/PaySheet'
 import type { Clock } from '../service/clock'
 import { answer, decline, refuse } from '../service/envelope'
 
@@ -31,7 +32,7 @@ export interface SheetPayment {
 
 export function addPayments(app: Hono, desk: Desk, clock: Clock) {
   const payments = new Map<string, Payment>()
-  const next = { noticeAfter: 0, error: false }
+  const next: { noticeAfter: number; says: PayOutcome } = { noticeAfter: 0, says: 'paid' }
 
   function open(demand: Demand): PayInfo {
     const id = `pay${Date.now()}${payments.size}`
@@ -62,15 +63,15 @@ export function addPayments(app: Hono, desk: Desk, clock: Clock) {
   app.post('/phone/payments/:id/pay', context => {
     const payment = payments.get(context.req.param('id'))
     if (payment?.state !== '待支付') return decline(context, '这笔支付不存在或已完成')
-    const { noticeAfter, error } = next
-    Object.assign(next, { noticeAfter: 0, error: false })
+    const { noticeAfter, says } = next
+    Object.assign(next, { noticeAfter: 0, says: 'paid' })
     const notify = () => {
       payment.state = payment.onPaid() === false ? '已退款' : '已支付'
     }
     payment.state = '已支付，通知未到'
     if (noticeAfter > 0) clock.waiting.after(noticeAfter, notify)
     else notify()
-    return error ? decline(context, '支付结果未知') : answer(context)
+    return answer(context, says)
   })
 
   function refund(orderId: Id) {
@@ -94,7 +95,11 @@ export function addPayments(app: Hono, desk: Desk, clock: Clock) {
         fields: { seconds: 10 },
         run: ({ seconds }) => void Object.assign(next, { noticeAfter: Number(seconds) }),
       },
-      error: { label: '让下一笔支付成功，但 SDK 报错', run: () => void Object.assign(next, { error: true }) },
+      error: { label: '让下一笔支付成功，但 SDK 报错', run: () => void Object.assign(next, { says: 'failed' }) },
+      cancelled: {
+        label: '让下一笔支付成功，但 SDK 说已取消',
+        run: () => void Object.assign(next, { says: 'cancelled' }),
+      },
     },
   })
 

@@ -10,8 +10,8 @@ export async function payInSheet(wallet: string, id: string) {
   const payment = found.data
   if (!payment) return 'failed'
   const pay = async (): Promise<PayOutcome> => {
-    const answer: Answer = await (await fetch(`${address}/pay`, { method: 'POST' })).json()
-    return answer.success ? 'paid' : 'failed'
+    const answer: Answer<PayOutcome> = await (await fetch(`${address}/pay`, { method: 'POST' })).json()
+    return answer.success ? answer.data : 'failed'
   }
   return openSheet<PayOutcome>(close => (
     <PaySheet wallet={wallet} payment={payment} pay={() => pay().catch(() => 'failed')} close={close} />

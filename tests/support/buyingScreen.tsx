@@ -34,7 +34,7 @@ export function preparePurchases() {
 }
 
 export type Options = Parameters<typeof useOrderAndPay>[0]
-export type Answer = 'unpaid' | 'waiting' | 'failed' | 'late' | 'end' | 'goods' | 'notStarted' | undefined
+export type Answer = 'unpaid' | 'waiting' | 'failed' | 'late' | 'end' | 'goods' | 'notStarted' | 'closed' | undefined
 
 export const said: Record<string, Said> = {
   unpaid: 'unpaid',
@@ -44,6 +44,7 @@ export const said: Record<string, Said> = {
   end: { end: 'begun', address: '/wash?orderId=7' },
   goods: { end: 'begun', address: '/goods?id=7' },
   notStarted: { end: 'notStarted', address: '/help?orderId=7' },
+  closed: { end: 'closed' },
 }
 const page = createPage('/machine')
 export const cover = (address = '/other') => act(() => pageStack.setState({ pages: [page, createPage(address)] }))

@@ -7,8 +7,8 @@ import { showModal } from '@/platform/dialogs'
 import { navigateTo } from '@/platform/navigation'
 import { createPage, pageStack, topPage } from '@/platform/pageStack'
 import { usePoll } from '@/platform/timing'
-import { type Ended, judge, type Purchase, type PurchaseKind } from './purchase'
-import { giveUp, isOwn, markSilent, orderOf, purchases, release, sellerOf, setStage } from './purchases'
+import { type Ended, judge, type Purchase, type PurchaseKind, TIME_TO_CLOSE } from './purchase'
+import { giveUp, isOwn, isReplaced, markSilent, orderOf, purchases, release, sellerOf, setStage } from './purchases'
 
 /** Milliseconds between two questions for an order, and for one that its driver doesn't wait for. */
 const EVERY = 3000
@@ -91,7 +91,8 @@ function finish(subject: string, order: Purchase, ended: Ended, { texts }: Purch
   const isThere = !!address && isShown(address)
   // more time for a running wash is easily overlooked
   const seesEnd = seller?.isOnTop() || (isThere && !order.before)
-  const text = texts[end]
+  // a driver who has cancelled the payment expects the order to be closed
+  const text = order.money === 'cancelled' && end === 'closed' ? undefined : texts[end]
   if (end === 'begun' || end === 'notStarted') {
     say(order, seesEnd ? undefined : text, isThere ? undefined : wayTo(end === 'begun' ? texts.way : '去处理', address))
   } else if (text && texts.forService?.includes(end)) say(order, `${text}\n订单号码：${order.orderId}`, callService)
@@ -110,12 +111,10 @@ function tellLate(subject: string, order: Purchase, { texts }: PurchaseKind) {
 }
 
 /** The driver has bought more time. It must not make another open order for the same machine look paid. */
-async function recount(paid: Purchase, { count }: PurchaseKind) {
-  if (!count) return
-  const before = await count(paid.facts).catch(() => undefined)
+function recount({ facts }: Purchase, before: Ended['has']) {
   for (const subject of Object.keys(purchases.getState())) {
     const order = orderOf(subject)
-    if (order && before && sameId(order.facts.orderId, paid.facts.orderId)) setStage(subject, { ...order, before })
+    if (order && before && sameId(order.facts.orderId, facts.orderId)) setStage(subject, { ...order, before })
   }
 }
 
@@ -126,14 +125,16 @@ async function askForOrder(subject: string, left: () => boolean) {
   const answer = await kind.ask(asked).catch(() => undefined)
   const order = orderOf(subject)
   if (left() || !order || !isOwn(order)) return
+  // the time that was found may be for the driver's next payment
+  if (order.before && (order.before !== asked.before || isReplaced(subject, order))) return
   const next = judge(order, answer, Date.now())
   if ('end' in next) {
     if (next.end === 'unpaid') giveUp(subject, order, kind)
     // the machine may still start, late or after a restart, while the driver is on another page
     else if (next.end === 'notStarted') release(subject, { ...order, helpAt: next.address })
     else setStage(subject)
-    finish(subject, order, next, kind)
-    return next.end === 'begun' ? recount(order, kind) : undefined
+    recount(order, next.has)
+    return finish(subject, order, next, kind)
   }
   if (next.released && !order.released) return release(subject, next)
   setStage(subject, next)
@@ -145,7 +146,8 @@ async function askForOrder(subject: string, left: () => boolean) {
 }
 
 function Followed({ subject, order }: { subject: string; order: Purchase }) {
-  const every = order.released ? SELDOM : (kinds.get(order.kind)?.every ?? EVERY)
+  const isWaitedFor = !order.released && Date.now() < order.since + TIME_TO_CLOSE
+  const every = isWaitedFor ? (kinds.get(order.kind)?.every ?? EVERY) : SELDOM
   usePoll(left => askForOrder(subject, left), order.money === 'asked' ? null : every, { behind: true })
   return null
 }

@@ -24,7 +24,7 @@ import {
   said,
 } from '../../../tests/support/buyingScreen'
 import { PurchaseWatch } from './PurchaseWatch'
-import type { Purchase, PurchaseKind } from './purchase'
+import type { Ended, Purchase, PurchaseKind } from './purchase'
 import { followed, isGivenUp, isOwn, orderOf, purchases, recallPurchases, release } from './purchases'
 import { purchaseTexts } from './purchaseTexts'
 
@@ -50,6 +50,8 @@ interface Life {
 }
 
 const HOLDS_NOTHING = { kind: { abandon: undefined } as unknown as PurchaseKind }
+const MORE_TIME = { kind: { count: async () => ({ minutes: 5 }), abandon: undefined } as unknown as PurchaseKind }
+const { begun, late, lateWay, notStarted, way } = purchaseTexts.wash
 
 it.each<Life>([
   {
@@ -205,11 +207,63 @@ it.each<Life>([
     becomes: { busy: false, abandoned: [7] },
   },
   {
-    what: 'forgets a cancelled order that holds nothing',
-    answers: ['unpaid'],
+    what: 'sells again at once after a cancelled payment, and says nothing until the service has closed the order',
+    answers: ['unpaid', 'unpaid', 'closed'],
     more: HOLDS_NOTHING,
     async live({ order, wallets }) {
       await order()
+      wallets[0].fail(CANCELLED)
+      await pass(1)
+      expect([isGivenUp(7), purchases.getState().wash, read()]).toEqual([true, undefined, undefined])
+      await pass(20)
+    },
+    becomes: { isFollowed: false, asks: 3, says: undefined },
+  },
+  {
+    what: 'tells a driver whose wallet was wrong that the cancelled order is paid',
+    answers: ['unpaid', 'end'],
+    more: HOLDS_NOTHING,
+    async live({ order, wallets }) {
+      await order()
+      wallets[0].fail(CANCELLED)
+      await pass(11)
+    },
+    becomes: { isFollowed: false, says: begun },
+  },
+  {
+    what: 'says once that an order is paid whose first payment was cancelled',
+    answers: ['unpaid', 'end'],
+    more: HOLDS_NOTHING,
+    async live({ order, wallets, create }) {
+      create.mockResolvedValue(created)
+      await order()
+      wallets[0].fail(CANCELLED)
+      await pass(1)
+      await order()
+      wallets[1].answer()
+      await pass(12)
+    },
+    becomes: { ends: 1, isFollowed: false, says: undefined },
+  },
+  {
+    what: 'asks a driver to pay again whose phone has slept until the service had closed the order',
+    answers: ['unpaid'],
+    async live({ order, wallets }) {
+      await order()
+      wallets[0].answer()
+      await pass(1)
+      vi.setSystemTime(Date.now() + 20 * 60_000)
+      await pass(15)
+    },
+    becomes: { busy: false, isFollowed: false, says: DENIED },
+  },
+  {
+    what: 'forgets cancelled time, also when its driver was back before the wallet’s answer',
+    answers: ['unpaid'],
+    more: MORE_TIME,
+    async live({ order, wallets }) {
+      await order()
+      comeBack()
       wallets[0].fail(CANCELLED)
       await pass(1)
     },
@@ -262,9 +316,6 @@ it.each<Life>([
     says: read(),
   }).toMatchObject(becomes)
 })
-
-const { begun, late, lateWay, notStarted, way } = purchaseTexts.wash
-const MORE_TIME = { kind: { count: async () => ({ minutes: 5 }) } as unknown as PurchaseKind }
 
 it.each<{ at?: string; answers?: Answer[]; more?: Partial<Options>; after?: number; news: string[] }>([
   { at: '/other', news: [begun, '知道了', way] },
@@ -334,18 +385,27 @@ it.each([
 })
 
 it('counts the time that another purchase has brought for that one alone', async () => {
-  const times = [5, 5, 15]
-  const kind = { count: async () => ({ minutes: times.shift() }), abandon: undefined } as unknown as PurchaseKind
-  const { order, wallets, ask } = openSlowScreen(['unpaid'], { kind, facts: { orderId: 3 } })
+  const { order, wallets, ask, end } = openSlowScreen(['unpaid'], { ...MORE_TIME, facts: { orderId: 3 } })
   await order()
   wallets[0].fail(ERROR)
   await pass(49)
   const other = { ...(followed(7) as Purchase), orderId: 1, facts: { orderId: 4 } }
   act(() => release('other wash', other))
   await order()
+  // the driver pays for a minute, while the machine has the new time already
+  const more = { ...(said.end as Ended), has: { minutes: 15 } }
+  const count = async ({ facts, before }: Purchase) => (facts.orderId === 3 && before?.minutes === 5 ? more : 'unpaid')
+  ask.mockImplementation(count)
+  await pass(60)
+  expect([end.mock.calls.length, followed(7)?.before]).toEqual([0, { minutes: 5 }])
+  const slow = later()
+  ask.mockImplementation(order => (order.orderId === 7 ? slow.promise : count(order)))
+  await pass(10)
   wallets[1].answer()
-  ask.mockImplementation(async ({ orderId }) => (orderId === 8 ? said.end : 'unpaid'))
-  await pass(5)
+  await pass(1)
+  slow.answer(more)
+  await pass(1)
+  expect([end.mock.calls.length, read()]).toEqual([1, DENIED])
   expect([followed(7)?.before, followed(1)?.before]).toEqual([{ minutes: 15 }, { minutes: 5 }])
 })
 
@@ -375,7 +435,14 @@ const stored = { orderId: 7, kind: 'test', facts: {}, soldAt: '', money: 'sent' 
 
 it.each([
   { what: 'an order of an earlier version, which noted no buyer', order: stored, age: 1, isFollowed: true },
-  { what: 'an order that the service has closed by now', order: stored, age: 15, isFollowed: false },
+  { what: 'a paid order that a phone has kept over night', order: stored, age: 600, isFollowed: true },
+  { what: 'the same after a day', order: stored, age: 1440, isFollowed: false },
+  {
+    what: 'an unpaid order that the service has closed by now',
+    order: { ...stored, money: 'doubtful' },
+    age: 15,
+    isFollowed: false,
+  },
   { what: 'what is no order of this app', order: { orderId: 7 }, age: 1, isFollowed: false },
 ])('a new start finds $what: $isFollowed', ({ order, age, isFollowed }) => {
   setStorage('Q_CWApp_PaidOrder wash', { ...order, since: Date.now() - age * 60_000 })

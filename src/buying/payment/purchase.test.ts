@@ -75,6 +75,21 @@ it.each<{ what: string; order: Purchase; said?: Said; after: number; next: Parti
     next: { end: 'expired' },
   },
   {
+    what: 'the same while the service is silent',
+    order: { ...open, told: true },
+    after: 86_399,
+    next: { told: true },
+  },
+  { what: 'the same after a day', order: { ...open, told: true }, after: 86_400, next: { end: 'expired' } },
+  { what: 'money that a phone has slept over', order: open, after: 1000, next: { told: true } },
+  {
+    what: 'the same when the service has closed the order',
+    order: open,
+    said: 'unpaid',
+    after: 1000,
+    next: { end: 'unpaid' },
+  },
+  {
     what: 'a wallet that reported an error',
     order: { ...open, money: 'doubtful' },
     said: 'unpaid',
@@ -82,7 +97,7 @@ it.each<{ what: string; order: Purchase; said?: Said; after: number; next: Parti
     next: { end: 'unpaid' },
   },
   {
-    what: 'the same while the service is silent',
+    what: 'the same without an answer',
     order: { ...open, money: 'doubtful' },
     after: 45,
     next: { told: true },

@@ -5,7 +5,7 @@ import type { PurchaseTexts } from './purchaseTexts'
  * The ways of an order, from the tap to the receipt:
  *
  *   creating → asked → sent → paid → begun      the driver pays, and the machine starts
- *   asked → given up                            the driver closes the wallet
+ *   asked → cancelled → given up                the wallet says that the driver has closed it
  *   asked → doubtful → paid, or given up        the wallet reports an error, or its answer doesn't reach the app
  *   sent → told → paid, or expired              the payment takes longer, and the driver can use the screen again
  *   given up → released → paid, or expired      the service hasn't cancelled the order, so it may still be paid
@@ -34,8 +34,8 @@ export interface PlacedOrder {
 
 /** The service hasn't said yet that the order is paid. */
 interface Unpaid {
-  /** The wallet is open, says that it has paid, or has given no clear answer: then only the service knows. */
-  money: 'asked' | 'sent' | 'doubtful'
+  /** The wallet is open, or has said this. Only the service knows: a "cancelled" order may be paid, too. */
+  money: 'asked' | 'sent' | 'cancelled' | 'doubtful'
   /** The app's own screen asks for the payment, for example for a password, and no wallet opens. */
   asksHere?: boolean
   paidSince?: undefined
@@ -100,6 +100,8 @@ export interface Ended<Order = unknown> {
   /** The page to which the driver goes next. */
   address?: string
   order?: Order
+  /** For more time at a machine: how much the driver has now. */
+  has?: Record<string, number>
 }
 
 /** The order is paid, but not served yet. Both fields are only for machines that can be restarted from the app. */
@@ -128,8 +130,14 @@ export interface PurchaseKind<Order = unknown> {
 /** In milliseconds. The service may hear of a payment only after the wallet has answered, even if that was an error. */
 const TIME_TO_CONFIRM = 45_000
 
+/** In milliseconds. A driver whose paid order gets no answer for so long can use the screen again. */
+const TIME_TO_ANSWER = 45_000
+
 /** In milliseconds. After this time the service has closed an unpaid order. */
 export const TIME_TO_CLOSE = 15 * 60_000
+
+/** In milliseconds. While the service doesn't answer, the app asks for an order no longer than this. */
+export const TIME_TO_FOLLOW = 24 * 60 * 60_000
 
 export const failedStart = (start: MachineStart): MachineStart => ({
   ...start,
@@ -174,16 +182,19 @@ function judgeSilent(order: PlacedOrder & Paid & Meanwhile, now: number): Purcha
   const { start, silentSince = now } = order
   // the driver can use the screen already
   if (order.released || start?.stage === 'failed') return order
-  const isLate = now >= Math.max(silentSince, start?.startsBy ?? 0) + TIME_TO_CONFIRM
+  const isLate = now >= Math.max(silentSince, start?.startsBy ?? 0) + TIME_TO_ANSWER
   return { ...order, silentSince, told: isLate || order.told }
 }
 
 function judgeUnpaid(order: Purchase, isCertain: boolean, now: number): Purchase | Ended {
   const { since, money, told, released } = order
   if (now < since + TIME_TO_CONFIRM) return order
-  if (money === 'doubtful' && isCertain && !released) return { end: 'unpaid' }
-  if (!told && !released) return { ...order, told: true }
-  return now < since + TIME_TO_CLOSE ? order : { end: 'expired' }
+  const isClosed = isCertain && now >= since + TIME_TO_CLOSE
+  // a phone that has slept finds its driver still waiting for an order that is closed by now
+  const isWaitedFor = !released && (money === 'doubtful' || (isClosed && !told))
+  if (isCertain && isWaitedFor) return { end: 'unpaid' }
+  if (isClosed || now >= since + TIME_TO_FOLLOW) return { end: 'expired' }
+  return released || told ? order : { ...order, told: true }
 }
 
 /** Returns what becomes of the order after an answer of the service, or after a question without an answer. */

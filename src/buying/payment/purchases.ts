@@ -2,7 +2,7 @@ import { createStore } from 'zustand/vanilla'
 import { type Id, sameId } from '@/api/records'
 import { getStorage, removeStorage, setStorage, storedKeys } from '@/platform/storage'
 import { inShortTime } from '@/utils/inTime'
-import { type Ended, type Purchase, type PurchaseKind, TIME_TO_CLOSE } from './purchase'
+import { type Ended, type Purchase, type PurchaseKind, TIME_TO_CLOSE, TIME_TO_FOLLOW } from './purchase'
 
 interface Entry {
   stage: 'creating' | Purchase
@@ -34,11 +34,25 @@ export function setStage(subject: string, stage?: Entry['stage']) {
   if (stage !== 'creating') setStorage(KEY + subject, stage)
 }
 
+const inBackground = (subject: string, orderId: Id) => `${subject} ${orderId}`
+
 /** The app asks for this order in the background from now on, and the driver can buy something else. */
 export function release(subject: string, order: Purchase) {
   if (orderOf(subject)?.orderId === order.orderId) setStage(subject)
-  setStage(`${subject} ${order.orderId}`, { ...order, released: true })
+  setStage(inBackground(subject, order.orderId), { ...order, released: true })
 }
+
+/** The driver waits for this order again, so the app no longer asks for it in the background. */
+export function takeBack(subject: string, orderId: Id) {
+  const order = orderOf(inBackground(subject, orderId))
+  setStage(inBackground(subject, orderId))
+  return order
+}
+
+/** True while the driver pays for the same thing with another order than this one in the background. */
+export const isReplaced = (subject: string, { orderId, released }: Purchase) =>
+  !!released &&
+  Object.keys(purchases.getState()).some(other => stageOf(other) && inBackground(other, orderId) === subject)
 
 export const followed = (orderId: Id) =>
   Object.keys(purchases.getState())
@@ -48,7 +62,7 @@ export const followed = (orderId: Id) =>
 /** The driver has closed this phone's wallet for the order, but the service hasn't cancelled it yet. */
 export function isGivenUp(orderId: Id) {
   const order = followed(orderId)
-  return !!order?.released && order.money === 'doubtful'
+  return !!order?.released && order.money !== 'sent'
 }
 
 export const markSilent = (subject: string) =>
@@ -62,7 +76,8 @@ export const unanswered = (order: Purchase): Purchase =>
 export function recallPurchases() {
   for (const key of storedKeys(KEY)) {
     const order = getStorage<Purchase>(key)
-    if (order?.kind && Date.now() < order.since + TIME_TO_CLOSE)
+    const longest = order?.money === 'sent' ? TIME_TO_FOLLOW : TIME_TO_CLOSE
+    if (order?.kind && Date.now() < order.since + longest)
       // an earlier version of the app didn't note the buyer, and kept nothing after a log-out
       setStage(key.slice(KEY.length), { buyer: holder(), ...unanswered(order), recalled: true })
     else removeStorage(key)
@@ -93,12 +108,12 @@ const givingUp = new Map<string, Promise<unknown>>()
 export const lastGivenUp = (subject: string) => givingUp.get(subject)
 
 /**
- * Cancels an unpaid order, so that the driver can buy again. If the service hasn't cancelled it, it may still be paid,
- * and the app goes on asking for it in the background.
+ * Cancels an unpaid order, so that the driver can buy again. If the service hasn't cancelled it, it may be paid all the
+ * same, and the app goes on asking for it in the background. More time at a machine shows there by itself.
  */
-export function giveUp(subject: string, order: Purchase, { abandon }: PurchaseKind) {
+export function giveUp(subject: string, order: Purchase, { abandon, count }: PurchaseKind) {
   setStage(subject)
-  const isOpen = order.money === 'doubtful' || !!abandon
+  const isOpen = Date.now() < order.since + TIME_TO_CLOSE && (order.money === 'doubtful' || !count)
   const gone = abandon ? inShortTime(abandon(order.orderId)) : Promise.reject(new Error('stays open'))
   const end = gone.then(
     () => undefined,

@@ -17,6 +17,7 @@ import {
   purchases,
   setStage,
   stageOf,
+  takeBack,
   unanswered,
 } from './purchases'
 import type { PurchaseTexts } from './purchaseTexts'
@@ -33,7 +34,7 @@ interface OrderAndPay<Order> {
   onEnd?: (ended: Ended<Order>, order: Purchase) => void
   /** The driver has been told that it takes longer. */
   onLate?: () => void
-  /** Called when an unpaid order was given up, so that its coupon can be used again. */
+  /** Called when an order was given up. Its coupon can be used again; the wallet may also have been wrong. */
   onFreed?: () => void
   /** Looks for an order that the service may have created although its answer got lost. */
   findLost?: () => Promise<FoundOrder | undefined>
@@ -129,15 +130,13 @@ export function useOrderAndPay<Order>(options: OrderAndPay<Order>) {
     since: Date.now(),
   })
   function followPaid(orderId: Id) {
-    // the app may already ask for this order in the background; `paidSince` says how long its machine has had to start
-    const inBackground = `${subject} ${orderId}`
-    const paidSince = orderOf(inBackground)?.paidSince
-    setStage(inBackground)
+    // says how long the machine has had to start
+    const paidSince = takeBack(subject, orderId)?.paidSince
     setStage(subject, { ...placedOrder(orderId), money: 'sent', recalled: true, paidSince })
   }
 
-  async function abandon(given: Purchase) {
-    await giveUp(subject, given, kind)
+  async function abandon(given: PlacedOrder) {
+    await giveUp(subject, { ...given, money: 'cancelled' }, kind)
     options.onFreed?.()
   }
 
@@ -151,6 +150,8 @@ export function useOrderAndPay<Order>(options: OrderAndPay<Order>) {
       if (lost.isOpen() && (await lost.find())) return
       const before = await kind.count?.(facts)
       const created = await recordOf(create())
+      // the driver may be paying for an order that was cancelled before
+      takeBack(subject, created.orderId)
       const placed = { ...placedOrder(created.orderId), before, costs: pay !== paidWithOrder }
       if (!placed.costs) return setStage(subject, { ...placed, money: 'sent', paidSince: placed.since })
       const made: Purchase = { ...placed, money: 'asked', asksHere: pay.asksHere }

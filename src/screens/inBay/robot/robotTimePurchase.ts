@@ -11,16 +11,13 @@ import { pages } from '@/constants/pages'
 const LEEWAY = 5
 
 /** The orders of some machines name only the last extension, so the time that is left is compared, too. */
-async function readTime(orderId: Id) {
+async function readTime(orderId: Id = '') {
   const [order, seconds] = await Promise.all([
     dataOf(getWashorderDetailNewAPI({ orderId })),
     dataOf(getWashCountDownAPI({ orderId })),
   ])
-  return {
-    minutes: order?.orderBaseInfo.orderRenewalTime ?? 0,
-    left: seconds ?? 0,
-    hasEnded: hasOrderEnded(order?.orderBaseInfo.orderStatus),
-  }
+  const has = { minutes: order?.orderBaseInfo.orderRenewalTime ?? 0, left: seconds ?? 0 }
+  return { has, hasEnded: hasOrderEnded(order?.orderBaseInfo.orderStatus) }
 }
 
 const hasGrown = (before: Record<string, number> | undefined, now: { minutes: number; left: number }) =>
@@ -30,12 +27,9 @@ export const robotTimePurchase = purchaseKind({
   name: 'robotTime',
   texts: purchaseTexts.robotTime,
   async ask({ facts: { orderId = '', deviceNo }, before }) {
-    const now = await readTime(orderId)
-    if (hasGrown(before, now)) return { end: 'begun', address: pages.inBay.robot({ orderId, deviceNo }) }
-    return now.hasEnded ? { end: 'undelivered' } : 'unpaid'
+    const { has, hasEnded } = await readTime(orderId)
+    if (hasGrown(before, has)) return { end: 'begun', address: pages.inBay.robot({ orderId, deviceNo }), has }
+    return hasEnded ? { end: 'undelivered' } : 'unpaid'
   },
-  async count({ orderId = '' }) {
-    const { minutes, left } = await readTime(orderId)
-    return { minutes, left }
-  },
+  count: async ({ orderId }) => (await readTime(orderId)).has,
 })

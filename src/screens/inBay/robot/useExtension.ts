@@ -51,6 +51,7 @@ export function useExtension({ orderId, deviceNo, factoryId, workStatus, isUsedU
       showToast('操作成功', { succeeded: true })
       onExtended()
     },
+    onFreed: onExtended,
     onLate: close,
     showsWaiting: true,
   })

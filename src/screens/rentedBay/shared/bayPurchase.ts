@@ -89,8 +89,9 @@ export const bayTimePurchase = purchaseKind({
     const { stationId = '', orderId = '' } = facts
     const order = await readOrder(orderId)
     if (!order) return undefined
-    if ((order.serviceEndTime ?? 0) > (before?.end ?? 0))
-      return { end: 'begun', address: pages.rentedBay.inUse({ stationId, orderId }) }
+    const end = order.serviceEndTime ?? 0
+    if (end > (before?.end ?? 0))
+      return { end: 'begun', address: pages.rentedBay.inUse({ stationId, orderId }), has: { end } }
     return hasRentalEnded(order) ? { end: 'undelivered' } : 'unpaid'
   },
   count: async ({ orderId = '' }) => ({ end: (await readOrder(orderId))?.serviceEndTime ?? 0 }),

@@ -33,6 +33,7 @@ export function useBayExtension({ stationId, orderId, onExtended, onOrderGone }:
       showToast('时间已延长', { succeeded: true })
       onExtended()
     },
+    onFreed: onExtended,
     onLate: close,
     explain(failure) {
       if (!GONE.includes(codeOf(failure))) return explainInDialog(failure)
