@@ -108,8 +108,12 @@ test('a driver is guided in, steers the arm, and hears of a fault and its end', 
   await phone.waitForURL(/washA0Serve2\/index/)
   await openPhone.turn('clock', 'speed', { speed: 1 })
 
+  await phone.getByRole('button', { name: '标准洗', disabled: false }).waitFor()
+  // nobody tells the phone that the arm has begun to move
+  await phone.route('**/deviceRunningInfo?*', route => route.abort())
   await phone.getByRole('button', { name: '标准洗' }).tap()
   await phone.getByRole('button', { name: '暂停' }).tap()
+  await phone.unroute('**/deviceRunningInfo?*')
   await phone.getByRole('button', { name: '继续' }).waitFor()
   await phone.getByRole('button', { name: '复位' }).tap()
   await phone.getByRole('button', { name: '复位中' }).waitFor()

@@ -353,6 +353,24 @@ test('who opens the page anew while the arm moves can halt it, also where no lin
   await expect.poll(async () => (await bay()).workStatus).toBe('4')
 })
 
+test('an arm that nobody says anything of can be paused', async () => {
+  const phone = await beInBay()
+  const silence = '**/getDeviceInfoClient?*'
+  await phone.route(silence, route => route.abort())
+  await tap(phone, '标准洗')
+  await tap(phone, '暂停')
+  await expect.poll(async () => (await bay()).workStatus).toBe('4')
+  await phone.unroute(silence)
+  await tap(phone, '继续')
+  await expect.poll(async () => (await bay()).workStatus).toBe('2')
+
+  await phone.route(silence, route => route.abort())
+  const { orderId } = await bay()
+  await phone.goto(`/#/subPackageKestro/pages/selfWashPart/selfWashPart?stationId=3501&orderId=${orderId}`)
+  await phone.getByRole('button', { name: '冲水', pressed: true }).tap()
+  await expect.poll(async () => (await bay()).workStatus).toBe('4')
+})
+
 test('neither a guide nor a question lies over the pause of an arm that washes', async () => {
   const phone = await washArea()
   await phone.unroute('**/getClientGuideShow')

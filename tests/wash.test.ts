@@ -74,15 +74,21 @@ test('from the scanned code to the rated order', async () => {
 })
 
 async function comeBackToWash() {
+  const phone = await comeBackToRobot()
+  await tap(phone, '启动全智能洗车')
+  await tap(phone, '好的')
+  await phone.getByText('扫描中').waitFor()
+  return phone
+}
+
+async function comeBackToRobot() {
   const phone = await openPhone('/', { userId: 20001 })
   await phone.getByRole('button', { name: '我的' }).waitFor()
   await set('driver', 'me')
   await phone.evaluate(() => {
     location.hash = '/subPackageAutowash/pages/washA0/index?deviceNo=3001'
   })
-  await tap(phone, '启动全智能洗车')
-  await tap(phone, '好的')
-  await phone.getByText('扫描中').waitFor()
+  await phone.getByText('准备就绪').waitFor()
   return phone
 }
 
@@ -98,14 +104,19 @@ test('a robot that stops is resumed, also on a page that was loaded anew', async
   await phone.getByText('扫描中').waitFor()
 })
 
-test('a robot that nobody says anything of can be paused', async () => {
-  const phone = await comeBackToWash()
-  for (const call of ['washorder/detail', 'selfDeviceRunningInfo'])
-    await phone.route(`**/${call}?*`, route => route.abort())
-  await phone.reload()
+test('a robot that nobody says anything of can be paused, also if it was ready before it was started', async () => {
+  const phone = await comeBackToRobot()
+  await phone.route('**/selfDeviceRunningInfo?*', route => route.abort())
+  await tap(phone, '启动全智能洗车')
+  await tap(phone, '好的')
   await phone.getByText('状态未知').waitFor()
   await tap(phone, '暂停')
   await expect.poll(async () => (await machine()).workStatus).toBe('4')
+  await phone.reload()
+  await phone.getByText('状态未知').waitFor()
+  await phone.unroute('**/selfDeviceRunningInfo?*')
+  await tap(phone, '继续')
+  await phone.getByText('扫描中').waitFor()
 })
 
 test('events that were missed while the connection was lost are made up for', async () => {

@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { useReading } from './useReading'
 
 function openReading() {
@@ -41,4 +41,22 @@ it('keeps what was known while the service fails or has nothing to say', async (
   await answer(2)
   expect(result.current).toMatchObject({ data: 'washing' })
   expect(result.current.failure).toBeUndefined()
+})
+
+it('says when a question has waited for ten seconds, and still takes its answer', async () => {
+  vi.useFakeTimers()
+  const { result, read, answer } = openReading()
+  const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000))
+  await read()
+  await pass(5)
+  await read()
+  await pass(5)
+  expect(result.current.isSilent).toBe(true)
+  await pass(5)
+  await answer(0, 'ready')
+  // the later question still waits
+  expect(result.current).toMatchObject({ data: 'ready', isSilent: true })
+  await answer(1, 'washing')
+  expect(result.current).toMatchObject({ data: 'washing', isSilent: false })
+  vi.useRealTimers()
 })

@@ -1,5 +1,6 @@
 import { FootBar } from '@/components/parts/FootBar'
 import { OperationButton } from '@/machine/state/OperationButton'
+import { StaffButton } from '@/machine/state/StaffButton'
 import { Operation } from '../shared/steering'
 import styles from './guided.module.css'
 import type { GuidedWash } from './useGuidedWash'
@@ -9,7 +10,8 @@ export function ArmControls({ wash: { view, arm } }: { wash: GuidedWash }) {
   if (!button) return null
   return (
     <FootBar>
-      {reset && (
+      {arm.needsStaff && <StaffButton />}
+      {reset && !arm.needsStaff && (
         <OperationButton
           look="quiet"
           disabled={reset === 'off' || arm.isBusy}

@@ -16,7 +16,7 @@ const modes: InBayMode[] = [
 
 it.each([
   { state: undefined, starts: false },
-  { state: undefined, isSilent: true, starts: false, button: '暂停' },
+  { state: undefined, isUnknown: true, starts: false, button: '暂停' },
   { state: { workStatus: ArmWork.ready, stepStatus: '' }, starts: true },
   // the driver may try, since the service then says why the bay can't be used
   { state: { workStatus: ArmWork.unusable }, starts: true },
@@ -26,7 +26,7 @@ it.each([
   { state: { workStatus: ArmWork.stopped, stepStatus: '21' }, starts: false, button: '复位', steps: 0 },
   { state: { workStatus: ArmWork.stopped, stepStatus: '21' }, resets: true, starts: false, button: '复位中', steps: 3 },
 ])('in $state a mode can be started: $starts, and the button reads $button', ({ state, starts, resets, ...shown }) => {
-  const view = bayView({ state, isSilent: shown.isSilent, modes, isResetting: !!resets })
+  const view = bayView({ state, isUnknown: shown.isUnknown, modes, isResetting: !!resets })
   expect(view.canStart).toBe(starts)
   expect([view.button?.text, view.reset, view.steps.length]).toEqual([shown.button, shown.reset, shown.steps ?? 0])
 })

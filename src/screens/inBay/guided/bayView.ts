@@ -34,18 +34,18 @@ interface BayView {
 
 interface Bay {
   state?: Partial<InBayState>
-  isSilent?: boolean
+  isUnknown?: boolean
   modes: InBayMode[]
   isResetting: boolean
 }
 
-export function bayView({ state = {}, isSilent, modes, isResetting }: Bay): BayView {
+export function bayView({ state = {}, isUnknown, modes, isResetting }: Bay): BayView {
   const { workStatus: work = '', stepStatus, customStep } = state
   const canStart = work === ArmWork.ready || work === ArmWork.unusable
-  const button = buttons[work]
   // an arm whose state is unknown may be moving, so it can be paused
-  const halt = !work && isSilent ? buttons[ArmWork.washing] : undefined
-  if (!button) return { canStart, button: halt, steps: [], active: -1, queued: -1 }
+  if (isUnknown) return { canStart, button: buttons[ArmWork.washing], steps: [], active: -1, queued: -1 }
+  const button = buttons[work]
+  if (!button) return { canStart, steps: [], active: -1, queued: -1 }
 
   const mode = modes.find(({ steps }) => placeOf(steps, stepStatus) >= 0)
   const steps = mode?.steps ?? []

@@ -1,15 +1,16 @@
 import { useState } from 'react'
 import { dataOf, listOf, recordOf } from '@/api/answer'
 import { CHANGED, readArmEvent } from '@/api/armEvents'
-import { deviceRunningInfoApi, queryModeListApi, updateDeviceStatusApi } from '@/api/inBayMachines'
+import { deviceRunningInfoApi, type InBayState, queryModeListApi, updateDeviceStatusApi } from '@/api/inBayMachines'
 import { getMicroFactoryInfoAPI } from '@/api/machineInfo'
 import type { Id } from '@/api/records'
 import { getWashorderDetailAPI } from '@/api/washOrders'
 import { ArmWork } from '@/constants/machine'
 import { hasOrderEnded } from '@/constants/orders'
-import { TIME_TO_HALT, useCommand } from '@/loading/useCommand'
+import { useCommand } from '@/loading/useCommand'
 import { useLoad } from '@/loading/useLoad'
 import { useReading } from '@/loading/useReading'
+import { useArm } from '@/machine/state/useArm'
 import { useDeviceEvents } from '@/models/deviceEvents'
 import { showToast } from '@/platform/dialogs'
 import { usePoll } from '@/platform/timing'
@@ -28,25 +29,33 @@ interface Query {
 }
 
 /** A reset is over when the arm is neither stopped nor paused. */
-function useArm(orderId: string, work?: string) {
+function useSteering(orderId: string, reading: { data?: InBayState; isSilent?: boolean }) {
+  const arm = useArm(reading)
+  const work = reading.data?.workStatus
   const halted = work === ArmWork.stopped || work === ArmWork.paused
   const reset = useCommand(halted ? 'halted' : work)
   const command = useCommand(work)
   const [modeId, setModeId] = useState<Id>()
+  const isSteered = reset.busy || command.busy
   const ask = (operation: Operation, mode?: Id) => () =>
     updateDeviceStatusApi({ orderId, thirdDeviceOperatorEvent: operation, modeId: mode })
   return {
+    ...arm,
     isResetting: reset.busy,
-    isBusy: reset.busy || command.busy,
+    isBusy: arm.isBusy(isSteered),
+    isChanging: isSteered || arm.isPausing,
     starting: command.busy ? modeId : undefined,
     start(mode: Id) {
       setModeId(mode)
+      arm.noteCommand()
       command.send(ask(Operation.start, mode))
     },
     operate(operation: Operation) {
+      if (operation === Operation.pause) return arm.pause(ask(operation))
       setModeId(undefined)
+      arm.noteCommand()
       if (operation === Operation.resume) reset.send(ask(operation), TIME_TO_RESET)
-      else command.send(ask(operation), operation === Operation.pause ? TIME_TO_HALT : undefined)
+      else command.send(ask(operation))
     },
   }
 }
@@ -57,10 +66,12 @@ export function useGuidedWash({ orderId, deviceNo }: Query) {
   const isOver = hasOrderEnded(order.data?.orderStatus)
   const time = usePaidTime(orderId, isOver)
   const modes = useLoad(deviceNo || undefined, () => listOf(queryModeListApi({ deviceNo })))
-  const arm = useArm(orderId, bay.data?.workStatus)
+  const arm = useSteering(orderId, bay)
 
-  const refresh = () => Promise.all([order.read(), bay.read()])
-  usePoll(refresh, isOver ? null : arm.isBusy ? AT_ONCE : OFTEN)
+  const every = isOver ? null : arm.isChanging ? AT_ONCE : OFTEN
+  // apart, because a slow answer to one mustn't hold up the other
+  usePoll(order.read, every)
+  usePoll(bay.read, every)
 
   const [notice, show] = useState<WashNotice>()
   const leave = useLeaveAtEnd({ orderId, orderStatus: order.data?.orderStatus, isHeld: !!notice })
@@ -78,7 +89,10 @@ export function useGuidedWash({ orderId, deviceNo }: Query) {
   useDeviceEvents({
     service: 'kestro',
     stationId: station.data?.factoryDevice?.thirdDeviceId,
-    onSubscribed: refresh,
+    onSubscribed() {
+      order.read()
+      bay.read()
+    },
     handleMessageFn(message) {
       const event = readArmEvent(message)
       if (event === 'serviceEnd') return void checkEnd()
@@ -96,11 +110,11 @@ export function useGuidedWash({ orderId, deviceNo }: Query) {
     time,
     modes,
     arm,
-    view: bayView({ state: bay.data, isSilent: !!bay.failure, modes: modes.data ?? [], isResetting: arm.isResetting }),
+    view: bayView({ ...arm, modes: modes.data ?? [] }),
     /** Somebody at the station steers the arm, whatever mode was chosen here. */
-    isByHand: !!bay.data?.manualControl,
-    isOutOfReach: bay.data?.workStatus === ArmWork.unusable,
-    isStale: !!(order.failure || bay.failure),
+    isByHand: !!arm.state?.manualControl,
+    isOutOfReach: arm.state?.workStatus === ArmWork.unusable,
+    isStale: !!order.failure || !!bay.isSilent,
     notice,
     closeNotice() {
       show(undefined)

@@ -9,7 +9,7 @@ import type { Service } from './useService'
 export function ServiceLayers({ service }: { service: Service }) {
   const { wash, tools, extension, dialog, finish } = service
   const { command, operate } = wash
-  const isStopped = wash.robot.data?.workStatus === ArmWork.stopped
+  const isStopped = wash.arm.state?.workStatus === ArmWork.stopped
 
   function confirm(kind: ServiceDialogKind) {
     // this dialog stays open in case the service refuses

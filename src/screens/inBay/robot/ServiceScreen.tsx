@@ -10,7 +10,7 @@ import styles from './service.module.css'
 import type { Service } from './useService'
 
 export function ServiceScreen({ service }: { service: Service }) {
-  const { wash, tools, extension, dialog, view, clock, isStale } = service
+  const { wash, tools, extension, dialog, view, clock } = service
   const title = (
     <>
       自助洗车中 <b className={styles.clock}>{clock}</b>
@@ -19,13 +19,14 @@ export function ServiceScreen({ service }: { service: Service }) {
   return (
     <div className={`column ${styles.screen}`}>
       <PageHeader title={title} />
-      <LiveNotice isStale={isStale} belowHeader />
+      <LiveNotice isStale={wash.isStale} belowHeader />
       <div className="scrolls">
         <MachineScene order={wash.order.data} />
         <SmartWashPanel
           view={view}
           stepList={wash.steps}
-          btnLoading={wash.command.busy}
+          btnLoading={wash.arm.isBusy(wash.command.busy)}
+          needsStaff={wash.arm.needsStaff}
           onChangeDeviceStatus={operation =>
             operation === Operation.start ? dialog.open('openDevice') : wash.operate(operation)
           }

@@ -1,6 +1,7 @@
 import { AppImage } from '@/components/pictures/AppImage'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import { OperationButton } from '@/machine/state/OperationButton'
+import { StaffButton } from '@/machine/state/StaffButton'
 import { StepProgress } from '../shared/StepProgress'
 import type { Operation } from '../shared/steering'
 import styles from './panel.module.css'
@@ -11,10 +12,11 @@ interface SmartWashPanelProps {
   view: WashView
   stepList?: RobotStep[]
   btnLoading: boolean
+  needsStaff: boolean
   onChangeDeviceStatus: (operation: Operation) => void
 }
 
-export function SmartWashPanel({ view, stepList, btnLoading, onChangeDeviceStatus }: SmartWashPanelProps) {
+export function SmartWashPanel({ view, stepList, btnLoading, needsStaff, onChangeDeviceStatus }: SmartWashPanelProps) {
   const { headline, mood, button, active, next } = view
   return (
     <section className={styles.panel} aria-label="全智能洗车">
@@ -37,6 +39,7 @@ export function SmartWashPanel({ view, stepList, btnLoading, onChangeDeviceStatu
       ) : (
         <Skeleton width={327} height={60} />
       )}
+      {needsStaff && <StaffButton />}
       {next && (
         <div className={styles.next}>
           <p>

@@ -2,8 +2,9 @@ import { dataOf, recordOf } from '@/api/answer'
 import { getA0DeviceInfoAPI, updateDeviceStatusApi } from '@/api/inBayMachines'
 import { getWashorderDetailAPI } from '@/api/washOrders'
 import { hasOrderEnded } from '@/constants/orders'
-import { TIME_TO_HALT, useCommand } from '@/loading/useCommand'
+import { useCommand } from '@/loading/useCommand'
 import { useReading } from '@/loading/useReading'
+import { useArm } from '@/machine/state/useArm'
 import { usePoll } from '@/platform/timing'
 import { DEFAULT_ROBOT_MODE } from '@/running/inBay'
 import { Operation } from '../shared/steering'
@@ -11,10 +12,7 @@ import { AT_ONCE, OFTEN, usePaidTime } from '../shared/usePaidTime'
 import { loadRobotSteps } from './robotSteps'
 
 /** In milliseconds. A robot may need half a minute to go back to its place. */
-const patience = { [Operation.resume]: 30_000, [Operation.pause]: TIME_TO_HALT } as Record<
-  Operation,
-  number | undefined
->
+const TIME_TO_RESUME = 30_000
 
 export interface RobotVisit {
   orderId: string
@@ -32,14 +30,28 @@ export function useRobotWash({ orderId, deviceNo, modeId }: RobotVisit) {
   const steps = useReading(async () => (mode ? loadRobotSteps(mode) : undefined))
   usePoll(steps.read, mode && !steps.data ? OFTEN : null)
 
+  const arm = useArm(robot)
   const command = useCommand(robot.data?.workStatus)
-  const refresh = () => Promise.all([order.read(), robot.read()])
-  usePoll(refresh, isOver ? null : command.busy ? AT_ONCE : OFTEN)
+  const every = isOver ? null : command.busy || arm.isPausing ? AT_ONCE : OFTEN
+  // apart, because a slow answer to one mustn't hold up the other
+  usePoll(order.read, every)
+  usePoll(robot.read, every)
 
-  const operate = (operation: Operation) =>
-    command.send(
-      () => updateDeviceStatusApi({ orderId, modeId: mode, thirdDeviceOperatorEvent: operation }),
-      patience[operation],
-    )
-  return { order, hasEnded: isOver, robot, steps: steps.data, time, command, operate, refresh }
+  function operate(operation: Operation) {
+    const ask = () => updateDeviceStatusApi({ orderId, modeId: mode, thirdDeviceOperatorEvent: operation })
+    if (operation === Operation.pause) return arm.pause(ask)
+    arm.noteCommand()
+    command.send(ask, operation === Operation.resume ? TIME_TO_RESUME : undefined)
+  }
+  return {
+    order,
+    hasEnded: isOver,
+    arm,
+    isStale: !!order.failure || !!robot.isSilent,
+    steps: steps.data,
+    time,
+    command,
+    operate,
+    refresh: () => Promise.all([order.read(), robot.read()]),
+  }
 }

@@ -36,7 +36,8 @@ function useWashed(orderId: string, byHand: boolean, workStatus?: string) {
 export function useService(query: RobotVisit) {
   const { orderId, deviceNo } = query
   const wash = useRobotWash(query)
-  const { order, robot, steps, hasEnded, time } = wash
+  const { order, arm, steps, hasEnded, time } = wash
+  const workStatus = arm.state?.workStatus
 
   const station = useReading(() => dataOf(getMicroFactoryInfoAPI({ deviceNo })))
   usePoll(station.read, station.data ? null : OFTEN)
@@ -57,24 +58,23 @@ export function useService(query: RobotVisit) {
     orderId,
     deviceNo,
     factoryId: station.data?.id,
-    workStatus: robot.data?.workStatus,
+    workStatus,
     isUsedUp: time.isUsedUp,
     hasEnded,
     onExtended: refresh,
   })
 
   const byHand = !!tools.status && (tools.status.foam || tools.status.water)
-  const hasWashed = useWashed(orderId, byHand, robot.data?.workStatus)
+  const hasWashed = useWashed(orderId, byHand, workStatus)
   return {
-    dialog: useServiceDialog(robot.data?.workStatus),
+    dialog: useServiceDialog(workStatus),
     wash,
     tools,
     extension,
     // the driver would lose the time that is being paid for
     finish: () => (extension.busy ? showToast('延时支付处理中，请稍后再结束订单') : finish()),
-    view: washView({ ...robot.data, isSilent: !!robot.failure, steps, hasWashed, byHand }),
+    view: washView({ ...arm.state, isUnknown: arm.isUnknown, steps, hasWashed, byHand }),
     clock: clockText(time.secondsLeft, time.isUsedUp),
-    isStale: !!(order.failure || robot.failure),
   }
 }
 

@@ -32,7 +32,7 @@ it.each([
   { robot: { byHand: true, workStatus: '1' }, headline: '其他工具使用中', button: undefined, on: undefined },
   { robot: { byHand: true, workStatus: '2', stepStatus: '5' }, headline: '预洗中', button: '暂停', on: '预洗' },
   { robot: {}, headline: undefined, button: undefined, on: undefined },
-  { robot: { isSilent: true, byHand: true }, headline: '状态未知', button: '暂停', on: undefined },
+  { robot: { isUnknown: true, byHand: true }, headline: '状态未知', button: '暂停', on: undefined },
 ])('$robot reads $headline, and the driver can tap $button', ({ robot, headline, button, on, next }) => {
   const view = washView({ ...usual, ...robot })
   expect(view.headline).toBe(headline)

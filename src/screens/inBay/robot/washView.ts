@@ -25,7 +25,7 @@ interface Robot {
   workStatus?: string
   /** The `stepType` of the running step. */
   stepStatus?: string
-  isSilent?: boolean
+  isUnknown?: boolean
   hasWashed: boolean
   /** Somebody washes by hand with the water or the foam of the same bay. */
   byHand: boolean
@@ -58,10 +58,9 @@ function headlineOf({ workStatus, hasWashed }: Robot, step?: RobotStep): Pick<Wa
 }
 
 export function washView(robot: Robot): WashView {
-  const { workStatus = '', stepStatus, isSilent, hasWashed, byHand, steps = [] } = robot
+  const { workStatus = '', stepStatus, isUnknown, hasWashed, byHand, steps = [] } = robot
   // a robot whose state is unknown may be moving, so it can be paused
-  if (!workStatus && isSilent)
-    return { headline: '状态未知', mood: 'halted', button: buttons[ArmWork.washing], active: -1 }
+  if (isUnknown) return { headline: '状态未知', mood: 'halted', button: buttons[ArmWork.washing], active: -1 }
   // a robot that moves can always be paused
   if (byHand && workStatus !== ArmWork.washing)
     return { headline: '其他工具使用中', mood: 'calm', button: buttons[ArmWork.unusable], active: -1 }

@@ -24,12 +24,14 @@ const NO_LINK = '请先连接设备蓝牙'
 
 interface TaskOf {
   workStatus?: ArmWork
+  /** Also true while the arm's state is unknown. */
+  mayMove: boolean
   /** Pauses the machine without the link; fails while it may still move. */
   pauseFromAfar: () => Promise<unknown>
   onPauseFailed: (failure: unknown) => void
 }
 
-function useOrders({ workStatus, pauseFromAfar, onPauseFailed }: TaskOf) {
+function useOrders({ workStatus, mayMove, pauseFromAfar, onPauseFailed }: TaskOf) {
   const [running, setRunning] = useState<AreaAction>()
   const [sending, setSending] = useState<AreaAction>()
   const [isHalted, setHalted] = useState(false)
@@ -43,8 +45,8 @@ function useOrders({ workStatus, pauseFromAfar, onPauseFailed }: TaskOf) {
     return () => clearTimeout(timer)
   }, [isHalted])
 
-  /** The arm washes, but this page was opened anew and doesn't know with what. */
-  const isUnknown = workStatus === ArmWork.washing && !running && !sending && !isHalted
+  /** The arm may wash, but this page was opened anew and doesn't know with what. */
+  const isUnknown = mayMove && !running && !sending && !isHalted
 
   async function halt(action: AreaAction, link: BleConnection) {
     if (halting.current) return

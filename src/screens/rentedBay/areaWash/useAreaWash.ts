@@ -7,13 +7,14 @@ import { ArmWork } from '@/constants/machine'
 import { settings } from '@/constants/settings'
 import { TIME_TO_HALT } from '@/loading/useCommand'
 import { useLoad } from '@/loading/useLoad'
+import { isAtRest } from '@/machine/state/useArm'
 import { callHotLine } from '@/models/contact'
 import { showModal, showToast } from '@/platform/dialogs'
 import { reLaunch } from '@/platform/navigation'
 import { useBackAction } from '@/platform/page'
 import { findOwnOrder } from '@/running/rentedBay'
 import { inShortTime, inTime } from '@/utils/inTime'
-import { isAtRest, isRentalServing } from '../shared/bayCodes'
+import { isRentalServing } from '../shared/bayCodes'
 import { useBayPosition } from '../shared/bayPosition'
 import { useBayRental } from '../shared/useBayRental'
 import { timeStage } from '../shared/useBayTime'
@@ -53,6 +54,7 @@ function useAreaMachine(stationId: string, orderId: string) {
     updateClientDeviceStatusApi({ stationId, deviceOperatorEvent, ...position })
   const task = useAreaTask({
     workStatus,
+    mayMove: workStatus === ArmWork.washing || rental.arm.isUnknown,
     async pauseFromAfar() {
       const refusal = await inTime(dataOf(command(PAUSE)), TIME_TO_HALT / 2).then(() => undefined, failureText)
       // only the arm's state is certain: the service also accepts commands for an arm that is offline, and its answer can

@@ -24,7 +24,7 @@ import { WashModePanel } from './WashModePanel'
 export default function SelfWashPage() {
   const { stationId = '', orderId = '' } = usePageParams()
   const service = useBayService(stationId, orderId)
-  const { bay, order, device, controls, areas, extension, notices } = service
+  const { bay, order, device, arm, controls, areas, extension, notices } = service
   const title = bay.station ? nameOfBay(bay.station) : '自助洗车'
 
   if (!order.data && wasRefused(order.reason))
@@ -35,13 +35,13 @@ export default function SelfWashPage() {
       </>
     )
   const { station } = bay
-  const isManual = device.data?.manualControl
-  const isWashing = device.data?.workStatus === ArmWork.washing
+  const isManual = arm.state?.manualControl
+  const isWashing = arm.state?.workStatus === ArmWork.washing
   return (
     <div className="column">
       <PageHeader title={title} />
       <div className={`scrolls ${styles.body}`}>
-        <LiveNotice isLive={device.isLive} isStale={!!device.failure} />
+        <LiveNotice isLive={device.isLive} isStale={!!device.isSilent} />
         <BayImage isArch={kestroVersionControl('kestro2', station?.deviceVersion)} isWashing={isWashing} />
         {controls.view.nextStep && (
           <p className={styles.next} role="status">
@@ -59,14 +59,14 @@ export default function SelfWashPage() {
           </button>
         )}
       </div>
-      {device.data?.workStatus === ArmWork.unusable ? (
+      {arm.state?.workStatus === ArmWork.unusable ? (
         <OutOfReach text={OUT_OF_REACH} phone={settings.bayPhone} />
       ) : (
-        <ActionButtons controls={controls} />
+        <ActionButtons controls={controls} needsStaff={arm.needsStaff} />
       )}
       <ExtendTimeDialog extension={extension} station={station} />
       <BayNotice kind={notices.kind} minutes={minutesOf(order.data)} actions={notices.actions} />
-      <BayFirstUseGuide isHeld={!!notices.kind || isWashing} />
+      <BayFirstUseGuide isHeld={!!notices.kind || isWashing || arm.isUnknown} />
     </div>
   )
 }

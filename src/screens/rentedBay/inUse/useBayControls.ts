@@ -8,8 +8,9 @@ import {
   updateClientModeInfoAndDeviceStatusApi,
 } from '@/api/bay'
 import type { Id } from '@/api/records'
-import { TIME_TO_HALT, useCommand } from '@/loading/useCommand'
+import { useCommand } from '@/loading/useCommand'
 import { useReading } from '@/loading/useReading'
+import type { Arm } from '@/machine/state/useArm'
 import { showToast } from '@/platform/dialogs'
 import { Refused } from '../shared/bayCodes'
 import { useBayPosition } from '../shared/bayPosition'
@@ -22,13 +23,14 @@ interface ControlsOf {
   stationId: string
   orderId: string
   device?: IBayDevice
+  arm: Arm<IBayDevice>
   machine: Reset
   order: (code: string) => Promise<Answer>
   onTimeUsedUp: () => void
   onOrderGone: () => void
 }
 
-export function useBayControls({ stationId, orderId, device, machine, order, ...refusals }: ControlsOf) {
+export function useBayControls({ stationId, orderId, device, arm, machine, order, ...refusals }: ControlsOf) {
   const workStatus = device?.workStatus
   const modes = useReading(() => listOf(getClientModeInfoListApi({ stationId })))
   const readModes = modes.read
@@ -53,8 +55,8 @@ export function useBayControls({ stationId, orderId, device, machine, order, ...
   const command = useCommand(workStatus)
   const choice = useCommand(device?.customStep ?? undefined)
   const [starting, setStarting] = useState<Id>()
-  const view = bayWashView(device, modes.data ?? [], machine.isResetting)
-  const busy = command.busy || machine.isResetting
+  const view = bayWashView(arm, modes.data ?? [], machine.isResetting)
+  const busy = arm.isBusy(command.busy || machine.isResetting)
 
   return {
     modes,
@@ -65,14 +67,18 @@ export function useBayControls({ stationId, orderId, device, machine, order, ...
     isChoosing: choice.busy,
     reset: machine.reset,
     press({ command: code }: ControlButton) {
+      const ask = () => watched(order(code))
+      if (code === PAUSE) return arm.pause(ask)
       setStarting(undefined)
-      if (code === '4') machine.reset(code)
-      else command.send(() => watched(order(code)), code === PAUSE ? TIME_TO_HALT : undefined)
+      if (code === '4') return machine.reset(code)
+      arm.noteCommand()
+      command.send(ask)
     },
     start({ id }: IBayMode) {
       if (device?.manualControl) return showToast('设备手动控制中，请先复位再清洗')
       if (busy || view.button) return
       setStarting(id)
+      arm.noteCommand()
       command.send(() => watched(updateClientModeInfoAndDeviceStatusApi({ orderId, id, ...position })))
     },
     /** A tap on the step that is already the next one cancels the choice. */

@@ -22,11 +22,12 @@ export function useBayService(stationId: string, orderId: string) {
     stationId,
     orderId,
     device: rental.device.data,
+    arm: rental.arm,
     machine: rental.machine,
     order,
     onTimeUsedUp: () => rental.notices.open('timeEnd'),
     onOrderGone: rental.order.leaveSoon,
   })
-  const areas = useAreaEntry({ stationId, orderId, device: rental.device.data, readOrder: rental.order.read })
+  const areas = useAreaEntry({ stationId, orderId, device: rental.arm.state, readOrder: rental.order.read })
   return { ...rental, controls, areas }
 }

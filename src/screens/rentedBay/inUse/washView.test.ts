@@ -7,7 +7,8 @@ const modes: IBayMode[] = [
   { id: 1, modeName: '快速洗', modeIcon: '', modeUseStatus: 1, steps: [] },
   { id: 2, modeName: '标准洗', modeIcon: '', modeUseStatus: 2, steps },
 ]
-const view = (device: Partial<IBayDevice>, isResetting = false) => bayWashView(device as IBayDevice, modes, isResetting)
+const view = (device: Partial<IBayDevice>, isResetting = false) =>
+  bayWashView({ state: device as IBayDevice }, modes, isResetting)
 
 it('follows the steps of the running mode by ids that come as text', () => {
   const { mode, steps, nextStep } = view({ workStatus: '2', stepStatus: '12', customStep: '11' })

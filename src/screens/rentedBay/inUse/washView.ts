@@ -47,13 +47,20 @@ function stepsOf(mode: IBayMode | undefined, { stepStatus, customStep }: IBayDev
   }))
 }
 
-export function bayWashView(device: IBayDevice | undefined, modes: IBayMode[], isResetting: boolean): BayWashView {
-  const work = device?.workStatus
+interface BayArm {
+  state?: IBayDevice
+  isUnknown?: boolean
+}
+
+export function bayWashView({ state, isUnknown }: BayArm, modes: IBayMode[], isResetting: boolean): BayWashView {
+  // an arm whose state is unknown may be moving, so it can be paused
+  if (isUnknown) return { steps: [], button: buttons[ArmWork.washing] }
+  const work = state?.workStatus
   const button = buttons[work ?? '']
   // there is nothing to steer, or somebody at the station steers the arm
-  if (!device || !button || device.manualControl) return { steps: [] }
+  if (!state || !button || state.manualControl) return { steps: [] }
   const mode = modes.find(({ modeUseStatus }) => modeUseStatus === RUNNING)
-  const steps = work !== ArmWork.stopped || isResetting ? stepsOf(mode, device) : []
+  const steps = work !== ArmWork.stopped || isResetting ? stepsOf(mode, state) : []
   const resets = { [ArmWork.washing]: 'off', [ArmWork.paused]: 'ready' } as const
   return {
     mode,

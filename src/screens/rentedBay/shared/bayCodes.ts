@@ -1,6 +1,5 @@
 import type { IBayOrder } from '@/api/bayOrders'
 import { BayOrderState } from '@/constants/bays'
-import { ArmWork } from '@/constants/machine'
 
 const ENDED: unknown[] = [BayOrderState.stopped, BayOrderState.done, BayOrderState.cancelled]
 
@@ -8,10 +7,6 @@ type State = Pick<IBayOrder, 'washOrderStatus'> | null
 
 export const isRentalServing = (order?: State) => order?.washOrderStatus === BayOrderState.serving
 export const hasRentalEnded = (order?: State) => ENDED.includes(order?.washOrderStatus)
-
-const AT_REST: unknown[] = [ArmWork.ready, ArmWork.stopped, ArmWork.paused]
-/** In all other states the arm may be washing, also if the service can't reach the machine. */
-export const isAtRest = (workStatus?: ArmWork) => AT_REST.includes(workStatus)
 
 export const OUT_OF_REACH = '设备网络不佳，请等待或联系客服'
 

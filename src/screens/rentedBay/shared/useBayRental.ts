@@ -2,9 +2,9 @@ import { useEffect, useState } from 'react'
 import { type Answer, dataOf } from '@/api/answer'
 import { readArmEvent } from '@/api/armEvents'
 import { getDeviceInfoClientApi } from '@/api/bay'
+import { isAtRest, useArm } from '@/machine/state/useArm'
 import { useLiveReading } from '@/machine/state/useLiveReading'
 import { rememberBay } from '@/running/rentedBay'
-import { isAtRest } from './bayCodes'
 import { useBayExtension } from './useBayExtension'
 import { useBayNotices } from './useBayNotices'
 import { useBayStation } from './useBayStation'
@@ -43,8 +43,12 @@ export function useBayRental({ stationId, orderId, sendReset, openOrder, ...hook
   const order = useServiceOrder({ orderId, isLive: device.isLive, openOrder, isHeld: isTold })
   // after the end this driver may neither see nor stop the next driver's wash
   const state = order.hasEnded ? undefined : device.data
-  const workStatus = state?.workStatus
-  const machine = useReset(workStatus, sendReset)
+  const arm = useArm({ data: state, isSilent: device.isSilent && !order.hasEnded })
+  const workStatus = arm.state?.workStatus
+  const machine = useReset(state?.workStatus, code => {
+    arm.noteCommand()
+    return sendReset(code)
+  })
 
   const extension = useBayExtension({ stationId, orderId, onExtended: order.read, onOrderGone: order.leaveSoon })
   const notices = useBayNotices({
@@ -77,5 +81,5 @@ export function useBayRental({ stationId, orderId, sendReset, openOrder, ...hook
       order.read()
     },
   })
-  return { bay, order, device: { ...device, data: state }, workStatus, machine, extension, notices, secondsLeft }
+  return { bay, order, device: { ...device, data: state }, arm, workStatus, machine, extension, notices, secondsLeft }
 }

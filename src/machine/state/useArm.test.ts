@@ -1,0 +1,54 @@
+import { act, renderHook } from '@testing-library/react'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { ArmWork } from '@/constants/machine'
+import { useArm } from './useArm'
+
+const { ready, washing, stopped, paused } = ArmWork
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+function openArm(work?: ArmWork) {
+  const initialProps = { work, isSilent: false }
+  const { result, rerender } = renderHook(
+    ({ work, isSilent }) => useArm({ data: work && { workStatus: work }, isSilent }),
+    { initialProps },
+  )
+  return { result, become: (work?: ArmWork, isSilent = false) => rerender({ work, isSilent }) }
+}
+
+it.each([
+  { arm: 'that was never read', states: [undefined], counts: false },
+  { arm: 'that was sent no command', states: [ready], counts: true },
+  { arm: 'that hasn’t begun', states: [ready], command: true, counts: false },
+  { arm: 'that has begun', states: [ready, washing], command: true, counts: true },
+  { arm: 'that has begun, and is done', states: [ready, washing, ready], command: true, counts: true },
+  { arm: 'on its way home', states: [paused, stopped], command: true, counts: false },
+  { arm: 'that has come home', states: [paused, stopped, ready], command: true, counts: true },
+])('the last state of an arm $arm counts while the service is silent: $counts', ({ states, command, counts }) => {
+  const { result, become } = openArm(states[0])
+  if (command) act(() => result.current.noteCommand())
+  for (const state of states) become(state)
+  const last = states.at(-1)
+  become(last, true)
+  expect(result.current).toMatchObject({ isUnknown: !counts, needsStaff: !counts })
+  expect(result.current.state?.workStatus).toBe(counts ? last : undefined)
+  become(last)
+  expect(result.current.state?.workStatus).toBe(last)
+})
+
+it('an arm whose state is unknown is paused whatever else was sent, and again after five seconds', async () => {
+  const { result, become } = openArm(ready)
+  act(() => result.current.noteCommand())
+  expect(result.current.isBusy(true)).toBe(true)
+  become(ready, true)
+  expect(result.current.isBusy(true)).toBe(false)
+  act(() => result.current.pause(() => new Promise(() => {})))
+  expect(result.current.isBusy(true)).toBe(true)
+  await act(() => vi.advanceTimersByTimeAsync(5000))
+  expect(result.current.isBusy(true)).toBe(false)
+  become(washing)
+  expect(result.current.needsStaff).toBe(true)
+  become(paused)
+  expect(result.current.needsStaff).toBe(false)
+})

@@ -1,0 +1,44 @@
+import { useState } from 'react'
+import type { Answer } from '@/api/answer'
+import { ArmWork } from '@/constants/machine'
+import { TIME_TO_HALT, useCommand } from '@/loading/useCommand'
+
+const AT_REST: unknown[] = [ArmWork.ready, ArmWork.stopped, ArmWork.paused]
+/** In all other states the arm may be washing, also if the service can't reach the machine. */
+export const isAtRest = (workStatus?: ArmWork) => AT_REST.includes(workStatus)
+
+interface ArmReading<State> {
+  data?: State
+  isSilent?: boolean
+}
+
+/**
+ * An arm that was sent a command may move although its last known state says otherwise. That state then counts only
+ * while the service answers. An arm whose state is unknown can always be paused.
+ */
+export function useArm<State extends { workStatus?: ArmWork }>({ data, isSilent }: ArmReading<State>) {
+  const work = data?.workStatus
+  const [sent, setSent] = useState<{ from?: ArmWork }>()
+  // on its way home, an arm reports that it is stopped
+  if (sent && work !== sent.from && work !== ArmWork.stopped) setSent(undefined)
+  const isUnknown = !!isSilent && (!work || !!sent)
+  const state = isUnknown ? undefined : data
+  const pause = useCommand(isAtRest(state?.workStatus))
+  const noteCommand = () => setSent({ from: work })
+  return {
+    state,
+    isUnknown,
+    /** To be called before a command is sent, because its answer can get lost. */
+    noteCommand,
+    isPausing: pause.busy,
+    /** Whether the driver has to wait with the next command. Another one under way never holds up a pause. */
+    isBusy: (isSteered: boolean) => pause.busy || (isSteered && !isUnknown),
+    needsStaff: isUnknown || (pause.failed && !isAtRest(work)),
+    pause(ask: () => Promise<Answer>) {
+      noteCommand()
+      pause.send(ask, TIME_TO_HALT)
+    },
+  }
+}
+
+export type Arm<State extends { workStatus?: ArmWork }> = ReturnType<typeof useArm<State>>
