@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { type Answer, dataOf } from '@/api/answer'
+import { type Answer, recordOf } from '@/api/answer'
 import { readArmEvent } from '@/api/armEvents'
 import { getDeviceInfoClientApi } from '@/api/bay'
 import { isAtRest, useArm } from '@/machine/state/useArm'
@@ -28,7 +28,7 @@ export function useBayRental({ stationId, orderId, sendReset, openOrder, ...hook
   const device = useLiveReading({
     service: 'kestro',
     stationId,
-    ask: () => dataOf(getDeviceInfoClientApi({ stationId })),
+    ask: () => recordOf(getDeviceInfoClientApi({ stationId })),
     onMessage(text) {
       const message = readArmEvent(text)
       if (!message || message === 'serviceEnd') order.read()
