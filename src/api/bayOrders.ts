@@ -110,4 +110,4 @@ export const saveOrderEvaluationApi = post<{
   evaluationContent: string
   /** Keys of pictures, joined by ",". */
   evaluationPic: string
-}>('/ks/ext/client/order/saveOrderEvaluation')
+}>('/ks/ext/client/order/saveOrderEvaluation', PATIENT)

@@ -7,7 +7,8 @@ export const QUIET: RequestOptions = { hiddenErrToast: true }
 
 /**
  * For orders, payments and long commands: a driver who tries again too early may pay twice, or start a machine twice.
- * Also for pictures, because taking or uploading one needs time.
+ * Also for feedback and the like, which would be there twice, and for pictures, because taking or uploading one needs
+ * time.
  */
 export const PATIENT: RequestOptions = { longest: TIMEOUT }
 

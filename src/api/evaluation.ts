@@ -1,4 +1,4 @@
-import { get, post } from './endpoint'
+import { get, PATIENT, post } from './endpoint'
 import { asSent, flag, list, maybe, number, reading, record, type Sent, text } from './readers'
 import type { Id } from './records'
 
@@ -51,7 +51,7 @@ export const queryLabelConfigApi = reading(
 )
 
 export const saveEvaluationApi = reading(
-  post<EvaluationSaveRequest, { evaluationId?: Id } | null>('/evaluation/evaluation/save'),
+  post<EvaluationSaveRequest, { evaluationId?: Id } | null>('/evaluation/evaluation/save', PATIENT),
   record({ evaluationId: asSent<Id | undefined> }),
 )
 
@@ -66,7 +66,7 @@ export const queryEvaluation2Api = reading(
 )
 
 export const queryEvaluationlotteryApi = reading(
-  get<{ evaluationId: Id }, SentLotteryResult | null>('/evaluation/evaluation/lottery'),
+  get<{ evaluationId: Id }, SentLotteryResult | null>('/evaluation/evaluation/lottery', PATIENT),
   maybe(lottery),
 )
 

@@ -1,4 +1,4 @@
-import { get, post } from './endpoint'
+import { get, PATIENT, post } from './endpoint'
 import { asSent, flag, list, number, reading, record, type Sent, text } from './readers'
 import type { Id } from './records'
 import { withFixed } from './withFixed'
@@ -34,7 +34,9 @@ export interface FormRecord {
   data: string
 }
 
-export const saveFeedback = withFixed<NewFeedback, unknown>(post('/evaluation/feedback/app/save'), { platform: 'APP' })
+export const saveFeedback = withFixed<NewFeedback, unknown>(post('/evaluation/feedback/app/save', PATIENT), {
+  platform: 'APP',
+})
 
 export const getFeedbackList = reading(
   get<{ currentPage: number; pageSize: number }, Sent<typeof feedbackPage> | null>('/evaluation/feedback/app/page'),
@@ -46,4 +48,4 @@ export const getFeedbackDeatail = reading(
   feedback,
 )
 
-export const setFeedbackfroth = post<FormRecord>('/template/formDataRecord/submit')
+export const setFeedbackfroth = post<FormRecord>('/template/formDataRecord/submit', PATIENT)

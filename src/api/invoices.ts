@@ -1,4 +1,4 @@
-import { get, post } from './endpoint'
+import { get, PATIENT, post } from './endpoint'
 import { list, number, reading, record, type Sent, text } from './readers'
 import type { Numeric } from './records'
 
@@ -14,7 +14,7 @@ export interface IInvoiceRequest {
   email: string
 }
 
-export const openInvoice = post<IInvoiceRequest, unknown>('/evaluation/app/bill/save')
+export const openInvoice = post<IInvoiceRequest, unknown>('/evaluation/app/bill/save', PATIENT)
 
 /** The amount that can be invoiced. The service wants it back exactly as it was sent. */
 export const requestBillMoney = reading(get<void, Numeric | null>('/evaluation/app/bill/getBillPrice'), sent => ({

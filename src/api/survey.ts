@@ -1,4 +1,4 @@
-import { get, post } from './endpoint'
+import { get, PATIENT, post } from './endpoint'
 import { asSent, list, reading, record, type Sent, text } from './readers'
 import type { Id } from './records'
 import { withFixed } from './withFixed'
@@ -30,4 +30,6 @@ export const getEvaluationTagList = reading(get<{ tagCode: string }, Sent<typeof
 /** The answer is empty if the driver hasn't taken the survey yet. */
 export const checkEvaluationNps = get<{ mobile: string }, unknown>('/evaluation/nps/checkIsSubmit')
 
-export const saveEvaluationNps = withFixed<SurveyAnswer, unknown>(post('/evaluation/nps/save'), { channel: 'APP' })
+export const saveEvaluationNps = withFixed<SurveyAnswer, unknown>(post('/evaluation/nps/save', PATIENT), {
+  channel: 'APP',
+})
