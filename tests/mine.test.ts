@@ -56,9 +56,15 @@ test('picture and salutation are changed; after the log-out the next driver sees
   const phone = await openPhone('/', { userId: 20001, userAgent: IPHONE })
   await tap(phone, '我的')
   await tap(phone, /^林小满/)
-  const picker = phone.waitForEvent('filechooser')
-  await tap(phone, '头像')
-  await (await picker).setFiles({ name: 'me.png', mimeType: 'image/png', buffer: await phone.screenshot() })
+  async function choose(mimeType: string, buffer: Buffer) {
+    const picker = phone.waitForEvent('filechooser')
+    await tap(phone, '头像')
+    await (await picker).setFiles({ name: 'me', mimeType, buffer })
+  }
+  await choose('image/heic', Buffer.from('a format that this browser can’t read'))
+  await shows(phone, '图片无法读取，请换一张')
+  expect(await phone.desk('bucket')).toEqual([])
+  await choose('image/png', await phone.screenshot())
   await phone.locator('img[src*="Uploads_front/"]').last().waitFor()
   await tap(phone, /^称谓/)
   await tap(phone, '先生')

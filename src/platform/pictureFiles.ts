@@ -3,19 +3,30 @@ import type { PictureService } from './pictures'
 
 const LONGEST_SIDE = 1920
 
-/** A picture that the browser can't read is uploaded as it is. */
+async function isReadable(file: File) {
+  const picture = new Image()
+  picture.src = URL.createObjectURL(file)
+  const read = picture.decode().then(
+    () => true,
+    () => false,
+  )
+  return read.finally(() => URL.revokeObjectURL(picture.src))
+}
+
+/** Undefined for a picture that the browser can't read: the driver would see it broken, and so would everybody else. */
 async function shrink(file: File) {
   const compressor = await import('compressorjs').catch(() => undefined)
-  if (!compressor) return file
-  const { default: Compressor } = compressor
-  return new Promise<Blob>(resolve => {
-    new Compressor(file, {
-      maxWidth: LONGEST_SIDE,
-      maxHeight: LONGEST_SIDE,
-      success: resolve,
-      error: () => resolve(file),
-    })
-  })
+  const smaller =
+    compressor &&
+    (await new Promise<Blob | undefined>(resolve => {
+      new compressor.default(file, {
+        maxWidth: LONGEST_SIDE,
+        maxHeight: LONGEST_SIDE,
+        success: resolve,
+        error: () => resolve(undefined),
+      })
+    }))
+  return smaller ?? ((await isReadable(file)) ? file : undefined)
 }
 
 const openPicker = (multiple: boolean, cameraOnly: boolean) =>
@@ -47,7 +58,10 @@ export const pickPictures: PictureService['pick'] = async ({ count, sizeType, so
   let tempFiles: Blob[] = files
   if (sizeType.includes('compressed')) {
     const endLoading = showLoading('图片处理中...')
-    tempFiles = await Promise.all(files.map(shrink)).finally(endLoading)
+    const shrunk = await Promise.all(files.map(shrink)).finally(endLoading)
+    tempFiles = shrunk.filter(file => file !== undefined)
+    if (tempFiles.length < files.length) showToast('图片无法读取，请换一张')
+    if (tempFiles.length === 0) throw new Error('chooseImage:fail unreadable')
   }
   return { tempFiles, tempFilePaths: tempFiles.map(file => URL.createObjectURL(file)) }
 }
