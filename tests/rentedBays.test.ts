@@ -381,6 +381,30 @@ test('neither a guide nor a question lies over the pause of an arm that washes',
   await phone.getByRole('dialog', { name: '蓝牙未授权' }).waitFor()
 })
 
+test('a small phone shows the whole hint, and after a reset nothing of maintenance', async () => {
+  const phone = await beInBay()
+  await phone.unroute('**/getClientGuideShow')
+  await tap(phone, '局部清洗')
+  await phone.setViewportSize({ width: 360, height: 568 })
+  const guide = phone.getByRole('dialog', { name: '局部清洗使用引导' })
+  const hint = await guide.getByText('在图上点选').boundingBox()
+  expect(hint?.y).toBeGreaterThan(0)
+  expect((hint?.y ?? 0) + (hint?.height ?? 0)).toBeLessThan(568)
+  for (const name of [/下一步/, /知道了/]) await guide.getByRole('button', { name }).tap()
+
+  const stopped = phone.waitForResponse(
+    async answer => answer.url().includes('/getDeviceInfoClient') && (await answer.json()).data?.workStatus === '3',
+  )
+  await set('fault', '1007')
+  await stopped
+  await phone.route('**/getDeviceInfoClient?*', () => {})
+  await tap(phone, '复位')
+  await phone.turn('clock', 'forward', { seconds: 10 })
+  await phone.getByText('复位成功').waitFor()
+  await phone.drawn()
+  expect(await phone.getByText('站点维护中').count()).toBe(0)
+})
+
 test('the arm is sent home by somebody who stands there, and over another driver only after a word about it', async () => {
   await set('driver', 'other')
   await set('place', 'away')

@@ -17,20 +17,22 @@ interface StepGuideProps {
   onDone: () => void
 }
 
-interface Place {
-  top: number
-  left: number
-  width: number
-  height: number
-}
+/** Between the part that is lit and its explanation. */
+const GAP = 16
 
 /** Relative to the layer, because both may still be sliding in with their page. */
-function placeOf(target: string, layer: HTMLElement): Place | undefined {
+function placesOf(target: string, layer: HTMLElement) {
   const part = [...document.querySelectorAll(target)].findLast(one => one.getClientRects().length > 0)
   if (!part) return undefined
-  const { top, left, width, height } = part.getBoundingClientRect()
+  const { top, left, width, bottom } = part.getBoundingClientRect()
   const ground = layer.getBoundingClientRect()
-  return { top: top - ground.top, left: left - ground.left, width, height }
+  // on a small phone, the foot of the page covers the end of a long part
+  const end = Math.min(bottom, part.closest('.scrolls')?.getBoundingClientRect().bottom ?? bottom)
+  const [above, below] = [top - ground.top, ground.bottom - end]
+  return {
+    light: { top: above, left: left - ground.left, width, height: end - top },
+    text: above > below ? { bottom: ground.height - above + GAP } : { top: end - ground.top + GAP },
+  }
 }
 
 export const StepGuide = ({ show, label, ...rest }: StepGuideProps) => (
@@ -48,16 +50,15 @@ export const StepGuide = ({ show, label, ...rest }: StepGuideProps) => (
 function Steps({ steps, onDone }: Pick<StepGuideProps, 'steps' | 'onDone'>) {
   const layer = useRef<HTMLButtonElement>(null)
   const [index, setIndex] = useState(0)
-  const [place, setPlace] = useState<Place>()
+  const [places, setPlaces] = useState<ReturnType<typeof placesOf>>()
   const { target, text } = steps[index] ?? steps[0]
   useLayoutEffect(() => {
-    const light = () => layer.current && setPlace(placeOf(target, layer.current))
+    const light = () => layer.current && setPlaces(placesOf(target, layer.current))
     light()
     addEventListener('resize', light)
     return () => removeEventListener('resize', light)
   }, [target])
   const isLast = index + 1 === steps.length
-  const isLow = !!place && place.top > document.body.clientHeight / 2
   return (
     <button
       ref={layer}
@@ -65,13 +66,8 @@ function Steps({ steps, onDone }: Pick<StepGuideProps, 'steps' | 'onDone'>) {
       className={styles.layer}
       onClick={() => (isLast ? onDone() : setIndex(index + 1))}
     >
-      {place && <span className={styles.light} style={place} />}
-      <span
-        className={styles.text}
-        style={
-          place && (isLow ? { bottom: `calc(100% - ${place.top - 16}px)` } : { top: place.top + place.height + 16 })
-        }
-      >
+      {places && <span className={styles.light} style={places.light} />}
+      <span className={styles.text} style={places?.text}>
         {text}
         <b>{isLast ? '知道了' : '下一步'}</b>
       </span>

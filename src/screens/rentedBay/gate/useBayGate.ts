@@ -97,7 +97,7 @@ export function useBayGate(stationId: string | undefined) {
       const message = readArmEvent(text)
       if (message === 'resetDone') dialog.close()
       if (message === 'deviceAbnormal' && machine.isResetting) setResetFailed(true)
-      if (message) machine.settle()
+      if (message) machine.settle(message === 'resetDone')
     },
   })
 

@@ -36,7 +36,7 @@ export function useBayRental({ stationId, orderId, sendReset, openOrder, ...hook
       if (!message || isTold || (order.hasEnded && message !== 'serviceEnd')) return
       if (message === 'serviceEnd') setTold(true)
       if (message === 'resetDone') hooks.onResetDone?.()
-      machine.settle()
+      machine.settle(message === 'resetDone')
       notices.hear(message)
     },
   })

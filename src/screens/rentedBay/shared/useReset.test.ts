@@ -27,3 +27,15 @@ it.each([
   act(() => void vi.advanceTimersByTime(10_000))
   expect(result.current.isResetting).toBe(false)
 })
+
+it('a machine that has arrived counts as on its way until its state has come', () => {
+  const { result, rerender } = renderHook(({ work }) => useReset(work, vi.fn()), {
+    initialProps: { work: ArmWork.stopped as ArmWork },
+  })
+  act(() => result.current.settle(true))
+  expect(result.current.isResetting).toBe(true)
+  rerender({ work: ArmWork.ready })
+  expect(result.current.isResetting).toBe(false)
+  act(() => result.current.settle(true))
+  expect(result.current.isResetting).toBe(false)
+})

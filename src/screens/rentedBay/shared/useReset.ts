@@ -37,7 +37,12 @@ export function useReset(workStatus: string | undefined, send: (code: string) =>
     showToast(refusal)
     return false
   }
-  return { isResetting: !!stage, reset, settle: () => setStage(undefined) }
+  return {
+    isResetting: !!stage,
+    reset,
+    /** `hasArrived`: the machine is back, also if somebody else sent it. Its last known state may still be the old one. */
+    settle: (hasArrived?: boolean) => setStage(hasArrived && isAway(workStatus) ? 'moving' : undefined),
+  }
 }
 
 export type Reset = ReturnType<typeof useReset>
