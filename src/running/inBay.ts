@@ -26,15 +26,21 @@ const servicePages = {
   [A0Variant.robot]: pages.inBay.robot,
 }
 
-interface OrderInService extends Pick<WashOrderDetail, 'orderContent'> {
+type Ordered = Pick<WashOrderDetail, 'orderContent'>
+
+/** What the order itself says of its machine; undefined for one at another kind of machine. */
+export const orderedVariant = ({ orderContent: { modeId, stationNum = 0 } = {} }: Partial<Ordered>) =>
+  modeId ? A0Variant.robot : byStationNumber[stationNum]
+
+interface OrderInService extends Ordered {
   orderId: Id
 }
 
 /** Undefined for an order at another kind of machine. */
 export function inBayServiceAddress(order: OrderInService, deviceNo: string, known?: A0Variant) {
-  const { modeId, stationNum = 0 } = order.orderContent ?? {}
-  const variant = known ?? (modeId ? A0Variant.robot : byStationNumber[stationNum])
+  const variant = known ?? orderedVariant(order)
   if (!variant) return undefined
-  const mode = variant === A0Variant.robot && order.orderContent ? { modeId: modeId || DEFAULT_ROBOT_MODE } : {}
+  const { orderContent } = order
+  const mode = variant === A0Variant.robot && orderContent ? { modeId: orderContent.modeId || DEFAULT_ROBOT_MODE } : {}
   return servicePages[variant]({ orderId: order.orderId, deviceNo, ...mode })
 }

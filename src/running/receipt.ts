@@ -11,14 +11,19 @@ const Kind = { coupon: 2, points: 3, rights: 6 }
 
 type Payments = WashOrderDetailV2['orderPayDetailVOList']
 
+const ofKind = (payments: Payments, kind: number) =>
+  payments.filter(({ payType = 0 }) => Math.floor(payType / 1000) === kind)
+
 export function discountsOf(payments: Payments) {
   const sumOf = (kind: number) =>
-    round2(
-      payments
-        .filter(({ payType = 0 }) => Math.floor(payType / 1000) === kind)
-        .reduce((sum, { discountPrice = 0 }) => sum + discountPrice, 0),
-    )
+    round2(ofKind(payments, kind).reduce((sum, { discountPrice = 0 }) => sum + discountPrice, 0))
   return { coupon: sumOf(Kind.coupon), points: sumOf(Kind.points), rights: sumOf(Kind.rights) }
+}
+
+/** What a refund gives back; undefined if the wash was free. `payPrice` only counts money. */
+export function refundable({ payPrice }: Pick<OrderBaseInfo, 'payPrice'>, payments: Payments = []) {
+  if (payPrice !== 0) return '费用'
+  return ofKind(payments, Kind.points).length > 0 ? '积分' : undefined
 }
 
 type Status = Pick<OrderBaseInfo, 'orderStatus'>
@@ -26,10 +31,9 @@ type Status = Pick<OrderBaseInfo, 'orderStatus'>
 export const isComplete = ({ orderStatus }: Status) => orderStatus === enum_micro_order_status.ORDER_COMPLETE
 
 /** Lists ask the driver to rate a complete order; all other places only say that it is complete. */
-export function statusText(order: Status & Pick<OrderBaseInfo, 'payPrice'>) {
+export function statusText(order: Status & Pick<OrderBaseInfo, 'payPrice'>, payments?: Payments) {
   if (isComplete(order)) return '已完成'
-  // an order that cost nothing has no refund
-  const hasNoRefund = isCalledOff(order) && order.payPrice === 0
+  const hasNoRefund = isCalledOff(order) && !refundable(order, payments)
   const status = hasNoRefund ? enum_micro_order_status.ORDER_CLOSE : order.orderStatus
   return (status && MICRO_ORDER_STATUS_TITLE[status]) ?? '--'
 }

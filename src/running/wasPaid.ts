@@ -1,11 +1,12 @@
-import { dataOf } from '@/api/answer'
+import { recordOf } from '@/api/answer'
 import type { Id } from '@/api/records'
-import { getMicroOrderDetailAPI } from '@/api/washOrders'
+import { getWashorderDetailNewAPI } from '@/api/washOrders'
 import { inShortTime } from '@/utils/inTime'
+import { refundable } from './receipt'
 
-/** True if the price can't be read: a driver who may have paid has to hear about the refund. */
+/** With money or points. True if that can't be read: a driver who may have paid has to hear about the refund. */
 export const wasPaid = (orderId: Id) =>
-  inShortTime(dataOf(getMicroOrderDetailAPI({ orderId }))).then(
-    order => order?.payPrice !== 0,
+  inShortTime(recordOf(getWashorderDetailNewAPI({ orderId }))).then(
+    ({ orderBaseInfo, orderPayDetailVOList }) => !!refundable(orderBaseInfo, orderPayDetailVOList),
     () => true,
   )

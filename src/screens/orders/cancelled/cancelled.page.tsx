@@ -4,7 +4,7 @@ import { ServiceButton } from '@/components/order/ServiceButton'
 import { Card } from '@/components/parts/Card'
 import { usePageParams, usePageTitle } from '@/platform/page'
 import { A0Variant } from '@/running/inBay'
-import { discountsOf, statusText } from '@/running/receipt'
+import { discountsOf } from '@/running/receipt'
 import { useReceipt } from '@/running/useReceipt'
 import styles from '../complete/complete.module.css'
 import { OrderPlaceholder } from '../complete/OrderPlaceholder'
@@ -15,17 +15,18 @@ import { cancelledPrice, outcomeOf } from './outcome'
 /** Also shows an order that is paid and whose wash hasn't begun. */
 export default function CancelOrderPage() {
   const { orderId = '' } = usePageParams()
-  const { order, payments, isMissing, failure, reload, variant, variantKnown, showsAmounts } = useReceipt(orderId)
-  usePageTitle(order && `订单${statusText(order)}`)
+  const { order, status, payments, isMissing, failure, reload, variant, variantKnown, showsAmounts } =
+    useReceipt(orderId)
+  usePageTitle(status && `订单${status}`)
 
   if (isMissing) return <NoOrder failure={failure} retry={reload} />
   if (!order) return <OrderPlaceholder />
   const { coupon, points } = discountsOf(payments)
-  const outcome = outcomeOf(order)
+  const outcome = outcomeOf(order, payments)
   return (
     <div className={styles.page}>
       <div className={styles.scroll}>
-        <Card title={statusText(order)}>{outcome && <p>{outcome}</p>}</Card>
+        <Card title={status}>{outcome && <p>{outcome}</p>}</Card>
         <ReceiptCard
           order={order}
           price={variantKnown ? cancelledPrice(order, variant) : undefined}
@@ -33,7 +34,7 @@ export default function CancelOrderPage() {
           showsAmounts={showsAmounts}
         />
         {variant === A0Variant.robot && <OrderBanners stationId={order.factoryId} position="6" />}
-        <OrderTimes order={order} times={{ 开始时间: payments[0]?.createTime }} />
+        <OrderTimes order={order} status={status} times={{ 开始时间: payments[0]?.createTime }} />
       </div>
       <ServiceButton />
     </div>

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { dataOf } from '@/api/answer'
+import { dataOf, wasRefused } from '@/api/answer'
 import {
   type EvaluationLotteryResult,
   type LabelledEvaluation,
@@ -13,9 +13,12 @@ import { gradeItemsOf } from '@/components/evaluation/gradeItems'
 import { SavedFeedback } from '@/components/evaluation/SavedFeedback'
 import { Card } from '@/components/parts/Card'
 import { Skeleton } from '@/components/skeleton/Skeleton'
-import { useLoad } from '@/loading/useLoad'
+import { useReading } from '@/loading/useReading'
 import { showToast } from '@/platform/dialogs'
+import { usePoll } from '@/platform/timing'
 import { PrizeDialog } from './PrizeDialog'
+
+const UNTIL_KNOWN = 5000
 
 interface OrderFeedbackCardProps {
   factoryId: Id
@@ -32,10 +35,13 @@ export const FeedbackPlaceholder = () => (
 )
 
 export function OrderFeedbackCard({ factoryId, orderId, serviceType, reviewsGifts = false }: OrderFeedbackCardProps) {
-  const known = useLoad(orderId, () => dataOf(queryEvaluation2Api({ orderId })))
+  const known = useReading(async () => ({ saved: await dataOf(queryEvaluation2Api({ orderId })) }))
+  const isKnown = !!known.data || wasRefused(known.reason)
+  // after a lost answer, the driver might evaluate the order a second time
+  usePoll(known.read, isKnown ? null : UNTIL_KNOWN)
   const [sent, setSent] = useState<LabelledEvaluation>()
   const [prize, setPrize] = useState<EvaluationLotteryResult>()
-  const saved = sent ?? known.data
+  const saved = sent ?? known.data?.saved
   const items = gradeItemsOf(serviceType)
 
   async function thank(evaluationId?: Id) {
@@ -45,7 +51,7 @@ export function OrderFeedbackCard({ factoryId, orderId, serviceType, reviewsGift
     else showToast('感谢您的评价')
   }
 
-  if (!known.settled) return <FeedbackPlaceholder />
+  if (!isKnown) return <FeedbackPlaceholder />
   return (
     <Card
       title={reviewsGifts ? <GiftTitle /> : '服务评价'}

@@ -14,7 +14,7 @@ import { getState } from '@/models/storeFactory'
 import { usePageParams, usePageTitle } from '@/platform/page'
 import { usePoll } from '@/platform/timing'
 import { A0Variant } from '@/running/inBay'
-import { discountsOf, isComplete, modePrice, statusText } from '@/running/receipt'
+import { discountsOf, isComplete, modePrice } from '@/running/receipt'
 import { useReceipt } from '@/running/useReceipt'
 import { getDateFormat } from '@/utils/dates'
 import { ReceiptCard } from '../parts/ReceiptCard'
@@ -47,7 +47,7 @@ function reportMissingOrder(params: Record<string, string>) {
 export default function CompleteOrderPage() {
   const params = usePageParams()
   const { orderId = '' } = params
-  const { order, payments, isMissing, failure, reload, repeat, ...machine } = useReceipt(orderId)
+  const { order, status, payments, isMissing, failure, reload, repeat, ...machine } = useReceipt(orderId)
   const { variant, variantKnown, showsAmounts } = machine
 
   const station = order?.factoryId
@@ -60,7 +60,7 @@ export default function CompleteOrderPage() {
 
   // the service may need a moment to close an order that the driver has ended
   usePoll(repeat, order && !hasOrderEnded(order.orderStatus) ? EVERY : null)
-  usePageTitle(order && `订单${statusText(order)}`)
+  usePageTitle(status && `订单${status}`)
 
   if (isMissing) return <NoOrder failure={failure} retry={reload} />
   if (!order) return <OrderPlaceholder />
@@ -90,7 +90,11 @@ export default function CompleteOrderPage() {
         )}
         {variant === A0Variant.robot && <OrderBanners stationId={order.factoryId} position="6" />}
         <WashRecord order={order} />
-        <OrderTimes order={order} times={{ 开始时间: order.serviceStartTime, 完成时间: order.serviceEndTime }} />
+        <OrderTimes
+          order={order}
+          status={status}
+          times={{ 开始时间: order.serviceStartTime, 完成时间: order.serviceEndTime }}
+        />
       </div>
       <ServiceButton />
     </div>

@@ -1,12 +1,15 @@
 import { IconHeadset } from '@tabler/icons-react'
 import type { MachineStation } from '@/api/machineInfo'
+import type { Id } from '@/api/records'
 import type { MicroOrderDetail, WashOrderDetail } from '@/api/washOrders'
 import { Facts } from '@/components/order/Facts'
 import styles from '@/components/order/facts.module.css'
 import { Card } from '@/components/parts/Card'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import { enum_micro_order_status as Status } from '@/constants/orders'
+import { useLoad } from '@/loading/useLoad'
 import { callHotLine, hotLineNumber } from '@/models/contact'
+import { wasPaid } from '@/running/wasPaid'
 import { getDateFormat } from '@/utils/dates'
 import { priceText } from '@/utils/money'
 
@@ -27,7 +30,10 @@ interface OrderInfoBlockProps {
 export function OrderInfoBlock({ station, orderDetail, washorderDetail }: OrderInfoBlockProps) {
   const { price, payPrice, orderDetailsVO } = orderDetail ?? {}
   const saved = (price ?? 0) - (payPrice ?? price ?? 0)
-  const refundNote = (payPrice && refundNotes[washorderDetail?.orderStatus ?? 0]) || ''
+  const refundNote = refundNotes[washorderDetail?.orderStatus ?? 0]
+  // the price doesn't count points, which come back, too
+  const doubtful = refundNote && payPrice === 0 ? orderDetail?.orderId : undefined
+  const { data: isPaid = !!payPrice } = useLoad(doubtful, () => wasPaid(doubtful as Id))
   const title = orderDetail?.orderTitle || washorderDetail?.orderTitle
   const isKnown = !!orderDetail || !!washorderDetail
   return (
@@ -38,7 +44,7 @@ export function OrderInfoBlock({ station, orderDetail, washorderDetail }: OrderI
           '服务站点:': station?.name ?? open,
           '站点编码:': station?.factoryDevice.deviceNo ?? open,
           '服务时间:': orderDetail ? getDateFormat(orderDetailsVO?.createTime, 'Y-M-D H:I:S') : open,
-          '已支付:': orderDetail ? `${refundNote}${priceText(payPrice)}元` : open,
+          '已支付:': orderDetail ? `${(isPaid && refundNote) || ''}${priceText(payPrice)}元` : open,
           '优惠信息:': saved > 0 ? `已优惠${saved.toFixed(2)}元` : undefined,
         }}
       />
