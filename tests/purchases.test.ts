@@ -222,6 +222,34 @@ test('a service that falls silent after the payment holds nobody, and is asked o
   await phone.getByText('洗车机已启动，正在为您洗车。').waitFor()
 })
 
+test('goods that are paid while their driver watches a wash cover neither its stop button nor its alarm', async () => {
+  const phone = await openPhone('/#/subPackageMall/pages/mail/productDetail/index?productCode=PACK9101', {
+    userId: 20001,
+    ownClock: true,
+    ...atMachine,
+  })
+  await phone.turn('payments', 'late', { seconds: 60 })
+  await tap(phone, '立即购买')
+  await phone.getByRole('radio', { name: '微信支付' }).tap()
+  await tap(phone, '确认支付')
+  await phone.pass(48)
+  await tap(phone, '确定')
+  await phone.turn('machines', 'set', { deviceNo: '3301', option: 'driver', value: 'me' })
+  await phone.goBack()
+  await tap(phone, '查看洗车进度')
+  await phone.getByText('泡沫预洗').waitFor()
+  await phone.turn('clock', 'forward', { seconds: 60 })
+  await phone.pass(12)
+  await phone.getByRole('button', { name: '紧急停止' }).tap({ trial: true })
+  await phone.turn('runningWashes', 'alarm', { recovers: 'staff' })
+  await phone.pass(12)
+  await phone.getByRole('dialog', { name: '洗车机碰撞报警' }).getByRole('button', { name: '知道了' }).tap()
+  await phone.goBack()
+  await phone.getByText('付款已到账，购买成功。').waitFor()
+  await tap(phone, '去查看')
+  await phone.waitForURL('**/subPackageOrder/pages/cardCoupon/index?**')
+})
+
 async function logOut(phone: Phone, name: RegExp) {
   await tap(phone, name)
   await tap(phone, '退出登录')

@@ -7,7 +7,7 @@ import { pageStack, topPage } from '@/platform/pageStack'
 import { Dialogs } from './Dialogs'
 import { OverlayHost } from './OverlayHost'
 import { PageFrame } from './page/PageFrame'
-import { findPage, pagesFrom } from './pageRegistry'
+import { pagesFrom } from './pageRegistry'
 import { AppUpdateModal } from './update/AppUpdateModal'
 import { useDuties } from './useDuties'
 
@@ -29,7 +29,7 @@ export function AppRoot() {
       <PurchaseWatch />
       <AppUpdateModal page={pages.at(-1)} />
       <PicturePreview />
-      <Dialogs movesMachine={findPage(pages.at(-1)?.path ?? '')?.config.movesMachine} />
+      <Dialogs />
       <OverlayHost />
     </>
   )

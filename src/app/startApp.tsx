@@ -2,6 +2,7 @@ import { connectKinds } from '@/buying/payment/PurchaseWatch'
 import { recallPurchases } from '@/buying/payment/purchases'
 import { getDispatch } from '@/models/storeFactory'
 import { startDevice } from '@/platform/device'
+import { connectDialogs } from '@/platform/dialogs'
 import { appEventCenter } from '@/platform/eventCenter'
 import { tellIfGone } from '@/platform/newVersion'
 import { startPageStack, topPage } from '@/platform/pageStack'
@@ -22,6 +23,7 @@ export async function startApp() {
   recallPurchases()
   // for a driver who signs in again later
   appEventCenter().on('logout', recallPurchases)
+  connectDialogs(page => page && findPage(page.path)?.config.movesMachine)
   startPageStack(presentAddress)
   const firstPage = findPage(topPage()?.path ?? '')?.load?.()
   reportPages()

@@ -1,5 +1,5 @@
 import { createStore } from 'zustand/vanilla'
-import { pageStack, topPage } from './pageStack'
+import { type Page, pageStack, topPage } from './pageStack'
 
 export interface ModalChoice {
   confirm: boolean
@@ -18,6 +18,11 @@ export interface ModalOptions {
   confirmColor?: string
   /** A page that may move a machine shows this as a toast, because a dialog would cover the stop button. */
   passes?: boolean
+  /**
+   * For a dialog that leads to another page: it waits while the page on top may move a machine. Once the driver has
+   * left, it is shown if this says that it is still true.
+   */
+  isStillTrue?: () => Promise<boolean>
   success?: (choice: ModalChoice) => void
   complete?: (choice: ModalChoice) => void
 }
@@ -33,30 +38,78 @@ interface Overlay {
   page?: number
 }
 
+interface Modal extends ModalOptions {
+  key: number
+}
+
 interface Dialogs {
-  modals: (ModalOptions & { key: number })[]
+  modals: Modal[]
+  /** Shown once the driver has left the machine. */
+  waiting: Modal[]
   toast?: Toast
   overlays: Overlay[]
 }
 
-export const dialogs = createStore<Dialogs>(() => ({ modals: [], overlays: [] }))
+export const dialogs = createStore<Dialogs>(() => ({ modals: [], waiting: [], overlays: [] }))
+
+let movesMachine = (_page?: Page): boolean | undefined => false
+
+/** The page table, which this module can't import, says on which pages a machine may move. */
+export const connectDialogs = (given: typeof movesMachine) => {
+  movesMachine = given
+}
+
+/** In milliseconds. */
+const TIME_TO_READ = 6000
 
 let lastKey = 0
 let toastEnds: ReturnType<typeof setTimeout>
 
+const remove = ({ key }: Modal) =>
+  dialogs.setState(({ modals, waiting }) => ({
+    modals: modals.filter(one => one.key !== key),
+    waiting: waiting.filter(one => one.key !== key),
+  }))
+
+/** Nothing that can wait or pass lies over the button that stops a machine. */
+function uncoverMachine() {
+  for (const modal of dialogs.getState().modals) {
+    if (modal.passes) {
+      answerModal(modal.key, { confirm: false, cancel: false, dismissed: true })
+      showToast(modal.content, { duration: TIME_TO_READ })
+    } else if (modal.isStillTrue) {
+      remove(modal)
+      dialogs.setState(({ waiting }) => ({ waiting: [...waiting, modal] }))
+    }
+  }
+}
+
+function open(modal: Modal) {
+  dialogs.setState(({ modals }) => ({ modals: [...modals, modal] }))
+  if (movesMachine(topPage())) uncoverMachine()
+  // a toast usually announces what the dialog now explains
+  if (dialogs.getState().modals.includes(modal)) endToast()
+}
+
+async function bringBack(modal: Modal) {
+  const isTrue = await modal.isStillTrue?.()
+  // the driver may be at a machine again, and the dialog may have been withdrawn
+  if (movesMachine(topPage()) || !dialogs.getState().waiting.includes(modal)) return
+  remove(modal)
+  if (isTrue) open(modal)
+}
+
 export function showModal(options: string | ModalOptions) {
   const given = typeof options === 'string' ? { content: options, showCancel: false } : options
   const modal = { title: '提示', content: '', confirmText: '确定', showCancel: true, ...given, key: ++lastKey }
-  // a toast usually announces what the dialog now explains
-  endToast()
-  dialogs.setState(({ modals }) => ({ modals: [...modals, modal] }))
-  return () => dialogs.setState(({ modals }) => ({ modals: modals.filter(one => one !== modal) }))
+  open(modal)
+  return () => remove(modal)
 }
 
 export function answerModal(key: number, choice: ModalChoice) {
   const modal = dialogs.getState().modals.find(one => one.key === key)
   if (!modal) return
-  dialogs.setState(({ modals }) => ({ modals: modals.filter(one => one !== modal) }))
+  remove(modal)
   modal.success?.(choice)
   modal.complete?.(choice)
 }
@@ -87,7 +140,9 @@ export function showLoading(text = '加载中...', detail?: string) {
   return () => keepOverlays(one => one !== overlay)
 }
 
-pageStack.subscribe(({ pages }) => {
+pageStack.subscribe(({ pages }, before) => {
   if (dialogs.getState().overlays.length > 0)
     keepOverlays(({ page }) => page === undefined || pages.some(({ key }) => key === page))
+  if (movesMachine(pages.at(-1))) uncoverMachine()
+  else if (movesMachine(before.pages.at(-1))) dialogs.getState().waiting.forEach(bringBack)
 })

@@ -7,6 +7,7 @@ import { showModal } from '@/platform/dialogs'
 import { navigateTo } from '@/platform/navigation'
 import { createPage, pageStack, topPage } from '@/platform/pageStack'
 import { usePoll } from '@/platform/timing'
+import { inShortTime } from '@/utils/inTime'
 import { type Ended, judge, type Purchase, type PurchaseKind, TIME_TO_CLOSE } from './purchase'
 import { giveUp, isOwn, isReplaced, markSilent, orderOf, purchases, release, sellerOf, setStage } from './purchases'
 
@@ -45,9 +46,20 @@ interface Way {
   close?: string
 }
 
+/** For a driver who was at a machine meanwhile. Without an answer, the driver still hears of the order. */
+async function stillLeadsTo(address: string | undefined, order: Purchase) {
+  async function ask() {
+    const kind = isOwn(order) && (await kindOf(order))
+    // measured from now, time that was bought doesn't hide that the machine has been given back meanwhile
+    return kind ? kind.ask({ ...order, before: await kind.count?.(order.facts) }) : undefined
+  }
+  const now = await inShortTime(ask()).catch(() => undefined)
+  return isOwn(order) && (typeof now !== 'object' || !('end' in now) || now.address === address)
+}
+
 /** Replaces the open dialog about the order. Without a text, it is only closed. */
-export function say({ orderId }: Purchase, content?: string, way?: Way, isOnly = false) {
-  const key = String(orderId)
+export function say(order: Purchase, content?: string, way?: Way, isOnly = false) {
+  const key = String(order.orderId)
   openDialogs.get(key)?.()
   openDialogs.delete(key)
   if (!content) return
@@ -57,6 +69,7 @@ export function say({ orderId }: Purchase, content?: string, way?: Way, isOnly =
     cancelText: way?.close ?? '知道了',
     confirmText: way?.text,
     passes: !way,
+    isStillTrue: way && (() => stillLeadsTo(way.address, order)),
     success: ({ confirm }) => confirm && way?.run(),
   })
   openDialogs.set(key, withdraw)

@@ -1,6 +1,6 @@
 import { act, render } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
-import { dialogs } from '@/platform/dialogs'
+import { connectDialogs, dialogs } from '@/platform/dialogs'
 import { setStorage } from '@/platform/storage'
 import {
   type Answer,
@@ -24,7 +24,7 @@ import {
   said,
 } from '../../../tests/support/buyingScreen'
 import { PurchaseWatch } from './PurchaseWatch'
-import type { Ended, Purchase, PurchaseKind } from './purchase'
+import type { Ended, Purchase, PurchaseKind, Said } from './purchase'
 import { followed, isGivenUp, isOwn, orderOf, purchases, recallPurchases, release } from './purchases'
 import { purchaseTexts } from './purchaseTexts'
 
@@ -364,6 +364,27 @@ it('takes the way to a machine away once its driver is there: it would lie over 
   expect(read()).toBe(begun)
   cover('/wash?orderId=7')
   expect(read()).toBeUndefined()
+})
+
+it.each<{ what: string; now?: Said; driver?: number; hears?: string }>([
+  { what: 'which still runs', now: said.end, hears: begun },
+  { what: 'of which nobody says more', now: undefined, hears: begun },
+  { what: 'which is over by now', now: { end: 'over', address: '/receipt?orderId=7' } },
+  { what: 'which was another driver’s', now: said.end, driver: 20002 },
+])('a driver who leaves a machine hears of a wash $what: $hears', async ({ now, driver = 20001, hears }) => {
+  connectDialogs(page => page?.path === '/running')
+  const { order, wallets, ask } = openSlowScreen(['end'])
+  await order()
+  cover('/running?orderId=5')
+  wallets[0].answer()
+  await pass(1)
+  expect([ask.mock.calls.length, read()]).toEqual([1, undefined])
+  ask.mockResolvedValue(now)
+  setStorage('w_userid', driver)
+  cover('/receipt?orderId=5')
+  await pass(1)
+  expect(read()).toBe(hears)
+  connectDialogs(() => false)
 })
 
 it.each([
