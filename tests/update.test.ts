@@ -46,3 +46,33 @@ test('a forced update can only be followed, and never from an unsafe address', a
   await show('/subPackageAutowash/pages/washA0/index?deviceNo=3001')
   await dialog.waitFor()
 })
+
+test.each(['/', '/#/subPackageFactory/pages/factoryList/index'])(
+  'an app that starts anew at %s during a wash shows a forced update when the machine has stopped',
+  async address => {
+    const phone = await openPhone('/', { userId: 20001, ownClock: true })
+    const drive = (value: string) => phone.turn('machines', 'set', { deviceNo: '3301', option: 'driver', value })
+    await drive('me')
+    await phone.turn('versions', 'offer', { updateStatus: 1 })
+    await phone.goto(address)
+    await phone.reload()
+    const dialog = phone.getByRole('dialog', { name: '版本更新' })
+    await phone.pass(12)
+    expect(await dialog.count()).toBe(0)
+    if (address !== '/') await phone.goBack()
+    await phone.getByRole('button', { name: '紧急停止' }).tap({ trial: true })
+    await drive('nobody')
+    await phone.pass(24)
+    await dialog.waitFor()
+  },
+)
+
+test('a service that doesn’t say whether a machine works holds a forced update back for eight seconds', async () => {
+  const phone = await openPhone('/', { userId: 20001, ownClock: true })
+  await phone.turn('versions', 'offer', { updateStatus: 1 })
+  await phone.route('**/washorder/last*', () => {})
+  await phone.reload()
+  await phone.getByRole('navigation').waitFor()
+  await phone.pass(12)
+  await phone.getByRole('dialog', { name: '版本更新' }).waitFor()
+})

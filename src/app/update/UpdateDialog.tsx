@@ -3,6 +3,7 @@ import { DialogModel } from '@/components/dialog/DialogModel'
 import { Button } from '@/components/parts/Button'
 import { CloseButton } from '@/components/parts/CloseButton'
 import { EUpdateForce } from '@/constants/system'
+import { useNoMachineAtWork } from '@/machine/state/atWork'
 import styles from './update.module.css'
 import picture from './update.svg'
 import { useUpdate } from './useUpdate'
@@ -15,9 +16,10 @@ interface UpdateDialogProps {
 /** A forced update can't be refused. */
 export function UpdateDialog({ update, onClose }: UpdateDialogProps) {
   const { status, percent, start } = useUpdate(update)
+  const mayCover = useNoMachineAtWork()
   const notes = update.versionDesc?.split(/<br ?\/?>|\n/)
   return (
-    <DialogModel show label="版本更新">
+    <DialogModel show={mayCover} label="版本更新">
       <div className={styles.card}>
         <img src={picture} alt="" />
         <div className={styles.content}>

@@ -1,11 +1,12 @@
 import { useState } from 'react'
 import { dataOf } from '@/api/answer'
-import { getWashorderDetailAPI, getWashorderLastAPI, type WashOrderDetail } from '@/api/washOrders'
+import { getWashorderDetailAPI, type WashOrderDetail } from '@/api/washOrders'
 import { SERVICE_TIME } from '@/constants/orders'
 import { pages } from '@/constants/pages'
 import { enum_wash_model, enum_wash_sku } from '@/constants/products'
 import { useReading } from '@/loading/useReading'
 import { followWash, mayStart } from '@/machine/order/washPurchase'
+import { findLatestWash, findMachinePage, useMachineBar } from '@/machine/state/atWork'
 import { checkHomings, knownHomings, lastHoming } from '@/machine/state/homing'
 import { useSelector } from '@/models/useSelector'
 import { navigateTo } from '@/platform/navigation'
@@ -14,8 +15,6 @@ import { EmergencyStop } from '@/running/EmergencyStop'
 import { inBayServiceAddress } from '@/running/inBay'
 import { offerHotLine } from '@/running/offerHotLine'
 import { ProgressRing } from '@/running/ProgressRing'
-import { findRefuelling } from '@/running/refuelOrder'
-import { findRental } from '@/running/rentedBay'
 import { useWashWatch } from '@/running/useWashWatch'
 import { isServing, timeShare } from '@/running/washProgress'
 import styles from './running.module.css'
@@ -56,7 +55,7 @@ function useHoming() {
 
 /** The wash that was running is followed to its end, even if the driver has ordered another one. */
 async function findWash(known?: WashOrderDetail) {
-  const latest = await dataOf(getWashorderLastAPI())
+  const latest = await findLatestWash()
   if (latest) followWash(latest)
   if ((latest && isServing(latest)) || !known || !isServing(known)) return latest
   return dataOf(getWashorderDetailAPI({ orderId: known.orderId }))
@@ -73,16 +72,8 @@ function LatestWash() {
   return address ? <WayBack address={address} /> : null
 }
 
-async function findPage() {
-  const rental = await findRental()
-  if (rental) return pages.rentedBay.inUse(rental)
-  const refuelling = await findRefuelling()
-  return refuelling && pages.refuelling.progress(refuelling)
-}
-
-/** The arm of such a machine may be moving, and only the machine's own page can stop it. */
 function OtherMachine() {
-  const { data, read } = useReading(async () => ({ address: await findPage() }))
+  const { data, read } = useReading(async () => ({ address: await findMachinePage() }))
   // a late payment may start a machine while this page is open
   usePoll(read, EVERY)
   return data?.address ? <WayBack address={data.address} /> : null
@@ -96,6 +87,7 @@ interface MachineWashProps {
 function MachineWash({ order, onStopped }: MachineWashProps) {
   const mode = modes[order.orderContent?.skuId ?? ''] ?? enum_wash_model.MODEL_NORMAL
   const progress = timeShare(order, SERVICE_TIME[mode])
+  useMachineBar()
 
   function offerHelp() {
     onStopped()
@@ -125,11 +117,14 @@ function MachineWash({ order, onStopped }: MachineWashProps) {
   )
 }
 
-const WayBack = ({ address, text = '您有一笔进行中订单' }: { address: string; text?: string }) => (
-  <aside className={`${styles.bar} ${styles.order}`} aria-label={text}>
-    <p>{text}</p>
-    <button type="button" className={styles.look} onClick={() => navigateTo(address)}>
-      查看
-    </button>
-  </aside>
-)
+function WayBack({ address, text = '您有一笔进行中订单' }: { address: string; text?: string }) {
+  useMachineBar()
+  return (
+    <aside className={`${styles.bar} ${styles.order}`} aria-label={text}>
+      <p>{text}</p>
+      <button type="button" className={styles.look} onClick={() => navigateTo(address)}>
+        查看
+      </button>
+    </aside>
+  )
+}

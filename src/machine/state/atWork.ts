@@ -1,0 +1,69 @@
+import { useLayoutEffect, useState } from 'react'
+import { useStore } from 'zustand'
+import { createStore } from 'zustand/vanilla'
+import { dataOf } from '@/api/answer'
+import { watchDriver } from '@/api/session'
+import { getWashorderLastAPI } from '@/api/washOrders'
+import { pages } from '@/constants/pages'
+import { useReading } from '@/loading/useReading'
+import { useSelector } from '@/models/useSelector'
+import { useCountdown, usePoll } from '@/platform/timing'
+import { findRefuelling } from '@/running/refuelOrder'
+import { findRental } from '@/running/rentedBay'
+import { isServing } from '@/running/washProgress'
+import { checkHomings, knownHomings, lastHoming } from './homing'
+
+/** How many bars of the main page lead to a machine at work, or stop it. */
+const bars = createStore(() => ({ count: 0 }))
+
+/** For such a bar: as long as it is there, no update lies over it. */
+export function useMachineBar() {
+  useLayoutEffect(() => {
+    const add = (more: number) => bars.setState(({ count }) => ({ count: count + more }))
+    add(1)
+    return () => add(-1)
+  }, [])
+}
+
+/** The arm of such a machine may be moving, and only the machine's own page can stop it. */
+export async function findMachinePage() {
+  const rental = await findRental()
+  if (rental) return pages.rentedBay.inUse(rental)
+  const refuelling = await findRefuelling()
+  return refuelling && pages.refuelling.progress(refuelling)
+}
+
+/** In milliseconds. When an update is found, the main page has mostly just asked, and nobody waits for a second answer. */
+const MOMENT = 5000
+
+let lastRest = { isSameDriver: () => false, until: 0 }
+
+export async function findLatestWash() {
+  const isSameDriver = watchDriver()
+  const order = await dataOf(getWashorderLastAPI())
+  lastRest = { isSameDriver, until: order && isServing(order) ? 0 : Date.now() + MOMENT }
+  return order
+}
+
+async function isWashing() {
+  if (lastRest.isSameDriver() && Date.now() < lastRest.until) return false
+  const order = await findLatestWash()
+  return !!order && isServing(order)
+}
+
+/** In milliseconds: the pause between two questions, and the longest time that the first answer is waited for. */
+const EVERY = 10_000
+const PATIENCE = 8000
+
+/** True once no machine works for the driver, whatever page is open, or if that isn't known after some seconds. */
+export function useNoMachineAtWork() {
+  const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
+  const wash = useReading(async () => ({ isAtWork: await isWashing() }))
+  const other = useReading(async () => ({ isAtWork: !!(await findMachinePage()) }))
+  usePoll(() => Promise.all([wash.read(), other.read(), checkHomings()]), userId ? EVERY : null)
+  const [latest] = useState(() => Date.now() + PATIENCE)
+  const isLate = useCountdown(latest) === 0
+  const hasBar = useStore(bars, ({ count }) => count > 0)
+  if (hasBar || lastHoming(knownHomings())) return false
+  return userId === 0 || [wash, other].every(({ data }) => (data ? !data.isAtWork : isLate))
+}
