@@ -2,7 +2,6 @@ import { useLayoutEffect, useState } from 'react'
 import { useStore } from 'zustand'
 import { createStore } from 'zustand/vanilla'
 import { dataOf } from '@/api/answer'
-import { watchDriver } from '@/api/session'
 import { getWashorderLastAPI } from '@/api/washOrders'
 import { pages } from '@/constants/pages'
 import { useReading } from '@/loading/useReading'
@@ -33,21 +32,8 @@ export async function findMachinePage() {
   return refuelling && pages.refuelling.progress(refuelling)
 }
 
-/** In milliseconds. When an update is found, the main page has mostly just asked, and nobody waits for a second answer. */
-const MOMENT = 5000
-
-let lastRest = { isSameDriver: () => false, until: 0 }
-
-export async function findLatestWash() {
-  const isSameDriver = watchDriver()
-  const order = await dataOf(getWashorderLastAPI())
-  lastRest = { isSameDriver, until: order && isServing(order) ? 0 : Date.now() + MOMENT }
-  return order
-}
-
 async function isWashing() {
-  if (lastRest.isSameDriver() && Date.now() < lastRest.until) return false
-  const order = await findLatestWash()
+  const order = await dataOf(getWashorderLastAPI())
   return !!order && isServing(order)
 }
 

@@ -1,12 +1,12 @@
 import { useState } from 'react'
 import { dataOf } from '@/api/answer'
-import { getWashorderDetailAPI, type WashOrderDetail } from '@/api/washOrders'
+import { getWashorderDetailAPI, getWashorderLastAPI, type WashOrderDetail } from '@/api/washOrders'
 import { SERVICE_TIME } from '@/constants/orders'
 import { pages } from '@/constants/pages'
 import { enum_wash_model, enum_wash_sku } from '@/constants/products'
 import { useReading } from '@/loading/useReading'
 import { followWash, mayStart } from '@/machine/order/washPurchase'
-import { findLatestWash, findMachinePage, useMachineBar } from '@/machine/state/atWork'
+import { findMachinePage, useMachineBar } from '@/machine/state/atWork'
 import { checkHomings, knownHomings, lastHoming } from '@/machine/state/homing'
 import { useSelector } from '@/models/useSelector'
 import { navigateTo } from '@/platform/navigation'
@@ -55,7 +55,7 @@ function useHoming() {
 
 /** The wash that was running is followed to its end, even if the driver has ordered another one. */
 async function findWash(known?: WashOrderDetail) {
-  const latest = await findLatestWash()
+  const latest = await dataOf(getWashorderLastAPI())
   if (latest) followWash(latest)
   if ((latest && isServing(latest)) || !known || !isServing(known)) return latest
   return dataOf(getWashorderDetailAPI({ orderId: known.orderId }))
