@@ -37,7 +37,7 @@ export function openFirstPage(
   { app, session, mainPage, scannedPages }: FirstFiles,
   load: (file: string) => Promise<unknown>,
   ask: (screen?: string) => void,
-  reloadApp: () => Promise<void>,
+  reloadApp: (files: string[], isNeeded: () => boolean) => Promise<void>,
 ) {
   const isMain = !document.documentElement.classList.contains('elsewhere')
   const path = location.hash.replace(/^#\/?/, '/').split('?')[0]
@@ -45,7 +45,9 @@ export function openFirstPage(
 
   const own = document.currentScript
   const place = own?.parentElement
-  let isLost = false
+  const files = [...app, ...(isMain ? mainPage : (scanned?.files ?? []))]
+  /** Safari remembers a failed preload even after a reload, until the file is requested in another way. */
+  const lost: string[] = []
   /** Without the app, the outline would stay for ever. */
   function offerRetry() {
     // the app has arrived after all
@@ -55,14 +57,17 @@ export function openFirstPage(
     const button = place.querySelector('button') as HTMLButtonElement
     async function tryAgain() {
       if (!button.isConnected) return
+      button.disabled = true
       button.textContent = '加载中…'
-      await reloadApp().catch(() => undefined)
+      // the app may still arrive meanwhile
+      await reloadApp(lost.length ? lost : files, () => button.isConnected).catch(() => undefined)
+      button.disabled = false
       button.textContent = '重试'
     }
     button.onclick = tryAgain
     addEventListener('online', tryAgain)
-    // only a lost file is tried again by itself: a broken one would be no better the next time
-    setInterval(() => isLost && tryAgain(), 4000)
+    // with no file known to be lost, all are fetched anew: on a slow line, that must not begin by itself
+    setInterval(() => lost.length && !button.disabled && tryAgain(), 4000)
   }
   /** On the main page, the load event doesn't wait for the app. On any other page a script element makes it wait. */
   function run(src: string) {
@@ -78,13 +83,9 @@ export function openFirstPage(
     const knowsModules = document.createElement('link').relList.supports('modulepreload')
     // iOS 16 only knows the older way
     const script = knowsModules ? { rel: 'modulepreload' } : { rel: 'preload', as: 'script' }
-    for (const href of [...app, ...(isMain ? mainPage : (scanned?.files ?? []))]) {
+    for (const href of files) {
       const kind = href.endsWith('.css') ? { rel: 'preload', as: 'style' } : script
-      const onerror = () => {
-        isLost = true
-        // Safari remembers a failed preload even after a reload, until the file is requested in another way
-        fetch(href).catch(() => undefined)
-      }
+      const onerror = () => lost.push(href)
       document.head.append(Object.assign(document.createElement('link'), { ...kind, crossOrigin: '', href, onerror }))
     }
   }

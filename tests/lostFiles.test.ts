@@ -1,5 +1,7 @@
+import http from 'node:http'
+import type { AddressInfo } from 'node:net'
 import type { Route } from 'playwright-core'
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import { type Phone, preparePhones } from './support/phone'
 
 const openPhone = preparePhones()
@@ -103,4 +105,46 @@ test('a page that can’t be imported any more comes with the app’s next start
   await phone.getByRole('heading', { name: '网络异常' }).waitFor()
   await phone.getByRole('button', { name: '重试' }).tap()
   await phone.getByText('查看更多帮助').waitFor()
+})
+
+/** Passes on what the app's server answers, but sends one file broken the first time. The browser keeps that answer. */
+async function serveBroken(app: string, file: RegExp, type: string, content: string) {
+  let isBroken = true
+  const server = http.createServer((request, response) => {
+    const { url = '', method, headers } = request
+    if (isBroken && file.test(url)) {
+      isBroken = false
+      response.writeHead(200, { 'content-type': type, 'cache-control': 'max-age=31536000, immutable' }).end(content)
+      return
+    }
+    const passed = http.request(app + url, { method, headers }, answer => {
+      response.writeHead(answer.statusCode ?? 500, answer.headers)
+      answer.pipe(response)
+    })
+    request.pipe(passed.on('error', () => response.destroy()))
+  })
+  await new Promise<void>(resolve => server.listen(0, resolve))
+  onTestFinished(() => {
+    server.close()
+    server.closeAllConnections()
+  })
+  return `http://localhost:${(server.address() as AddressInfo).port}`
+}
+
+const PAGE = ['text/html', '<!doctype html>'] as const
+const EMPTY = ['text/javascript', ''] as const
+const HALF = ['text/javascript', 'export const answer = ('] as const
+
+test.each([
+  ['the app itself', 'a page', '/', /\/index-.*\.js/, PAGE, 'by itself', '目的地洗车'],
+  ['the first script', 'an empty file', '/', /\/session-.*\.js/, EMPTY, 'with 重试', '目的地洗车'],
+  ["a later page's script", 'an empty file', `/#${GUIDE}`, /attention\.page.*js/, EMPTY, 'by itself', '查看更多帮助'],
+  ["a later page's script", 'half a file', `/#${GUIDE}`, /attention\.page.*js/, HALF, 'with 重试', '查看更多帮助'],
+])('the server once sent, for %s, %s, which the browser keeps: the page comes all the same', async (...values) => {
+  const [, , address, file, [type, content], way, text] = values
+  const phone = await openPhone('/icon.svg')
+  const app = await serveBroken(new URL(phone.url()).origin, file, type, content)
+  await phone.goto(app + address, { waitUntil: 'commit' })
+  if (way === 'with 重试') await tap(phone, '重试')
+  await phone.locator('#app > section').getByText(text).first().waitFor()
 })

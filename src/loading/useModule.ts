@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { FileGone, ImportFailed } from '@/platform/appFiles'
-import { newVersion } from '@/platform/newVersion'
+import { newVersion, openAnew } from '@/platform/newVersion'
 import { tryPicturesAgain } from '@/platform/pictureTries'
 import { usePoll } from '@/platform/timing'
 import { useRetry } from './useRetry'
@@ -28,7 +28,7 @@ export function useModule<Module>(fetchIt: () => Promise<Module>, isNeeded = tru
     tryPicturesAgain()
   }
   if (isGone) return { loss: { cause: 'replaced', ...newVersion } as const }
-  const run = failure instanceof ImportFailed ? newVersion.action.run : retry
+  const run = failure instanceof ImportFailed ? () => openAnew(failure.files) : retry
   if (isLost) return { loss: { cause: 'offline', title: '网络异常', action: { text: '重试', run } } as const }
   return { module }
 }

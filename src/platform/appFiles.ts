@@ -2,12 +2,18 @@
 export class FileGone extends Error {}
 
 /** The files have arrived, but the browser can't run one of them. It asks for it again only after the app's restart. */
-export class ImportFailed extends Error {}
+export class ImportFailed extends Error {
+  files: string[]
+  constructor(files: string[], cause: unknown) {
+    super('', { cause })
+    this.files = files
+  }
+}
 
 /** Milliseconds without a new byte. The app waits for a slow file, but must notice one that hangs. */
 const PATIENCE = 8000
 
-async function fetchFile(name: string) {
+async function ask(name: string, cache?: RequestCache) {
   const connection = new AbortController()
   let timer: ReturnType<typeof setTimeout> | undefined
   function wait() {
@@ -16,7 +22,7 @@ async function fetchFile(name: string) {
   }
   wait()
   try {
-    const response = await fetch(`/${name}`, { signal: connection.signal })
+    const response = await fetch(`/${name}`, { cache, signal: connection.signal })
     // many servers answer with the start page in place of a file that they don't have
     const isPage = response.headers.get('content-type')?.startsWith('text/html')
     if (response.status === 404 || (response.ok && isPage)) throw new FileGone(name)
@@ -27,11 +33,20 @@ async function fetchFile(name: string) {
         whole.enqueue(part)
       },
     })
-    return await new Response(response.body?.pipeThrough(parts)).text()
+    const text = await new Response(response.body?.pipeThrough(parts)).text()
+    if (!text) throw new FileGone(name)
+    return text
   } finally {
     clearTimeout(timer)
   }
 }
+
+/** The browser's cache also keeps a file that came broken, as while a new version is copied to the server. */
+const fetchFile = (name: string) =>
+  ask(name).catch(failure => {
+    if (failure instanceof FileGone) return ask(name, 'reload')
+    throw failure
+  })
 
 async function applySheet(name: string) {
   // the app's own page has loaded this sheet
@@ -61,6 +76,9 @@ export function fetchOnce(name: string) {
 export async function fetchAndImport<Module>(importIt: () => Promise<Module>, names: string[] = []) {
   await Promise.all(names.map(fetchOnce))
   return importIt().catch(cause => {
-    throw new ImportFailed('', { cause })
+    throw new ImportFailed(
+      names.map(name => `/${name}`),
+      cause,
+    )
   })
 }

@@ -2,9 +2,11 @@ import { FileGone } from './appFiles'
 import { showModal, showToast } from './dialogs'
 import { reloadApp } from './reloadApp'
 
+export const openAnew = (files?: string[]) => void reloadApp(files).catch(() => showToast('网络异常，请重试'))
+
 export const newVersion = {
   title: '应用已更新',
-  action: { text: '重新打开', run: () => void reloadApp().catch(() => showToast('网络异常，请重试')) },
+  action: { text: '重新打开', run: () => openAnew() },
 }
 
 let isTold = false
