@@ -148,3 +148,27 @@ test.each([
   if (way === 'with 重试') await tap(phone, '重试')
   await phone.locator('#app > section').getByText(text).first().waitFor()
 })
+
+test('a tab whose driver has changed waits for the network: it only shows what stops a machine', async () => {
+  await openPhone.turn('machines', 'set', { deviceNo: '3301', option: 'driver', value: 'me' })
+  const phone = await openPhone('/', { userId: 20001 })
+  const stop = phone.getByRole('button', { name: '紧急停止' })
+  await stop.waitFor()
+  await phone.waitForLoadState('networkidle')
+  await phone.context().setOffline(true)
+  await phone.evaluate(() => {
+    // as another tab does
+    localStorage.setItem('w_userid', '20002')
+    document.dispatchEvent(new Event('visibilitychange'))
+  })
+  await phone.waitForEvent('requestfailed', request => request.url() === phone.url().split('#')[0])
+  await stop.tap({ trial: true })
+
+  await tap(phone, '排队实况')
+  const notice = phone.getByRole('dialog', { name: '网络异常' })
+  await notice.getByRole('button', { name: '返回' }).tap()
+  await stop.tap({ trial: true })
+  await phone.context().setOffline(false)
+  await stop.waitFor({ state: 'detached' })
+  await phone.getByText('目的地洗车').first().tap({ trial: true })
+})

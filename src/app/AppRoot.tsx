@@ -5,6 +5,7 @@ import { loadInBackground } from '@/components/lazy/lazyModule'
 import { PicturePreview } from '@/components/pictures/PicturePreview'
 import { pageStack, topPage } from '@/platform/pageStack'
 import { Dialogs } from './Dialogs'
+import { DriverChange } from './DriverChange'
 import { OverlayHost } from './OverlayHost'
 import { PageFrame } from './page/PageFrame'
 import { pagesFrom } from './pageRegistry'
@@ -31,6 +32,7 @@ export function AppRoot() {
       <PicturePreview />
       <Dialogs />
       <OverlayHost />
+      <DriverChange page={pages.at(-1)} />
     </>
   )
 }

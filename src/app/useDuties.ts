@@ -1,11 +1,9 @@
 import { useEffect } from 'react'
-import { isOutdated } from '@/api/session'
 import { settings } from '@/constants/settings'
 import { listenToPush, mPaaSSetUserId } from '@/models/push'
 import { logInQuietly } from '@/models/quietLogin'
 import { getDispatch } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
-import { onForeground } from '@/platform/foreground'
 import { native } from '@/platform/native'
 import { myNetInfo, type NetworkState } from '@/platform/network'
 import { usePoll } from '@/platform/timing'
@@ -35,7 +33,6 @@ export function useDuties() {
   useEffect(() => native.splash.hide(), [])
   useEffect(followNetwork, [])
   useEffect(listenToPush, [])
-  useEffect(() => onForeground(() => isOutdated() && location.reload()), [])
   usePushRegistration()
   usePoll(logInQuietly, isConnected && !isKnown ? NEXT_LOGIN : null)
 }

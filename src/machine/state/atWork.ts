@@ -1,6 +1,4 @@
-import { useLayoutEffect, useState } from 'react'
-import { useStore } from 'zustand'
-import { createStore } from 'zustand/vanilla'
+import { useState } from 'react'
 import { dataOf } from '@/api/answer'
 import { getWashorderLastAPI } from '@/api/washOrders'
 import { pages } from '@/constants/pages'
@@ -11,18 +9,7 @@ import { findRefuelling } from '@/running/refuelOrder'
 import { findRental } from '@/running/rentedBay'
 import { isServing } from '@/running/washProgress'
 import { checkHomings, knownHomings, lastHoming } from './homing'
-
-/** How many bars of the main page lead to a machine at work, or stop it. */
-const bars = createStore(() => ({ count: 0 }))
-
-/** For such a bar: as long as it is there, no update lies over it. */
-export function useMachineBar() {
-  useLayoutEffect(() => {
-    const add = (more: number) => bars.setState(({ count }) => ({ count: count + more }))
-    add(1)
-    return () => add(-1)
-  }, [])
-}
+import { useHasMachineBar } from './machineBars'
 
 /** The arm of such a machine may be moving, and only the machine's own page can stop it. */
 export async function findMachinePage() {
@@ -49,7 +36,7 @@ export function useNoMachineAtWork() {
   usePoll(() => Promise.all([wash.read(), other.read(), checkHomings()]), userId ? EVERY : null)
   const [latest] = useState(() => Date.now() + PATIENCE)
   const isLate = useCountdown(latest) === 0
-  const hasBar = useStore(bars, ({ count }) => count > 0)
+  const hasBar = useHasMachineBar()
   if (hasBar || lastHoming(knownHomings())) return false
   return userId === 0 || [wash, other].every(({ data }) => (data ? !data.isAtWork : isLate))
 }

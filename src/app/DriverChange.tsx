@@ -1,0 +1,36 @@
+import { useEffect, useState } from 'react'
+import { isOutdated } from '@/api/session'
+import { DialogModel } from '@/components/dialog/DialogModel'
+import { PageNotice } from '@/components/lazy/PageNotice'
+import { pages } from '@/constants/pages'
+import { useModule } from '@/loading/useModule'
+import { useHasMachineBar } from '@/machine/state/machineBars'
+import { onForeground } from '@/platform/foreground'
+import { navigateBack } from '@/platform/navigation'
+import type { Page } from '@/platform/pageStack'
+import { reloadApp } from '@/platform/reloadApp'
+import { findPage } from './pageRegistry'
+
+/**
+ * Loads the app anew when another tab has changed the driver. Until that succeeds, the former driver's pages are
+ * covered, except one that stops a machine or leads there.
+ */
+export function DriverChange({ page }: { page?: Page }) {
+  const [isChanged, change] = useState(false)
+  useEffect(() => onForeground(() => isOutdated() && change(true)), [])
+  const { loss } = useModule(() => reloadApp(), isChanged)
+  const hasBar = useHasMachineBar()
+  const path = page?.path ?? ''
+  const stopsMachine = path === pages.main() ? hasBar : findPage(path)?.config.movesMachine
+  return (
+    <DialogModel
+      show={isChanged && !stopsMachine}
+      zIndex={10_002}
+      maskColor="var(--page)"
+      label={loss?.title ?? '加载中'}
+      onRequestClose={() => navigateBack()}
+    >
+      {loss ? <PageNotice {...loss} /> : <div className="ring" role="progressbar" aria-label="加载中" />}
+    </DialogModel>
+  )
+}
