@@ -107,6 +107,31 @@ test('a failed login fails everybody who waited, and the next expired request lo
   expect(relogin).toHaveBeenCalledTimes(2)
 })
 
+test.each([
+  ['once, if the next driver has logged in', '/wash', 1, [20002]],
+  ['twice, if the next driver has logged in after the second try', '/draw', 2, [undefined, 20002]],
+  ['twice, if the driver has only logged out', '/card', 2, [undefined]],
+  ['three times, if the same driver is back', '/goods', 3, [undefined, 20001]],
+  ['once at a bay, if the next driver has got the new token', '/ks/wash', 1, [20002]],
+])('an order that finds its session expired is sent %s', async (_, path, tries, holders) => {
+  setStorage('w_userid', 20001)
+  setStorage('authorizationKestro', 'old')
+  answerWith(path, ...holders.map(() => expired), good)
+  const logIn = async () => setStorage('w_userid', holders.shift())
+  relogin = vi.fn(logIn)
+  connectRequest({ bayLogin: logIn })
+  const outcome = await request(service(path)).catch(failure => failure)
+  expect(sent).toHaveLength(tries)
+  expect(outcome.code).toBe(getStorage<number>('w_userid') === 20002 ? 401 : 200)
+})
+
+test('an order that has waited for a bay token is not sent with that of the next driver', async () => {
+  setStorage('w_userid', 20001)
+  connectRequest({ bayLogin: async () => setStorage('w_userid', 20002) })
+  await expect(request(service('/ks/wash'))).rejects.toMatchObject({ code: 401 })
+  expect(sent).toEqual([])
+})
+
 test('a login that is answered "expired" has failed and waits for no other', async () => {
   answerWith('/login', expired)
   await expect(request(service('/login'), {}, 'GET', { isLogin: true })).rejects.toEqual(expired)

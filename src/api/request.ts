@@ -12,7 +12,9 @@ import {
   collectSession,
   credentials,
   currentSession,
+  hasSuccessor,
   isOperators,
+  storedDriver,
   usesBayToken,
   watchDriver,
 } from './session'
@@ -29,12 +31,15 @@ export interface RequestOptions {
   isLogin?: boolean
   /** The request is being repeated with a new bay token. */
   hasNewToken?: boolean
+  /** The request is being repeated: the driver of its first try, who pays for what it orders. */
+  driver?: string
   /** In milliseconds: how long the caller waits for an answer. */
   longest?: number
 }
 
 export const TIMEOUT = 60_000
 export const TIMED_OUT = { errMsg: 'request:fail timeout' }
+const DRIVER_CHANGED = { code: 401, msg: '登录账号已更换' }
 
 const fromAbove = {
   relogin: (): Promise<unknown> => Promise.reject(new Error('no login')),
@@ -148,7 +153,9 @@ export async function request<Body = Answer>(
 ): Promise<Body> {
   const needsBayToken = isOperators(url) && usesBayToken(url) && !options.isLogin
   const bayToken = () => getStorage('authorizationKestro')
+  const { driver = storedDriver() } = options
   if (needsBayToken && !bayToken()) await renewBayToken()
+  if (hasSuccessor(driver)) throw DRIVER_CHANGED
   const sentToken = bayToken()
   const headers = headersOf(data, method)
   const sameDriver = watchDriver()
@@ -164,7 +171,7 @@ export async function request<Body = Answer>(
 
   if ((status === 401 || loginExpired(body)) && needsBayToken && !options.hasNewToken) {
     if (bayToken() === sentToken) await renewBayToken()
-    return request(url, data, method, { ...options, hasNewToken: true })
+    return request(url, data, method, { ...options, driver, hasNewToken: true })
   }
   if (status) {
     const message = messageOf(body)
@@ -179,7 +186,7 @@ export async function request<Body = Answer>(
       if (!windows.allows(url, session)) throw body
       await logInAgain()
     }
-    return request(url, data, method, options)
+    return request(url, data, method, { ...options, driver })
   }
   windows.clear(url)
   if (lacksPermission(body)) {

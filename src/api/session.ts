@@ -7,21 +7,29 @@ interface SessionParts {
   accessToken?: string
 }
 
-/** Counts the changes of the driver. A late answer must not bring back the session of an earlier driver. */
-let changes = 0
-
-export function watchDriver() {
-  const now = changes
-  return () => changes === now
-}
-
-/** A phone without a driver counts as the guest's. */
-function storedDriver() {
+/** All tabs share the driver that the phone stores. A phone without a driver counts as the guest's. */
+export function storedDriver() {
   const userId = getStorage<Id>('w_userid')
   return !userId || sameId(userId, settings.guestUserId) ? '' : String(userId)
 }
 
-/** The driver whom this tab has served since its first login. All tabs share the driver that the phone stores. */
+/** False until the next driver logs in, also if the former one has logged out. */
+export function hasSuccessor(driver: string) {
+  const current = storedDriver()
+  return !!driver && !!current && current !== driver
+}
+
+/** Counts the changes of the driver in this tab. */
+let changes = 0
+
+/** A late answer must not bring back the session of an earlier driver. */
+export function watchDriver() {
+  const now = changes
+  const driver = storedDriver()
+  return () => changes === now && driver === storedDriver()
+}
+
+/** The driver whom this tab has served since its first login. */
 let served: string | undefined
 
 /** True if another tab has changed the driver: this tab still shows data of the earlier one. */
