@@ -269,6 +269,35 @@ test('a guest who logs in for a tab comes back to it', async () => {
   await phone.getByRole('tab', { name: '好礼券/卡' }).waitFor()
 })
 
+test('a log-out stays, although a second tab had begun to log the driver in', async () => {
+  const phone = await openPhone('/#/pages/login/login')
+  await signIn(phone, '13800000001')
+  await phone.waitForURL('**/#/pages/index/index')
+  let answer = () => {}
+  const isOut = new Promise<void>(resolve => {
+    answer = resolve
+  })
+  const second = await phone.context().newPage()
+  const hold = async (route: Route) => {
+    const response = await route.fetch()
+    await isOut
+    await route.fulfill({ response })
+  }
+  await second.route('**/getInfoByUUID?*', hold, { times: 1 })
+  const asked = second.waitForRequest('**/getInfoByUUID?*')
+  await second.goto('/#/subPackageMycenter/pages/infoEdit?type=nickName')
+  await asked
+
+  await phone.getByRole('button', { name: '我的' }).tap()
+  await phone.getByRole('button', { name: '林小满' }).tap()
+  await phone.getByRole('button', { name: '退出登录' }).tap()
+  await phone.getByRole('button', { name: '确定' }).tap()
+  await phone.getByText('Hello！').waitFor()
+  answer()
+  await second.waitForURL('**/#/pages/login/login')
+  expect(await caller(phone)).toBe('13000000000')
+})
+
 test('a second tab serves whoever has signed in on the first one, which stays as it is', async () => {
   const phone = await openPhone('/#/pages/login/login')
   await signIn(phone, '13800000001')

@@ -5,15 +5,22 @@ import { getStorage } from '@/platform/storage'
 import { inTime } from '@/utils/inTime'
 import { getOpenidAndLogin, relogin } from './silentLogin'
 
-async function logIn() {
-  const sameDriver = watchDriver()
+async function logInOrAsGuest(sameDriver: () => boolean) {
   try {
     await getOpenidAndLogin()
   } catch (failure) {
-    if (!wasRefused(failure)) throw failure
-    if (!sameDriver()) return
+    if (!wasRefused(failure) || !sameDriver()) throw failure
     await getOpenidAndLogin({ openId: settings.guestOpenId })
   }
+}
+
+/** Begins anew if the driver has changed meanwhile: the answer was about the former one. */
+async function logIn(): Promise<void> {
+  const sameDriver = watchDriver()
+  await logInOrAsGuest(sameDriver).catch(failure => {
+    if (sameDriver()) throw failure
+    return logIn()
+  })
 }
 
 /** In milliseconds. An answer that comes later still logs the driver in. */

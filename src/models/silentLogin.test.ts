@@ -58,6 +58,20 @@ test('a login that was under way at the log-out brings nobody back', async () =>
 })
 
 test.each([
+  ['logged the driver out', undefined],
+  ['logged in the next driver', 8],
+])('a login that was under way when another tab has %s changes nothing', async (_, holder) => {
+  const ownLogin = later()
+  answerLogin(ownLogin.promise)
+  setStorage('w_userid', 7)
+  const silent = getOpenidAndLogin()
+  setStorage('w_userid', holder)
+  ownLogin.resolve({ code: 200, data: login(7) })
+  await expect(silent).rejects.toThrow()
+  expect([getStorage('w_userid'), getStorage('jsessionid')]).toEqual([holder, undefined])
+})
+
+test.each([
   ['nobody', undefined, '7wqrt'],
   ['the guest', guest, '7wqrt'],
   ['a driver', 7, 'device'],

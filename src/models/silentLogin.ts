@@ -2,7 +2,7 @@ import { getOpenId } from '@/api/analytics'
 import { succeeded } from '@/api/answer'
 import { type LoginResult, microGetInfoByUUIDApi } from '@/api/login'
 import { type Id, sameId } from '@/api/records'
-import { beginSession, endSession, keepDriver, keepSession } from '@/api/session'
+import { beginSession, endSession, keepDriver, keepSession, storedDriver } from '@/api/session'
 import { settings } from '@/constants/settings'
 import { getStorage, setStorage } from '@/platform/storage'
 import { generateUuidV4 } from '@/utils/uuid'
@@ -33,9 +33,12 @@ function changeDriver(userId: Id) {
 /** Every login has to start here, so that the answer to an older one can't replace the user of a newer one. */
 export function beginLogin() {
   const number = ++begun
+  const former = storedDriver()
   return {
     accept(data: LoginResult, { byDriver = false }: AcceptOptions = {}): LoginResult {
-      if (number > outdated) {
+      // another tab may have logged the driver out meanwhile, or the next one in
+      const isCurrent = byDriver || [former, String(data.userInfo.userId)].includes(storedDriver())
+      if (number > outdated && isCurrent) {
         outdated = byDriver ? begun : number
         latest = data
         changeDriver(data.userInfo.userId)
