@@ -164,10 +164,14 @@ test('an unlimited right gets its plate before money is taken, and then pays the
   await phone.waitForURL(ORDER)
 })
 
-test('the bank pays for whoever has no coupon, once it knows the driver', async () => {
+test('the bank pays for whoever has no coupon, once it knows the driver, also after a refusal', async () => {
   const phone = await park(20002)
   await set('bankCard', 'yes')
   await phone.reload()
+  await order(phone, /^支付 ¥0/)
+  await phone.frameLocator('iframe').getByRole('button', { name: '验证失败' }).tap()
+  await phone.getByText('洗车权益校验失败，请重新扫码！').waitFor()
+  await tap(phone, '确定')
   await order(phone, /^支付 ¥0/)
   await phone.frameLocator('iframe').getByRole('button', { name: '确认使用' }).tap()
   await phone.waitForURL(ORDER, { timeout: 20_000 })

@@ -36,8 +36,11 @@ export function addBankRight(app: Hono, users: Users) {
     ),
   )
   app.get('/third/ccb/getReqH5Param', context => {
-    if (!of(context)) throw new Refusal('您没有可用的建行洗车权益')
-    return answer(context, new URL(`/bank/identity?id=${users.current(context).id}`, context.req.url).href)
+    const { id } = users.current(context)
+    const check = checks.get(id)
+    if (!check) throw new Refusal('您没有可用的建行洗车权益')
+    if (check.useStatus === REFUSED) checks.set(id, {})
+    return answer(context, new URL(`/bank/identity?id=${id}`, context.req.url).href)
   })
   app.get('/third/ccb/getUseTicketStatus', context => answer(context, JSON.stringify(of(context) ?? {})))
 
