@@ -20,6 +20,22 @@ test('an operator page names itself in the header and learns which phone shows i
   expect(await phone.locator('iframe').getAttribute('src')).toContain(`isPrivacy=1&CWMiniopenid=${openId}`)
 })
 
+test('a web page whose title is not text keeps the name of the app until it sends a better one', async () => {
+  const phone = await openPhone()
+  // in such a page, `document.title` is the form
+  const body = '<form name="title">活动</form>'
+  await phone.route('**/active/odd.html*', route => route.fulfill({ contentType: 'text/html; charset=utf-8', body }))
+  await phone.goto(`/#/pages/webview/index?webUrl=${encodeURIComponent(new URL('/active/odd.html', phone.url()).href)}`)
+  await frame(phone).getByText('活动').waitFor()
+  const name = (title: unknown) =>
+    phone.frames()[1]?.evaluate(webPage => parent.postMessage(JSON.stringify({ webPage }), '*'), { title })
+  await name({ zh: '活动' })
+  await phone.drawn()
+  await phone.getByRole('heading', { name: 'Vandrel智能', exact: true }).waitFor()
+  await name('夏日活动')
+  await phone.getByRole('heading', { name: '夏日活动' }).waitFor()
+})
+
 test('messages of an operator page act on the app, and answers come back', async () => {
   const phone = await showPage('/test/messages.html')
   await ask(phone, 'checkNotificationsPermission')

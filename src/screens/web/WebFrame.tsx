@@ -51,8 +51,8 @@ export function WebFrame({ prepare = asItIs, title, isIdentityCheck = false, onM
   // web pages that the frame has shown before are in the browser's history, too
   useBackAction(true, gone => (gone || isIdentityCheck ? closePage() : history.back()))
 
-  function nameAfter(itsTitle?: string) {
-    if (itsTitle && !/blank|http/.test(itsTitle)) setDocumentTitle(itsTitle)
+  function nameAfter(itsTitle: unknown) {
+    if (typeof itsTitle === 'string' && itsTitle && !/blank|http/.test(itsTitle)) setDocumentTitle(itsTitle)
   }
 
   const receive = useLatest((event: MessageEvent) => {

@@ -6,7 +6,7 @@ export interface WebMessage {
   functionName?: string
   data?: unknown
   /** The app can't read the title of a page on another address, so the operator's pages send it. */
-  webPage?: { title: string }
+  webPage?: { title?: unknown }
 }
 
 const originsOf = (hosts: string[]) => hosts.map(host => `https://${host}`)
