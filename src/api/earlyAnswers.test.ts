@@ -1,4 +1,4 @@
-import { afterEach, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { settings } from '@/constants/settings'
 import { setStorage } from '@/platform/storage'
 import { type EarlyAnswers, takeEarlyAnswer } from './earlyAnswers'
@@ -8,6 +8,8 @@ const ask = (answer: ReturnType<EarlyAnswers['get']>) => {
   window.earlyAnswers = new Map([['/price', answer]])
   return takeEarlyAnswer('/price')
 }
+// the clock of a test run may be past the page's first seconds
+beforeEach(() => void vi.spyOn(performance, 'now').mockReturnValue(9000))
 afterEach(() => {
   window.earlyAnswers = undefined
   localStorage.clear()
@@ -19,7 +21,6 @@ it('a phone that has never logged in takes what was asked for a guest, and nothi
 })
 
 it('what was asked early serves once, soon, and only its own driver', async () => {
-  vi.spyOn(performance, 'now').mockReturnValue(9000)
   setStorage('w_userid', 20001)
   expect(await ask(Promise.resolve({ ...reply, driver: '20001' }))).toMatchObject(reply)
   expect(await takeEarlyAnswer('/price')).toBeUndefined()
