@@ -61,7 +61,7 @@ test('what the app does by itself fails in silence', async () => {
 
 test('an expired session mends itself without the screen noticing', async () => {
   const phone = await openPhone()
-  await phone.getByRole('button', { name: '我的' }).waitFor()
+  await phone.waitForFunction(() => localStorage.w_userid === '15949')
   const uuid = await phone.evaluate(() => JSON.parse(localStorage.getItem('w_openid') ?? '""'))
   await phone.turn('users', 'bind', { uuid, userId: 20001 })
   await phone.reload()
