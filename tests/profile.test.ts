@@ -10,6 +10,13 @@ const edit = (phone: Phone, type: string) =>
 const confirm = (phone: Phone) => phone.getByRole('button', { name: '确认', exact: true }).tap()
 const atHome = (phone: Phone) => phone.waitForURL('**/#/pages/index/index')
 
+/** The service makes the change all the same. */
+const loseAnswers = (phone: Phone, path: string) =>
+  phone.route(path, async route => {
+    await route.fetch()
+    await route.abort()
+  })
+
 async function chooseInWheel(phone: Phone, name: string) {
   await phone.getByRole('option', { name, exact: true }).tap()
   await phone.getByRole('option', { name, exact: true, selected: true }).waitFor()
@@ -23,6 +30,7 @@ test('name, birthday and phone number are changed, and stand in the next start',
   await phone.reload()
   await phone.waitForFunction(() => localStorage.w_userid === '20001')
 
+  await loseAnswers(phone, '**/updateUserByCurrentLoginUser')
   await edit(phone, 'nickName')
   await phone.getByRole('textbox', { name: '昵称' }).fill('  ')
   await confirm(phone)
@@ -54,11 +62,7 @@ test('name, birthday and phone number are changed, and stand in the next start',
   await phone.getByText('验证码错误，请重新输入').waitFor()
   const sent = (await phone.desk('codes')).find(({ 手机号 }) => 手机号 === mobile)
   await phone.getByRole('textbox', { name: '验证码' }).fill(String(sent?.短信验证码))
-  // the number is changed, but the answer gets lost
-  await phone.route('**/update/mobile', async route => {
-    await route.fetch()
-    await route.abort()
-  })
+  await loseAnswers(phone, '**/update/mobile')
   await confirm(phone)
   await atHome(phone)
 

@@ -4,6 +4,7 @@ import { queryEvaluationlotteryApi, saveEvaluationApi } from './evaluation'
 import { saveFeedback, setFeedbackfroth } from './feedback'
 import { openInvoice } from './invoices'
 import { saveEvaluationNps } from './survey'
+import { microUpdateUserInfoApi } from './user'
 
 afterEach(() => {
   vi.useRealTimers()
@@ -19,6 +20,7 @@ test.each(
     'a rating of a bay': saveOrderEvaluationApi,
     'a survey': saveEvaluationNps,
     'an invoice': openInvoice,
+    'a change of the profile': microUpdateUserInfoApi,
   }),
 )('%s that the service books after 50 seconds isn’t sent twice', async (_, save) => {
   vi.useFakeTimers()

@@ -1,6 +1,6 @@
 import { APPLICATION } from '@/constants/client'
 import type { enum_sex } from '@/constants/userRecord'
-import { get, post, postForm } from './endpoint'
+import { get, PATIENT, post, postForm } from './endpoint'
 import { asSent, code, driverId, flag, maybe, moment, number, reading, record, type Sent, text } from './readers'
 import type { Id } from './records'
 import { withFixed } from './withFixed'
@@ -72,7 +72,7 @@ export const microGetUserInfoApi = reading(
   profile,
 )
 
-export const microUpdateUserInfoApi = post<ProfileChange>('/user/updateUserByCurrentLoginUser')
+export const microUpdateUserInfoApi = post<ProfileChange>('/user/updateUserByCurrentLoginUser', PATIENT)
 
 export const getAccountApi = reading(get<{ userId: Id }, SentAccount | null>('/vdl-user/account/get'), account)
 

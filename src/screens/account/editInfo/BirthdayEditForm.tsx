@@ -51,7 +51,7 @@ export function BirthdayEditForm() {
           </button>
           <DatePickerModal show={open} date={date} onClose={() => setOpen(false)} onSubmit={choose} />
           <p className={styles.warning}>请认真设置您的生日，设置后不可修改。</p>
-          <Button type="submit" disabled={saving}>
+          <Button type="submit" busy={saving}>
             确认
           </Button>
         </>
