@@ -51,6 +51,11 @@ test('the survey asks for reasons, forgets them for a friendlier answer, and ask
   await tap('提交反馈')
   await phone.getByText('请填写您选择“其他”选项的原因').waitFor()
   await tap('愿意')
+  // the service takes the answer, but its own gets lost
+  await phone.route('**/nps/save', async route => {
+    await route.fetch()
+    await route.abort()
+  })
   await tap('提交反馈')
   await phone.getByText('感谢反馈！').waitFor()
   expect(await phone.desk('survey')).toMatchObject([{ isRecommend: '1', tagIds: [], reason: '', source: 2 }])

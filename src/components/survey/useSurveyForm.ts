@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { messageOf, succeeded } from '@/api/answer'
-import { Recommends, type SurveyAnswer, type SurveyTag, saveEvaluationNps } from '@/api/survey'
+import { dataOf, failureText, orFound } from '@/api/answer'
+import { checkEvaluationNps, Recommends, type SurveyAnswer, type SurveyTag, saveEvaluationNps } from '@/api/survey'
 import { getState } from '@/models/storeFactory'
 import { showToast } from '@/platform/dialogs'
 
@@ -31,11 +31,13 @@ export function useSurveyForm(place: Place, tags: SurveyTag[], onSaved: () => vo
     const { userId = 0, phone: mobile = '' } = getState().userModel.userInfo
     setSaving(true)
     try {
-      const answer = await saveEvaluationNps({ ...place, userId, mobile, isRecommend, tagIds, reason })
-      showToast(succeeded(answer) ? '感谢反馈！' : messageOf(answer) || '请求异常！')
-      if (succeeded(answer)) onSaved()
+      const sent = dataOf(saveEvaluationNps({ ...place, userId, mobile, isRecommend, tagIds, reason }))
+      // the driver is only asked if the service has no answer yet
+      await orFound(sent, () => dataOf(checkEvaluationNps({ mobile })))
+      showToast('感谢反馈！')
+      onSaved()
     } catch (failure) {
-      showToast((typeof failure === 'string' && failure) || '请求异常！')
+      showToast(failureText(failure, '请求异常！'))
     } finally {
       setSaving(false)
     }

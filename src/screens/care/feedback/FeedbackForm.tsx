@@ -1,5 +1,5 @@
 import { IconCheck } from '@tabler/icons-react'
-import { type ReactNode, useEffect, useState } from 'react'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { Analytics } from '@/api/analytics'
 import { dataOf, failureText, orFound } from '@/api/answer'
 import { getFeedbackList, saveFeedback } from '@/api/feedback'
@@ -33,10 +33,20 @@ export function FeedbackForm() {
   const [pictures, setPictures] = useState<{ url: string }[]>([])
   const [fault, setFault] = useState<Partial<Draft>>()
   const [sending, setSending] = useState(false)
+  /** What the service may have saved without an answer. */
+  const doubtful = useRef('')
   useEffect(() => Analytics.onEventObject('feedback_page'), [])
   function change(part: Partial<Draft>) {
     setFault(undefined)
     setDraft(known => ({ ...known, ...part }))
+  }
+
+  async function send(given: Draft) {
+    const pictureUrlList = (await Promise.all(pictures.map(({ url }) => uploadImg(url)))).map(asset)
+    const { type: questionType, content: questionContent, phone: mobile } = given
+    doubtful.current = questionContent
+    const sent = saveFeedback({ questionType, questionContent, pictureUrlList, mobile })
+    await orFound(dataOf(sent), () => isSent(given))
   }
 
   async function submit() {
@@ -48,10 +58,8 @@ export function FeedbackForm() {
     setSending(true)
     const endLoading = showLoading('提交中')
     try {
-      const pictureUrlList = (await Promise.all(pictures.map(({ url }) => uploadImg(url)))).map(asset)
-      const { type: questionType, content: questionContent, phone: mobile } = given
-      const sent = saveFeedback({ questionType, questionContent, pictureUrlList, mobile })
-      await orFound(dataOf(sent), () => isSent(given))
+      if (doubtful.current !== given.content || !(await isSent(given))) await send(given)
+      doubtful.current = ''
       endLoading()
       showToast('反馈成功，感谢您的支持！', { ...NOTICE, succeeded: true })
       setDraft(blank)
