@@ -50,6 +50,30 @@ test('orders of every kind open their pages', async () => {
   await phone.getByRole('button', { name: '立即赠送' }).first().waitFor()
 })
 
+test('the list says that points come back, too, and calls an order that was free only cancelled', async () => {
+  const phone = await openPhone('/', { userId: 20001 })
+  const paidWith: Record<string, number> = {}
+  await phone.route('**/getPageListForThreeMonth', async route => {
+    const answer = await (await route.fetch()).json()
+    const records = answer.data.records.slice(0, 2)
+    for (const [index, order] of records.entries()) {
+      Object.assign(order, { orderStatus: 4000, payPrice: 0 })
+      paidWith[order.orderId] = [3501, 2008][index]
+    }
+    await route.fulfill({ json: { ...answer, data: { ...answer.data, records } } })
+  })
+  await phone.route('**/detailToC/V2?*', async route => {
+    const answer = await (await route.fetch()).json()
+    const payType = paidWith[new URL(route.request().url()).searchParams.get('orderId') ?? '']
+    answer.data.orderBaseInfo.payPrice = 0
+    answer.data.orderPayDetailVOList = [{ payType, discountPrice: 18 }]
+    await route.fulfill({ json: answer })
+  })
+  await phone.getByRole('button', { name: '订单' }).tap()
+  await cardsOf(phone).first().getByText('已退款').waitFor()
+  await cardsOf(phone).nth(1).getByText('已取消').waitFor()
+})
+
 test("a driver never meets another one's orders", async () => {
   const phone = await openPhone('/#/pages/index/index?tabIndex=6', { userId: 20001 })
   const plate = phone.getByText('浙A36K7M').first()

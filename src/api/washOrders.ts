@@ -158,7 +158,7 @@ export const getOrderListApi = reading(
 )
 
 export const getWashorderDetailNewAPI = reading(
-  get<{ orderId: Id }, SentWashReceipt | null>('/washorder/detailToC/V2'),
+  get<{ orderId: Id }, SentWashReceipt | null>('/washorder/detailToC/V2', QUIET),
   washReceipt,
 )
 

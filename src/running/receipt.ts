@@ -31,10 +31,10 @@ type Status = Pick<OrderBaseInfo, 'orderStatus'>
 export const isComplete = ({ orderStatus }: Status) => orderStatus === enum_micro_order_status.ORDER_COMPLETE
 
 /** Lists ask the driver to rate a complete order; all other places only say that it is complete. */
-export function statusText(order: Status & Pick<OrderBaseInfo, 'payPrice'>, payments?: Payments) {
+export function statusText(order: Status, isPaid: boolean) {
   if (isComplete(order)) return '已完成'
-  const hasNoRefund = isCalledOff(order) && !refundable(order, payments)
-  const status = hasNoRefund ? enum_micro_order_status.ORDER_CLOSE : order.orderStatus
+  // an order that cost nothing has no refund
+  const status = isCalledOff(order) && !isPaid ? enum_micro_order_status.ORDER_CLOSE : order.orderStatus
   return (status && MICRO_ORDER_STATUS_TITLE[status]) ?? '--'
 }
 

@@ -8,7 +8,7 @@ import { usePageInFront } from '@/platform/page'
 import { usePoll } from '@/platform/timing'
 import { useReturn } from '@/platform/useReturn'
 import { inBayVariant, orderedVariant } from './inBay'
-import { statusText } from './receipt'
+import { refundable, statusText } from './receipt'
 
 const UNTIL_KNOWN = 5000
 
@@ -41,7 +41,7 @@ export function useReceipt(orderId: string) {
   const amounts = useLoad(partner || undefined, () => readAmountsShown(partner ?? 0))
   return {
     order,
-    status: order && statusText(order, payments),
+    status: order && statusText(order, !!refundable(order, payments)),
     payments,
     isMissing: !order && (settled || !orderId),
     failure,

@@ -4,6 +4,8 @@ import { AppImage } from '@/components/pictures/AppImage'
 import { pages } from '@/constants/pages'
 import { navigateTo } from '@/platform/navigation'
 import { amountText, isComplete, modePicture, statusText } from '@/running/receipt'
+import { isCalledOff } from '@/running/washProgress'
+import { useWasPaid } from '@/running/wasPaid'
 import { getDateFormat } from '@/utils/dates'
 import styles from './orders.module.css'
 import { orderMood, washOrderAddress } from './washOrder'
@@ -15,6 +17,7 @@ const shorten = (address?: string | null) =>
 
 export function WashOrderCard({ order }: { order: WashOrderListItem }) {
   const open = () => navigateTo(washOrderAddress(order))
+  const isPaid = useWasPaid(order, isCalledOff(order))
   return (
     <article className={styles.card}>
       <button type="button" className={styles.open} onClick={open}>
@@ -25,7 +28,7 @@ export function WashOrderCard({ order }: { order: WashOrderListItem }) {
             <small>{shorten(order.factoryAddress)}</small>
           </span>
           <span className={styles.state}>
-            <b className={styles[orderMood(order)]}>{statusText(order)}</b>
+            <b className={styles[orderMood(order)]}>{statusText(order, isPaid)}</b>
             <small>{getDateFormat(order.createDate, 'Y/M/D')}</small>
           </span>
         </span>

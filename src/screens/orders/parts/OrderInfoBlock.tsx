@@ -1,15 +1,13 @@
 import { IconHeadset } from '@tabler/icons-react'
 import type { MachineStation } from '@/api/machineInfo'
-import type { Id } from '@/api/records'
 import type { MicroOrderDetail, WashOrderDetail } from '@/api/washOrders'
 import { Facts } from '@/components/order/Facts'
 import styles from '@/components/order/facts.module.css'
 import { Card } from '@/components/parts/Card'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import { enum_micro_order_status as Status } from '@/constants/orders'
-import { useLoad } from '@/loading/useLoad'
 import { callHotLine, hotLineNumber } from '@/models/contact'
-import { wasPaid } from '@/running/wasPaid'
+import { useWasPaid } from '@/running/wasPaid'
 import { getDateFormat } from '@/utils/dates'
 import { priceText } from '@/utils/money'
 
@@ -31,9 +29,7 @@ export function OrderInfoBlock({ station, orderDetail, washorderDetail }: OrderI
   const { price, payPrice, orderDetailsVO } = orderDetail ?? {}
   const saved = (price ?? 0) - (payPrice ?? price ?? 0)
   const refundNote = refundNotes[washorderDetail?.orderStatus ?? 0]
-  // the price doesn't count points, which come back, too
-  const doubtful = refundNote && payPrice === 0 ? orderDetail?.orderId : undefined
-  const { data: isPaid = !!payPrice } = useLoad(doubtful, () => wasPaid(doubtful as Id))
+  const isPaid = useWasPaid(orderDetail ?? {}, !!refundNote)
   const title = orderDetail?.orderTitle || washorderDetail?.orderTitle
   const isKnown = !!orderDetail || !!washorderDetail
   return (
