@@ -120,6 +120,17 @@ test('an order that could not be loaded is asked for again, also by itself once 
   await phone.getByText('滨江江南大道站').waitFor()
 })
 
+test('a service that can’t say whether an order was evaluated is asked again by a tap, and disturbs nobody', async () => {
+  const { phone, open } = await finishWash('3001')
+  await phone.turn('calls', 'trouble', { call: 'queryDetail', trouble: 'broken' })
+  await open()
+  await phone.getByText('评价加载失败').waitFor()
+  expect(await phone.getByText('系统繁忙').count()).toBe(0)
+  await phone.turn('calls', 'fine')
+  await tap(phone, '重试')
+  await phone.getByRole('button', { name: '提交' }).waitFor()
+})
+
 test('an order that still runs isn’t called complete before it is, however slow the answer', async () => {
   const phone = await openPhone('/', { userId: 20001, ownClock: true })
   await phone.getByRole('button', { name: '我的' }).waitFor()

@@ -1,4 +1,4 @@
-import { get, PATIENT, post } from './endpoint'
+import { get, PATIENT, post, QUIET } from './endpoint'
 import { asSent, flag, list, maybe, number, reading, record, type Sent, text } from './readers'
 import type { Id } from './records'
 
@@ -61,7 +61,7 @@ export const queryEvaluationApi = reading(
 )
 
 export const queryEvaluation2Api = reading(
-  get<{ orderId: Id }, Sent<typeof labelledEvaluation> | null>('/evaluation/evaluation/queryDetail'),
+  get<{ orderId: Id }, Sent<typeof labelledEvaluation> | null>('/evaluation/evaluation/queryDetail', QUIET),
   labelledEvaluation,
 )
 

@@ -1,4 +1,4 @@
-import { get, post } from './endpoint'
+import { get, post, QUIET } from './endpoint'
 import {
   asSent,
   code,
@@ -117,7 +117,7 @@ interface RightsQuery {
 }
 
 export const getMicroFactoryInfoAPI = reading(
-  get<{ deviceNo: string }, SentMachineStation | null>('/factory/factory/getByDeviceNo'),
+  get<{ deviceNo: string }, SentMachineStation | null>('/factory/factory/getByDeviceNo', QUIET),
   machineStation,
 )
 

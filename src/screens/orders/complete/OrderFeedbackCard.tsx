@@ -12,13 +12,11 @@ import styles from '@/components/evaluation/feedback.module.css'
 import { gradeItemsOf } from '@/components/evaluation/gradeItems'
 import { SavedFeedback } from '@/components/evaluation/SavedFeedback'
 import { Card } from '@/components/parts/Card'
+import { StateView } from '@/components/parts/StateView'
 import { Skeleton } from '@/components/skeleton/Skeleton'
-import { useReading } from '@/loading/useReading'
+import { useLoad } from '@/loading/useLoad'
 import { showToast } from '@/platform/dialogs'
-import { usePoll } from '@/platform/timing'
 import { PrizeDialog } from './PrizeDialog'
-
-const UNTIL_KNOWN = 5000
 
 interface OrderFeedbackCardProps {
   factoryId: Id
@@ -35,27 +33,34 @@ export const FeedbackPlaceholder = () => (
 )
 
 export function OrderFeedbackCard({ factoryId, orderId, serviceType, reviewsGifts = false }: OrderFeedbackCardProps) {
-  const known = useReading(async () => ({ saved: await dataOf(queryEvaluation2Api({ orderId })) }))
-  const isKnown = !!known.data || wasRefused(known.reason)
-  // after a lost answer, the driver might evaluate the order a second time
-  usePoll(known.read, isKnown ? null : UNTIL_KNOWN)
+  const known = useLoad(orderId, () => dataOf(queryEvaluation2Api({ orderId })))
   const [sent, setSent] = useState<LabelledEvaluation>()
+  const [isDrawing, setDrawing] = useState(false)
   const [prize, setPrize] = useState<EvaluationLotteryResult>()
-  const saved = sent ?? known.data?.saved
+  const saved = sent ?? known.data
   const items = gradeItemsOf(serviceType)
 
   async function thank(evaluationId?: Id) {
     if (!reviewsGifts || !evaluationId) return
+    setDrawing(true)
     const drawn = await dataOf(queryEvaluationlotteryApi({ evaluationId })).catch(() => null)
+    setDrawing(false)
     if (drawn) setPrize(drawn)
     else showToast('感谢您的评价')
   }
 
-  if (!isKnown) return <FeedbackPlaceholder />
+  if (!known.settled) return <FeedbackPlaceholder />
+  // without an answer, the driver might evaluate the order a second time
+  if (known.failed && !wasRefused(known.failure))
+    return (
+      <Card title="服务评价">
+        <StateView cause="offline" title="评价加载失败" retry={known.reload} isPart />
+      </Card>
+    )
   return (
     <Card
       title={reviewsGifts ? <GiftTitle /> : '服务评价'}
-      aside={reviewsGifts && !saved && '评价后抽洗车券'}
+      aside={isDrawing ? '正在抽奖...' : reviewsGifts && !saved && '评价后抽洗车券'}
       aria-label="服务评价"
     >
       {saved ? (
