@@ -258,16 +258,27 @@ it.each<Life>([
     becomes: { busy: false, isFollowed: false, says: DENIED },
   },
   {
-    what: 'forgets cancelled time, also when its driver was back before the wallet’s answer',
-    answers: ['unpaid'],
+    what: 'tells a driver whose wallet was wrong that there is more time',
+    answers: ['unpaid', 'end'],
+    more: MORE_TIME,
+    async live({ order, wallets }) {
+      await order()
+      wallets[0].fail(CANCELLED)
+      await pass(11)
+    },
+    becomes: { busy: false, isFollowed: false, says: begun },
+  },
+  {
+    what: 'says nothing of cancelled time at the end of the wash, also when its driver was back before the answer',
+    answers: ['unpaid', 'unpaid', 'undelivered'],
     more: MORE_TIME,
     async live({ order, wallets }) {
       await order()
       comeBack()
       wallets[0].fail(CANCELLED)
-      await pass(1)
+      await pass(12)
     },
-    becomes: { busy: false, isFollowed: false },
+    becomes: { busy: false, isFollowed: false, says: undefined },
   },
   {
     what: 'sells again after a wallet’s error, and follows the order, which may be paid all the same',
@@ -458,12 +469,6 @@ it.each([
   { what: 'an order of an earlier version, which noted no buyer', order: stored, age: 1, isFollowed: true },
   { what: 'a paid order that a phone has kept over night', order: stored, age: 600, isFollowed: true },
   { what: 'the same after a day', order: stored, age: 1440, isFollowed: false },
-  {
-    what: 'an unpaid order that the service has closed by now',
-    order: { ...stored, money: 'doubtful' },
-    age: 15,
-    isFollowed: false,
-  },
   { what: 'what is no order of this app', order: { orderId: 7 }, age: 1, isFollowed: false },
 ])('a new start finds $what: $isFollowed', ({ order, age, isFollowed }) => {
   setStorage('Q_CWApp_PaidOrder wash', { ...order, since: Date.now() - age * 60_000 })
@@ -471,3 +476,16 @@ it.each([
   const found = followed(7)
   expect([found && isOwn(found), localStorage.length]).toEqual(isFollowed ? [true, 2] : [undefined, 1])
 })
+
+it.each<{ said: Answer; hears?: string }>([{ said: 'end', hears: begun }, { said: 'unpaid' }, { said: 'closed' }])(
+  'hours after the phone closed the app with an open wallet, its driver hears of an order that is $said: $hears',
+  async screen => {
+    const since = Date.now() - 600 * 60_000
+    setStorage('Q_CWApp_PaidOrder wash', { ...stored, money: 'asked', since })
+    recallPurchases()
+    const { result, ask } = openScreen(forever, [screen.said])
+    expect(result.current.busy).toBe(false)
+    await pass(12)
+    expect([ask.mock.calls.length, read(), localStorage.length]).toEqual([1, screen.hears, 1])
+  },
+)

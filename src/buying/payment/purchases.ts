@@ -75,12 +75,17 @@ export const unanswered = (order: Purchase): Purchase =>
 /** Follows the orders that were open when the app was closed. */
 export function recallPurchases() {
   for (const key of storedKeys(KEY)) {
+    const subject = key.slice(KEY.length)
     const order = getStorage<Purchase>(key)
-    const longest = order?.money === 'sent' ? TIME_TO_FOLLOW : TIME_TO_CLOSE
-    if (order?.kind && Date.now() < order.since + longest)
-      // an earlier version of the app didn't note the buyer, and kept nothing after a log-out
-      setStage(key.slice(KEY.length), { buyer: holder(), ...unanswered(order), recalled: true })
-    else removeStorage(key)
+    removeStorage(key)
+    const age = order?.kind ? Date.now() - order.since : TIME_TO_FOLLOW
+    if (!order || age >= TIME_TO_FOLLOW) continue
+    // an earlier version of the app didn't note the buyer, and kept nothing after a log-out
+    const recalled: Purchase = { buyer: holder(), ...order, recalled: true }
+    if (recalled.money === 'sent' || age < TIME_TO_CLOSE) setStage(subject, unanswered(recalled))
+    // the driver hears of this order only if it is paid
+    else if (order.released) setStage(subject, { ...recalled, money: 'cancelled' })
+    else release(subject, { ...recalled, money: 'cancelled' })
   }
 }
 
@@ -109,11 +114,11 @@ export const lastGivenUp = (subject: string) => givingUp.get(subject)
 
 /**
  * Cancels an unpaid order, so that the driver can buy again. If the service hasn't cancelled it, it may be paid all the
- * same, and the app goes on asking for it in the background. More time at a machine shows there by itself.
+ * same, and the app goes on asking for it in the background.
  */
-export function giveUp(subject: string, order: Purchase, { abandon, count }: PurchaseKind) {
+export function giveUp(subject: string, order: Purchase, { abandon }: PurchaseKind) {
   setStage(subject)
-  const isOpen = Date.now() < order.since + TIME_TO_CLOSE && (order.money === 'doubtful' || !count)
+  const isOpen = Date.now() < order.since + TIME_TO_CLOSE
   const gone = abandon ? inShortTime(abandon(order.orderId)) : Promise.reject(new Error('stays open'))
   const end = gone.then(
     () => undefined,

@@ -28,8 +28,8 @@ export const robotTimePurchase = purchaseKind({
   texts: purchaseTexts.robotTime,
   async ask({ facts: { orderId = '', deviceNo }, before }) {
     const { has, hasEnded } = await readTime(orderId)
-    if (hasGrown(before, has)) return { end: 'begun', address: pages.inBay.robot({ orderId, deviceNo }), has }
-    return hasEnded ? { end: 'undelivered' } : 'unpaid'
+    if (!hasGrown(before, has)) return hasEnded ? { end: 'undelivered' } : 'unpaid'
+    return hasEnded ? { end: 'over' } : { end: 'begun', address: pages.inBay.robot({ orderId, deviceNo }), has }
   },
   count: async ({ orderId }) => (await readTime(orderId)).has,
 })

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { answerCalls } from '../../../../tests/support/answers'
-import { bayPurchase } from './bayPurchase'
+import { bayPurchase, bayTimePurchase } from './bayPurchase'
 
 it.each([
   { order: { washOrderStatus: '1' }, said: 'unpaid' },
@@ -12,6 +12,21 @@ it.each([
   answerCalls({ getUserOrderDetail: { code: '200', data: { orderDetailQueryList: [], ...order } } })
   const purchase = { orderId: 7, kind: 'bay', facts: { stationId: 3501 }, soldAt: '', money: 'sent', since: 0 } as const
   const answer = await bayPurchase.ask({ ...purchase, released: true })
+  if (typeof said === 'string') expect(answer).toBe(said)
+  else expect(answer).toMatchObject(said)
+})
+
+it.each([
+  { status: '2', until: '10:30:00', said: 'unpaid' },
+  { status: '2', until: '10:45:00', said: { end: 'begun' } },
+  { status: '4', until: '10:45:00', said: { end: 'over' } },
+  { status: '4', until: '10:30:00', said: { end: 'undelivered' } },
+])('more time than until 10:30 at a bay in state $status until $until: $said', async ({ status, until, said }) => {
+  const order = { orderDetailQueryList: [], washOrderStatus: status, serviceEndTime: `2026-05-01 ${until}` }
+  answerCalls({ getUserOrderDetail: { code: '200', data: order } })
+  const before = { end: new Date('2026-05-01T10:30:00+08:00').getTime() }
+  const purchase = { orderId: 7, kind: 'bayTime', facts: { orderId: 7 }, soldAt: '', money: 'sent', since: 0 } as const
+  const answer = await bayTimePurchase.ask({ ...purchase, before })
   if (typeof said === 'string') expect(answer).toBe(said)
   else expect(answer).toMatchObject(said)
 })

@@ -90,9 +90,11 @@ export const bayTimePurchase = purchaseKind({
     const order = await readOrder(orderId)
     if (!order) return undefined
     const end = order.serviceEndTime ?? 0
-    if (end > (before?.end ?? 0))
-      return { end: 'begun', address: pages.rentedBay.inUse({ stationId, orderId }), has: { end } }
-    return hasRentalEnded(order) ? { end: 'undelivered' } : 'unpaid'
+    const hasEnded = hasRentalEnded(order)
+    if (end <= (before?.end ?? 0)) return hasEnded ? { end: 'undelivered' } : 'unpaid'
+    return hasEnded
+      ? { end: 'over' }
+      : { end: 'begun', address: pages.rentedBay.inUse({ stationId, orderId }), has: { end } }
   },
   count: async ({ orderId = '' }) => ({ end: (await readOrder(orderId))?.serviceEndTime ?? 0 }),
 })
