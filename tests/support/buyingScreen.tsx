@@ -34,8 +34,7 @@ export function preparePurchases() {
 }
 
 export type Options = Parameters<typeof useOrderAndPay>[0]
-type End = 'end' | 'goods' | 'notStarted' | 'closed' | 'undelivered'
-export type Answer = 'unpaid' | 'waiting' | 'failed' | 'late' | End | undefined
+export type Answer = 'unpaid' | 'waiting' | 'failed' | 'late' | 'end' | 'goods' | 'notStarted' | 'closed' | undefined
 
 export const said: Record<string, Said> = {
   unpaid: 'unpaid',
@@ -46,7 +45,6 @@ export const said: Record<string, Said> = {
   goods: { end: 'begun', address: '/goods?id=7' },
   notStarted: { end: 'notStarted', address: '/help?orderId=7' },
   closed: { end: 'closed' },
-  undelivered: { end: 'undelivered' },
 }
 const page = createPage('/machine')
 export const cover = (address = '/other') => act(() => pageStack.setState({ pages: [page, createPage(address)] }))

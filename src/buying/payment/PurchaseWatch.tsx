@@ -104,9 +104,8 @@ function finish(subject: string, order: Purchase, ended: Ended, { texts }: Purch
   const isThere = !!address && isShown(address)
   // more time for a running wash is easily overlooked
   const seesEnd = seller?.isOnTop() || (isThere && !order.before)
-  // a driver who has cancelled the payment expects nothing of the order, nor any more time
-  const isExpected = order.money === 'cancelled' && (end === 'closed' || (end === 'undelivered' && !!order.before))
-  const text = isExpected ? undefined : texts[end]
+  // a driver who has cancelled the payment expects the order to be closed
+  const text = order.money === 'cancelled' && end === 'closed' ? undefined : texts[end]
   if (end === 'begun' || end === 'notStarted') {
     say(order, seesEnd ? undefined : text, isThere ? undefined : wayTo(end === 'begun' ? texts.way : '去处理', address))
   } else if (text && texts.forService?.includes(end)) say(order, `${text}\n订单号码：${order.orderId}`, callService)

@@ -258,27 +258,16 @@ it.each<Life>([
     becomes: { busy: false, isFollowed: false, says: DENIED },
   },
   {
-    what: 'tells a driver whose wallet was wrong that there is more time',
-    answers: ['unpaid', 'end'],
-    more: MORE_TIME,
-    async live({ order, wallets }) {
-      await order()
-      wallets[0].fail(CANCELLED)
-      await pass(11)
-    },
-    becomes: { busy: false, isFollowed: false, says: begun },
-  },
-  {
-    what: 'says nothing of cancelled time at the end of the wash, also when its driver was back before the answer',
-    answers: ['unpaid', 'unpaid', 'undelivered'],
+    what: 'forgets cancelled time, also when its driver was back before the wallet’s answer',
+    answers: ['unpaid'],
     more: MORE_TIME,
     async live({ order, wallets }) {
       await order()
       comeBack()
       wallets[0].fail(CANCELLED)
-      await pass(12)
+      await pass(1)
     },
-    becomes: { busy: false, isFollowed: false, says: undefined },
+    becomes: { busy: false, isFollowed: false },
   },
   {
     what: 'sells again after a wallet’s error, and follows the order, which may be paid all the same',

@@ -78,14 +78,12 @@ export function recallPurchases() {
     const subject = key.slice(KEY.length)
     const order = getStorage<Purchase>(key)
     removeStorage(key)
-    const age = order?.kind ? Date.now() - order.since : TIME_TO_FOLLOW
-    if (!order || age >= TIME_TO_FOLLOW) continue
+    if (!order?.kind || Date.now() >= order.since + TIME_TO_FOLLOW) continue
     // an earlier version of the app didn't note the buyer, and kept nothing after a log-out
     const recalled: Purchase = { buyer: holder(), ...order, recalled: true }
-    if (recalled.money === 'sent' || age < TIME_TO_CLOSE) setStage(subject, unanswered(recalled))
-    // the driver hears of this order only if it is paid
-    else if (order.released) setStage(subject, { ...recalled, money: 'cancelled' })
-    else release(subject, { ...recalled, money: 'cancelled' })
+    if (order.money === 'sent' || Date.now() < order.since + TIME_TO_CLOSE) setStage(subject, unanswered(recalled))
+    // the phone closed the app while the wallet was open: the driver only hears of this order if it is paid
+    else if (recalled.money === 'asked' && !recalled.before) release(subject, { ...recalled, money: 'cancelled' })
   }
 }
 
@@ -114,11 +112,11 @@ export const lastGivenUp = (subject: string) => givingUp.get(subject)
 
 /**
  * Cancels an unpaid order, so that the driver can buy again. If the service hasn't cancelled it, it may be paid all the
- * same, and the app goes on asking for it in the background.
+ * same, and the app goes on asking for it in the background. More time at a machine shows there by itself.
  */
-export function giveUp(subject: string, order: Purchase, { abandon }: PurchaseKind) {
+export function giveUp(subject: string, order: Purchase, { abandon, count }: PurchaseKind) {
   setStage(subject)
-  const isOpen = Date.now() < order.since + TIME_TO_CLOSE
+  const isOpen = Date.now() < order.since + TIME_TO_CLOSE && (order.money === 'doubtful' || !count)
   const gone = abandon ? inShortTime(abandon(order.orderId)) : Promise.reject(new Error('stays open'))
   const end = gone.then(
     () => undefined,
