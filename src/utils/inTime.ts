@@ -2,7 +2,7 @@
 export async function inTime<Value>(answer: Promise<Value>, longest: number) {
   let timer: ReturnType<typeof setTimeout> | undefined
   const late = new Promise<never>((_, reject) => {
-    timer = setTimeout(reject, longest, new DOMException('no answer in time', 'TimeoutError'))
+    timer = setTimeout(reject, longest, new DOMException('', 'TimeoutError'))
   })
   return Promise.race([answer, late]).finally(() => clearTimeout(timer))
 }
