@@ -32,8 +32,9 @@ test('a stopped machine goes home and may be scanned again', async () => {
   await phone.getByRole('button', { name: '重新扫码洗车' }).waitFor()
 })
 
-test('a machine that moves although the answer was lost can be stopped', async () => {
+test('a machine that moves although the answer was lost can be stopped, also while nobody says anything of it', async () => {
   const phone = await standBeside()
+  await phone.route('**/getLatestValueByDeviceId?*', route => route.abort())
   await phone.route('**/ordinaryAutoResetV2?*', async route => {
     await route.fetch()
     await route.abort()

@@ -89,6 +89,14 @@ describe('machines that were sent home', () => {
     expect(knownHomings().map(({ station }) => station)).toEqual([far])
   })
 
+  it('count as moving if they have said so before the refusal', async () => {
+    const homing = send(near)
+    values = { 3301: moves }
+    await check(1)
+    noteRefusal(homing)
+    expect(homingOf('3301')).toMatchObject(homing)
+  })
+
   it('stay known if they are sent home again before a slow service says that they stand', async () => {
     send(near)
     vi.advanceTimersByTime(6000)

@@ -36,8 +36,10 @@ interface Homing {
   since: number
   /** The driver has sent the stop command; only the machine's points show whether it worked. */
   isHalted?: boolean
-  /** By the service. The machine may move all the same; it counts as moving once its points say so. */
+  /** By the service. The machine may move all the same. */
   isRefused?: boolean
+  /** The machine's points have said so since the command was sent. */
+  hasMoved?: boolean
 }
 
 const HOMING = 'Q_CWApp_Homing'
@@ -58,7 +60,7 @@ const isFor =
   ({ station }: Homing) =>
     station.factoryDevice.deviceNo === deviceNo
 
-export const lastHoming = (homings: Homing[]) => homings.findLast(({ isRefused }) => !isRefused)
+export const lastHoming = (homings: Homing[]) => homings.findLast(({ isRefused, hasMoved }) => !isRefused || hasMoved)
 
 export const homingOf = (deviceNo: string) => lastHoming(knownHomings().filter(isFor(deviceNo)))
 
@@ -91,7 +93,7 @@ export async function readHoming(station: MachineStation, timeToMove = Number.PO
     .filter(since => Math.abs(asked - since) > timeToMove)
   const points = await readPoints(station)
   const stage = points && judgeHoming(points)
-  if (stage === 'moving') note({ isRefused: false }, isOwn)
+  if (stage === 'moving') note({ hasMoved: true }, isOwn)
   else if (stage) keep(knownHomings().filter(({ since }) => !due.includes(since)))
   return stage
 }

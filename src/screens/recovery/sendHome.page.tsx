@@ -106,8 +106,13 @@ export default function ResetSpecialPage() {
         onCancel={() => setOpen(undefined)}
         onConfirm={confirm}
       />
-      <FailDialog show={recovery.stage === 'failed'} hotLine={hotLine} onCancel={recovery.giveUp} />
-      <MovingDialog show={recovery.stage === 'moving'} onStop={recovery.stop} />
+      <FailDialog
+        show={recovery.stage === 'failed' || recovery.stage === 'unknown'}
+        hotLine={hotLine}
+        onCancel={recovery.giveUp}
+        onStop={recovery.stage === 'unknown' ? recovery.stop : undefined}
+      />
+      <MovingDialog show={recovery.stage === 'moving'} hotLine={hotLine} onStop={recovery.stop} />
     </div>
   )
 }

@@ -71,7 +71,9 @@ export function useHomingWatch({ deviceNo, station, onMoving, onHome, onStuck }:
       noteRefusal(homing)
       // the service also refuses when the machine hasn't answered it in time, but moves
       const seen = await inShortTime(readHoming(homing.station)).catch(() => undefined)
-      return seen === 'moving' ? seen : reached
+      // unless it stands now, what was seen before the refusal counts
+      const moves = seen ? seen === 'moving' : homingOf(deviceNo)?.since === homing.since
+      return moves ? 'moving' : reached
     },
     start() {
       sent.current = Date.now()

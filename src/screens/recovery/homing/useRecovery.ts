@@ -7,7 +7,7 @@ import { microOrdinaryAutoResetV2Api } from '@/api/machines'
 import { showToast } from '@/platform/dialogs'
 import { useWhenOnTop } from '@/platform/page'
 import { halt } from './halt'
-import { useHomingWatch } from './useHomingWatch'
+import { findOnItsWay, useHomingWatch } from './useHomingWatch'
 
 /** The service's number for the notice that the driver accepts before the machine moves. */
 const RECOVERY_NOTICE = 5
@@ -22,12 +22,13 @@ interface RecoveryFor {
 }
 
 export function useRecovery({ deviceNo, station, onHome, onStopped }: RecoveryFor) {
-  const [stage, setStage] = useState<'resting' | 'moving' | 'failed'>('resting')
+  /** `unknown`: the command may have failed, or the machine may be moving. */
+  const [stage, setStage] = useState<'resting' | 'moving' | 'failed' | 'unknown'>('resting')
   const whenOnTop = useWhenOnTop()
 
   function fail() {
-    if (stage !== 'failed') report('fail_modal_pv')
-    setStage('failed')
+    if (stage === 'resting' || stage === 'moving') report('fail_modal_pv')
+    setStage(findOnItsWay(deviceNo) ? 'unknown' : 'failed')
   }
   const watch = useHomingWatch({
     deviceNo,
