@@ -19,14 +19,16 @@ interface Command {
  */
 export function useCommand(state: State, rest = 0) {
   const [command, setCommand] = useState<Command>()
-  const [failed, setFailed] = useState(false)
+  const [failed, setFailed] = useState<Command>()
   const awaited = useRef<Command>(undefined)
   const followed = !!command && state !== command.from
+  // the machine has obeyed after all, or another command
+  if (failed && state !== failed.from) setFailed(undefined)
 
   const end = useRef((problem?: string) => {
+    setFailed(problem ? awaited.current : undefined)
     awaited.current = undefined
     setCommand(undefined)
-    setFailed(!!problem)
     showToast(problem)
   }).current
 
@@ -45,5 +47,5 @@ export function useCommand(state: State, rest = 0) {
     if (refusal && awaited.current === own) end(refusal)
   }
 
-  return { busy: !!command && !(followed && rest === 0), failed, send }
+  return { busy: !!command && !(followed && rest === 0), failed: !!failed, send }
 }

@@ -6,15 +6,18 @@ import { useArm } from './useArm'
 const { ready, washing, stopped, paused } = ArmWork
 
 beforeEach(() => void vi.useFakeTimers())
-afterEach(() => void vi.useRealTimers())
+afterEach(() => {
+  vi.useRealTimers()
+  localStorage.clear()
+})
 
 function openArm(work?: ArmWork) {
   const initialProps = { work, isSilent: false }
-  const { result, rerender } = renderHook(
-    ({ work, isSilent }) => useArm({ data: work && { workStatus: work }, isSilent }),
+  const { result, rerender, unmount } = renderHook(
+    ({ work, isSilent }) => useArm('o1', { data: work && { workStatus: work }, isSilent }),
     { initialProps },
   )
-  return { result, become: (work?: ArmWork, isSilent = false) => rerender({ work, isSilent }) }
+  return { result, unmount, become: (work?: ArmWork, isSilent = false) => rerender({ work, isSilent }) }
 }
 
 it.each([
@@ -51,4 +54,16 @@ it('an arm whose state is unknown is paused whatever else was sent, and again af
   expect(result.current.needsStaff).toBe(true)
   become(paused)
   expect(result.current.needsStaff).toBe(false)
+  become(washing)
+  expect(result.current.needsStaff).toBe(false)
+})
+
+it('an arm that was sent a command before the page was loaded anew may move, too', () => {
+  const before = openArm(ready)
+  act(() => before.result.current.noteCommand())
+  before.unmount()
+  const { result, become } = openArm()
+  become(ready)
+  become(ready, true)
+  expect(result.current.isUnknown).toBe(true)
 })

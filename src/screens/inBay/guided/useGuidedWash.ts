@@ -30,7 +30,7 @@ interface Query {
 
 /** A reset is over when the arm is neither stopped nor paused. */
 function useSteering(orderId: string, reading: { data?: InBayState; isSilent?: boolean }) {
-  const arm = useArm(reading)
+  const arm = useArm(orderId, reading)
   const work = reading.data?.workStatus
   const halted = work === ArmWork.stopped || work === ArmWork.paused
   const reset = useCommand(halted ? 'halted' : work)

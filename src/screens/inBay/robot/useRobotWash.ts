@@ -30,7 +30,7 @@ export function useRobotWash({ orderId, deviceNo, modeId }: RobotVisit) {
   const steps = useReading(async () => (mode ? loadRobotSteps(mode) : undefined))
   usePoll(steps.read, mode && !steps.data ? OFTEN : null)
 
-  const arm = useArm(robot)
+  const arm = useArm(orderId, robot)
   const command = useCommand(robot.data?.workStatus)
   const every = isOver ? null : command.busy || arm.isPausing ? AT_ONCE : OFTEN
   // apart, because a slow answer to one mustn't hold up the other

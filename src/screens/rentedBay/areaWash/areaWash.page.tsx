@@ -35,7 +35,7 @@ export default function SelfWashPartPage() {
   return (
     <div className="column">
       <div className={`scrolls ${styles.body}`}>
-        <LiveNotice isLive={device.isLive} isStale={!!device.failure} />
+        <LiveNotice isLive={device.isLive} isStale={!!device.isSilent} />
         <AvailableTimeCard secondsLeft={order.data && wash.secondsLeft} onExtend={extension.open} />
         <Card
           title="选中需要冲洗的区域"

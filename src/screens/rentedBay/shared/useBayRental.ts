@@ -43,7 +43,7 @@ export function useBayRental({ stationId, orderId, sendReset, openOrder, ...hook
   const order = useServiceOrder({ orderId, isLive: device.isLive, openOrder, isHeld: isTold })
   // after the end this driver may neither see nor stop the next driver's wash
   const state = order.hasEnded ? undefined : device.data
-  const arm = useArm({ data: state, isSilent: device.isSilent && !order.hasEnded })
+  const arm = useArm(orderId, { data: state, isSilent: device.isSilent && !order.hasEnded })
   const workStatus = arm.state?.workStatus
   const machine = useReset(state?.workStatus, code => {
     arm.noteCommand()
