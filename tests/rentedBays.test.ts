@@ -371,6 +371,24 @@ test('an arm that nobody says anything of can be paused', async () => {
   await expect.poll(async () => (await bay()).workStatus).toBe('4')
 })
 
+test('an arm whose answer over Bluetooth got lost can be paused, also while the service says nothing of it', async () => {
+  const phone = await beInBay()
+  await tap(phone, '局部清洗')
+  await phone.getByText('已连接', { exact: true }).waitFor()
+  await tap(phone, '车头中间')
+  await phone.route('**/getDeviceInfoClient?*', route => route.abort())
+  await phone.route('**/phone/bluetooth/*/write', async route => {
+    await route.fetch()
+    if (route.request().postData()?.includes('start')) await route.abort()
+    else await route.fulfill({ status: 204 })
+  })
+  await tap(phone, '冲水')
+  await phone.getByText('指令发送失败，请重试').waitFor()
+  expect((await bay()).workStatus).toBe('2')
+  await phone.getByRole('button', { name: '冲水', pressed: true }).tap()
+  await expect.poll(async () => (await bay()).workStatus).toBe('4')
+})
+
 test('neither a guide nor a question lies over the pause of an arm that washes', async () => {
   const phone = await washArea()
   await phone.unroute('**/getClientGuideShow')

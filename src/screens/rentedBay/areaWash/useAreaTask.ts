@@ -29,9 +29,11 @@ interface TaskOf {
   /** Pauses the machine without the link; fails while it may still move. */
   pauseFromAfar: () => Promise<unknown>
   onPauseFailed: (failure: unknown) => void
+  /** The arm may have begun all the same. */
+  onStartFailed: () => void
 }
 
-function useOrders({ workStatus, mayMove, pauseFromAfar, onPauseFailed }: TaskOf) {
+function useOrders({ workStatus, mayMove, pauseFromAfar, onPauseFailed, onStartFailed }: TaskOf) {
   const [running, setRunning] = useState<AreaAction>()
   const [sending, setSending] = useState<AreaAction>()
   const [isHalted, setHalted] = useState(false)
@@ -71,6 +73,7 @@ function useOrders({ workStatus, mayMove, pauseFromAfar, onPauseFailed }: TaskOf
       await link.start(starts[action], areas)
       setRunning(action)
     } catch {
+      onStartFailed()
       if (!halting.current) showToast('指令发送失败，请重试')
     }
     if (!halting.current) setSending(undefined)

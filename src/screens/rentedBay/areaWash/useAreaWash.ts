@@ -65,6 +65,7 @@ function useAreaMachine(stationId: string, orderId: string) {
       if (!isHalting && !isAtRest(work)) throw refusal
     },
     onPauseFailed: explainPauseFailure,
+    onStartFailed: rental.arm.noteCommand,
   })
   const [isUnauthorized, setUnauthorized] = useState(false)
   // an old address also leads here, while somebody else may stand under the arm
