@@ -205,8 +205,10 @@ test.each([
   await phone.reload()
   await signIn(phone, mobile)
   await phone.waitForURL('**/#/pages/index/index')
+  const answered = phone.waitForResponse('**/auth/app/getInfoByUUID**')
   release()
-  await phone.waitForLoadState('networkidle')
+  await (await answered).finished()
+  await phone.drawn()
   expect(await caller(phone)).toBe(mobile)
 })
 
