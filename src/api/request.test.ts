@@ -202,10 +202,10 @@ async function fakeTime() {
 test.each([
   ['an answer that never comes is waited for fifteen seconds', '/washorder/last', getWashorderLastAPI, 15_000],
   [
-    'the next answer of a slow service for thirty more',
+    'after that the next one isn’t waited for any longer, since the network may have lost both',
     '/washorder/detail',
     () => getWashorderDetailAPI({ orderId: 1 }).catch(() => getWashorderDetailAPI({ orderId: 1 })),
-    45_000,
+    30_000,
   ],
   [
     'an order for a minute, since money may have moved',

@@ -33,12 +33,13 @@ export interface RequestOptions {
   hasNewToken?: boolean
   /** The request is being repeated: the driver of its first try, who pays for what it orders. */
   driver?: string
-  /** In milliseconds: how long the caller waits for an answer. */
-  longest?: number
+  /** Fails when the caller has waited long enough for the answer. */
+  limit?: typeof inAMinute
 }
 
-export const TIMEOUT = 60_000
-export const TIMED_OUT = { errMsg: 'request:fail timeout' }
+const TIMEOUT = 60_000
+export const inAMinute = <Value>(answer: Promise<Value>) => inTime(answer, TIMEOUT)
+
 const DRIVER_CHANGED = { code: 401, msg: '登录账号已更换' }
 
 const fromAbove = {
@@ -105,7 +106,7 @@ async function send(
   data: object,
   method: Method,
   headers: Record<string, string>,
-  longest = TIMEOUT,
+  limit = inAMinute,
 ): Promise<Reply> {
   const address = addressOf(url, data, method)
   const body = bodyOf(data, method)
@@ -127,12 +128,12 @@ async function send(
   const answer = early ? early.then(reply => reply ?? ask()) : ask()
   try {
     // ends the waiting, not the request: a command may still have to reach its machine
-    const reply = await inTime(answer, longest)
+    const reply = await limit(answer)
     if (isOperators(url)) compareClocks(reply.lead)
     return reply
   } catch (error) {
     const { name, message } = error as Error
-    throw name === 'TimeoutError' ? TIMED_OUT : { errMsg: `request:fail ${message}` }
+    throw { errMsg: name === 'TimeoutError' ? 'request:fail timeout' : `request:fail ${message}` }
   }
 }
 
@@ -162,7 +163,7 @@ export async function request<Body = Answer>(
   const session = currentSession()
   const log = (err: object) => fromAbove.logFailure(failureLog(url, data, err, headers))
 
-  const { status, body } = await send(url, data, method, headers, options.longest)
+  const { status, body } = await send(url, data, method, headers, options.limit)
     .then(answer => ({ status: answer.ok ? undefined : answer.status, body: read(answer) }))
     .catch(failure => {
       log(failure)
