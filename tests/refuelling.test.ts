@@ -210,6 +210,16 @@ test.each<{ answer: string; give: (route: Route) => Promise<unknown> }>([
     },
   },
   {
+    answer: 'comes while nothing else is answered',
+    async give(route) {
+      const page = route.request().frame().page()
+      const asked = page.waitForRequest('**/getOrderCurrentUserInfo*')
+      await page.route('**/getOrderCurrentUserInfo*', () => {})
+      await asked
+      await route.continue()
+    },
+  },
+  {
     answer: 'comes after the driver was told to try again',
     async give(route) {
       await route.request().frame().page().getByText('网络异常，请重试').waitFor()

@@ -48,6 +48,17 @@ async function beInBay(timezoneId?: string) {
   return phone
 }
 
+test('a driver who tries again sees that the bay is being read, however long that takes', async () => {
+  const phone = await openPhone('/', { userId: 20001, ...position })
+  await phone.route('**/getStationInfoClient?*', route => route.abort())
+  await phone.goto('/#/subPackageKestro/pages/selfWashReady/selfWashReady?stationId=3501')
+  const retry = phone.getByRole('button', { name: '重试' })
+  await retry.waitFor()
+  await phone.route('**/getStationInfoClient?*', () => {})
+  await retry.tap()
+  await phone.getByRole('button', { name: '重试', disabled: true }).waitFor()
+})
+
 test('a driver rents a bay, washes, buys more time, ends and rates it', async () => {
   const phone = await scan()
   await skipFilm(phone)

@@ -7,7 +7,6 @@ import { StationTakes } from '@/constants/station'
 import { useLoad } from '@/loading/useLoad'
 import { getDispatch } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
-import { inShortTime } from '@/utils/inTime'
 import type { PaidInPoints } from './orderPrices'
 
 export function useOrderPoints(station?: MachineStation, userId?: Id, preset = true) {
@@ -19,7 +18,7 @@ export function useOrderPoints(station?: MachineStation, userId?: Id, preset = t
     reload,
   } = useLoad((supported && userId) || undefined, async () => {
     const member = getDispatch()({ type: 'vipModel/getUserVipInfo' })
-    const [known, rule] = await inShortTime(Promise.all([member, recordOf(getPointPayBaseApi())]))
+    const [known, rule] = await Promise.all([member, recordOf(getPointPayBaseApi())])
     if (!known) throw new Error('no points')
     return rule
   })

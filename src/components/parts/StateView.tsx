@@ -10,7 +10,7 @@ import {
   type Icon as IconType,
   IconUserCircle,
 } from '@tabler/icons-react'
-import { type ReactNode, useEffect } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { myNetInfo } from '@/platform/network'
 import { useLatest } from '@/platform/page'
 import { Button } from './Button'
@@ -41,7 +41,7 @@ export interface StateViewProps {
   detail?: ReactNode
   action?: StateAction
   /** Shows a button "重试". After a failure of the network this also runs by itself once the phone is online again. */
-  retry?: () => void
+  retry?: () => unknown
   back?: StateAction
   isPart?: boolean
   children?: ReactNode
@@ -50,19 +50,24 @@ export interface StateViewProps {
 export function StateView({ cause, picture, title, detail, retry, back, isPart, children, ...way }: StateViewProps) {
   const Icon = icons[cause]
   const waits = cause === 'offline' && !!retry
-  const tryAgain = useLatest(() => retry?.())
+  const [isTrying, setTrying] = useState(false)
+  const tryAgain = useLatest(async () => {
+    setTrying(true)
+    await retry?.()
+    setTrying(false)
+  })
   useEffect(
     () => (waits ? myNetInfo.addEventListener(({ isConnected }) => isConnected && tryAgain()) : undefined),
     [waits, tryAgain],
   )
-  const action: StateAction | undefined = retry ? { text: '重试', run: retry } : way.action
+  const action: StateAction | undefined = retry ? { text: '重试', run: tryAgain } : way.action
   return (
     <div className={`${styles.view} ${isPart ? styles.part : ''}`}>
       {picture ? <img src={picture} alt="" /> : <Icon stroke={1.2} aria-hidden />}
       <h2>{title}</h2>
       {detail && <p>{detail}</p>}
       {action && (
-        <Button disabled={action.disabled} onClick={action.run}>
+        <Button busy={isTrying} disabled={action.disabled} onClick={action.run}>
           {action.text}
         </Button>
       )}

@@ -19,7 +19,7 @@ export function useDriverMoney({ station, userId, isFromPartner }: MoneyFor) {
   const { phone } = useSelector(({ userModel }) => userModel.userInfo)
   const known = useSelector(({ userModel }) => userModel.userAccountInfo)
   const account = useLoad(userId || undefined, () =>
-    inShortTime(getDispatch()({ type: 'userModel/getAccountByUserId', payload: { userId: userId as Id } })),
+    getDispatch()({ type: 'userModel/getAccountByUserId', payload: { userId: userId as Id } }),
   )
   const asksPartner = !!station && !!userId && !!phone && phone !== settings.guestPhone && !isFromPartner
   const partner = useLoad(asksPartner ? `${station.id} ${phone}` : undefined, () =>

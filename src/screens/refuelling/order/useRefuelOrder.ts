@@ -30,17 +30,21 @@ export function useRefuelOrder(stationId: string, userId?: Id) {
   }
   const isOnTop = useIsOnTop()
   const withdraw = useRef(() => {})
-  const late = useRef<Id>(undefined)
+  const placing = useRef<ReturnType<typeof saveOrderApi>>(undefined)
+  async function findPlaced() {
+    const { id } = (await placing.current)?.data ?? {}
+    if (!id) throw new Error('no order')
+    return { orderId: id, isPaid: true }
+  }
   const { buy, busy, resume } = useOrderAndPay({
     subject: userId ? `refuel at ${stationId} ${userId}` : undefined,
     kind: refuelPurchase,
     facts: { stationId },
     onEnd: ({ address }) => address && navigateTo(address),
-    findLost: findRunning,
+    // the robot may begin at once, and its page has the stop button: whichever answer comes first leads there
+    findLost: () => Promise.any([findPlaced(), findRunning()]),
     explain(failure) {
-      // the answer to the order may have come while the app was looking for the order
-      if (late.current) resume(late.current)
-      else withdraw.current = explainInDialog(failure)
+      withdraw.current = explainInDialog(failure)
     },
   })
 
@@ -55,7 +59,6 @@ export function useRefuelOrder(stationId: string, userId?: Id) {
 
   /** An answer that comes too late still leads to the robot, unless the driver is there already. */
   function takeLate({ data }: Answer<{ id: Id } | null>) {
-    late.current = data?.id
     if (!data?.id) return
     // the main page, which found no order before, then leads to the robot
     rememberRefuelling()
@@ -69,8 +72,8 @@ export function useRefuelOrder(stationId: string, userId?: Id) {
     const running = await inShortTime(findRunning()).catch(() => undefined)
     if (running) return { code: 200, data: { orderId: running.orderId } }
     rememberRefuelling()
-    late.current = undefined
     const placed = saveOrderApi(order)
+    placing.current = placed
     placed.then(takeLate, () => undefined)
     const answer = await inShortTime(placed).catch((failure?: Answer<null>) => failure)
     const { id } = answer?.data ?? {}
@@ -78,5 +81,11 @@ export function useRefuelOrder(stationId: string, userId?: Id) {
     // without a code, so that the app looks for the order: the robot may have begun all the same
     throw { message: succeeded(answer) ? '下单失败，请重试' : messageOf(answer) }
   }
-  return { busy, order: (request: NewRefuelOrder) => buy(() => create(request), paidWithOrder) }
+  return {
+    busy,
+    order(request: NewRefuelOrder) {
+      placing.current = undefined
+      return buy(() => create(request), paidWithOrder)
+    },
+  }
 }
