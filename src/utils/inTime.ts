@@ -1,8 +1,11 @@
+/** Without a `code`, which would make it a refusal, and without a text, which the driver would read. */
+const timeout = () => Object.assign(new Error(), { name: 'TimeoutError' })
+
 /** Requests have their own time limit (`endpoint.ts`). This is for callers that can't wait as long. */
 export async function inTime<Value>(answer: Promise<Value>, longest: number) {
   let timer: ReturnType<typeof setTimeout> | undefined
   const late = new Promise<never>((_, reject) => {
-    timer = setTimeout(reject, longest, new DOMException('', 'TimeoutError'))
+    timer = setTimeout(reject, longest, timeout())
   })
   return Promise.race([answer, late]).finally(() => clearTimeout(timer))
 }
