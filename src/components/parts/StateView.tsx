@@ -53,8 +53,11 @@ export function StateView({ cause, picture, title, detail, retry, back, isPart, 
   const [isTrying, setTrying] = useState(false)
   const tryAgain = useLatest(async () => {
     setTrying(true)
-    await retry?.()
-    setTrying(false)
+    try {
+      await retry?.()
+    } finally {
+      setTrying(false)
+    }
   })
   useEffect(
     () => (waits ? myNetInfo.addEventListener(({ isConnected }) => isConnected && tryAgain()) : undefined),
