@@ -308,8 +308,8 @@ test('a second tab serves whoever has signed in on the first one, which stays as
   await second.goto('/#/subPackageAutowash/pages/washA0/index?deviceNo=3001')
   await second.getByRole('button', { name: '支付 ¥25' }).waitFor()
 
-  const loads: string[] = []
-  for (const tab of [phone, second]) tab.on('load', () => loads.push(tab === second ? 'second' : 'first'))
+  let loads = 0
+  phone.on('load', () => loads++)
   await phone.getByRole('button', { name: '我的' }).tap()
   await phone.getByRole('button', { name: '林小满' }).tap()
   await phone.getByRole('button', { name: '退出登录' }).tap()
@@ -319,9 +319,8 @@ test('a second tab serves whoever has signed in on the first one, which stays as
   await signIn(phone, '13800000002')
   await phone.getByRole('tab', { name: '好礼券/卡' }).waitFor()
 
-  for (const tab of [phone, second]) await tab.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
   await second.getByRole('button', { name: '支付 ¥30' }).waitFor()
   for (const tab of [phone, second]) await tab.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
-  await second.waitForLoadState('networkidle')
-  expect(loads).toEqual(['second'])
+  await phone.waitForLoadState('networkidle')
+  expect(loads).toBe(0)
 })

@@ -1,6 +1,6 @@
 import type { enum_position } from '@/constants/app'
 import { couponWorth } from './coupons'
-import { get, PATIENT, post } from './endpoint'
+import { get, ORDER, post } from './endpoint'
 import { asSent, code, flag, list, maybe, moment, number, picture, reading, record, type Sent, text } from './readers'
 import type { Id, Position } from './records'
 import { withFixed } from './withFixed'
@@ -97,7 +97,7 @@ const lotteryPrize = record({ prizePic: picture })
 
 export const lotteryApi = reading(
   withFixed<{ activityId: Id }, Sent<typeof lotteryPrize> | null>(
-    post('/activity/activityPrizeReceiveRecord/lottery', PATIENT),
+    post('/activity/activityPrizeReceiveRecord/lottery', ORDER),
     { businessType: 'LOTTERY' },
   ),
   lotteryPrize,

@@ -1,5 +1,5 @@
 import type { BayOrderState, BayWallet, RentedTime } from '@/constants/bays'
-import { get, PATIENT, post, QUIET } from './endpoint'
+import { get, ORDER, PATIENT, post, QUIET } from './endpoint'
 import { asSent, fen, flag, list, maybe, moment, number, reading, record, type Sent, text, textCode } from './readers'
 import type { Id, SourcePosition } from './records'
 import { sharedOnItsWay } from './sharedOnItsWay'
@@ -68,7 +68,7 @@ export const getStationSubscribeClientListApi = reading(
 
 export const saveUserOrderInfoApi = post<NewBayOrder, { orderId: Id; orderDetailId: Id } | null>(
   '/ks/ext/client/order/saveUserOrderInfo',
-  { ...QUIET, ...PATIENT },
+  { ...QUIET, ...ORDER },
 )
 
 /** `id` is the purchase, not the order. Answers with WeChat's parameters as JSON text, or with Alipay's order. */

@@ -13,6 +13,8 @@ export const QUIET: RequestOptions = { hiddenErrToast: true }
  */
 export const PATIENT: RequestOptions = { limit: inAMinute }
 
+export const ORDER: RequestOptions = { ...PATIENT, isOrder: true }
+
 /** In milliseconds. A driver in front of a machine doesn't look at a blocked screen for a minute. */
 const PATIENCE = 15_000
 

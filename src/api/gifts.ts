@@ -1,4 +1,4 @@
-import { get, PATIENT, post } from './endpoint'
+import { get, ORDER, post } from './endpoint'
 import { type CreatedOrder, type IPointOrderCommand, type OrderLine, productFields } from './mall'
 import { asSent, flag, list, maybe, number, picture, reading, record, type Sent, text } from './readers'
 import type { Id } from './records'
@@ -43,7 +43,7 @@ export const feathGiftGoodsPriceApi = reading(
   giftPrice,
 )
 
-export const createGiftOrderApi = post<GiftOrderCommand, CreatedOrder | null>('/point/pointOrder/v3/save', PATIENT)
+export const createGiftOrderApi = post<GiftOrderCommand, CreatedOrder | null>('/point/pointOrder/v3/save', ORDER)
 
 /** "1": greetings; "2": designs of the card. */
 export const fetchGiftConfigApi = reading(

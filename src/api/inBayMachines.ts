@@ -1,5 +1,5 @@
 import type { ArmWork } from '@/constants/machine'
-import { get, PATIENT, post, QUIET } from './endpoint'
+import { get, ORDER, PATIENT, post, QUIET } from './endpoint'
 import { asSent, flag, json, list, number, reading, record, type Sent, text, textCode } from './readers'
 import type { Id, Numeric } from './records'
 import type { CreatedWashOrder, CreateWashOrderRequest } from './washOrders'
@@ -123,5 +123,5 @@ export const featchExtraPriceAPI = reading(
 
 export const createExtendOrderAPI = post<CreateWashOrderRequest & { id: Id }, CreatedWashOrder | null>(
   '/washorder/orderRenewal',
-  PATIENT,
+  ORDER,
 )

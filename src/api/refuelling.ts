@@ -1,6 +1,6 @@
 import type { Cover, CoverHours, LaneCheck, OilPay, OilType } from '@/constants/refuelling'
 import { transYuanToFen } from '@/utils/money'
-import { PATIENT, QUIET } from './endpoint'
+import { ORDER, QUIET } from './endpoint'
 import { asSent, fen, flag, json, list, number, parted, reading, record, type Sent, text, textCode } from './readers'
 import type { Id, Numeric, SourcePosition } from './records'
 import { signedGet, signedPost } from './signedEndpoint'
@@ -114,7 +114,7 @@ export const getOrderInfoApi = reading(
   refuelOrder,
 )
 
-const saveOrder = signedPost<SentNewRefuelOrder, { id: Id } | null>('order/saveOrder', { ...QUIET, ...PATIENT })
+const saveOrder = signedPost<SentNewRefuelOrder, { id: Id } | null>('order/saveOrder', { ...QUIET, ...ORDER })
 
 export const saveOrderApi = ({ oilAmount = 0, oilType, ...order }: NewRefuelOrder) =>
   saveOrder({ ...order, oilType: oilType ?? '', oilAmount: transYuanToFen(oilAmount) })

@@ -6,7 +6,7 @@ import { lotteryApi } from './activities'
 import { get } from './endpoint'
 import { type NewRefuelOrder, saveOrderApi } from './refuelling'
 import { connectRequest, request } from './request'
-import { endSession } from './session'
+import { endSession, keepDriver } from './session'
 import { createWashorderAPI, getWashorderDetailAPI, getWashorderLastAPI } from './washOrders'
 
 const service = (path: string) => settings.serviceOrigin + path
@@ -130,6 +130,17 @@ test('an order that has waited for a bay token is not sent with that of the next
   connectRequest({ bayLogin: async () => setStorage('w_userid', 20002) })
   await expect(request(service('/ks/wash'))).rejects.toMatchObject({ code: 401 })
   expect(sent).toEqual([])
+})
+
+test('a tab orders nothing with the login of the next driver, who came in another tab, but still stops a machine', async () => {
+  keepDriver(20001)
+  setStorage('w_userid', 20002)
+  await expect(lotteryApi({ activityId: 1 })).rejects.toMatchObject({ code: 401 })
+  expect(sent).toEqual([])
+  await request(service('/stop'))
+  expect(sent).toHaveLength(1)
+  setStorage('w_userid', 20001)
+  keepDriver()
 })
 
 test('a login that is answered "expired" has failed and waits for no other', async () => {

@@ -14,6 +14,7 @@ import {
   currentSession,
   hasSuccessor,
   isOperators,
+  shownDriver,
   storedDriver,
   usesBayToken,
   watchDriver,
@@ -29,6 +30,8 @@ export interface RequestOptions {
    * Its new session is stored only when the app accepts the login.
    */
   isLogin?: boolean
+  /** The driver on the screen pays for it, and not the next one, whom another tab may have logged in meanwhile. */
+  isOrder?: boolean
   /** The request is being repeated with a new bay token. */
   hasNewToken?: boolean
   /** The request is being repeated: the driver of its first try, who pays for what it orders. */
@@ -154,7 +157,7 @@ export async function request<Body = Answer>(
 ): Promise<Body> {
   const needsBayToken = isOperators(url) && usesBayToken(url) && !options.isLogin
   const bayToken = () => getStorage('authorizationKestro')
-  const { driver = storedDriver() } = options
+  const { driver = options.isOrder ? shownDriver() : storedDriver() } = options
   if (needsBayToken && !bayToken()) await renewBayToken()
   if (hasSuccessor(driver)) throw DRIVER_CHANGED
   const sentToken = bayToken()

@@ -32,6 +32,9 @@ export function watchDriver() {
 /** The driver whom this tab has served since its first login. */
 let served: string | undefined
 
+/** Differs from the stored driver once another tab has logged in the next one. */
+export const shownDriver = () => served || storedDriver()
+
 /** True if another tab has changed the driver: this tab still shows data of the earlier one. */
 export const isOutdated = () => served !== undefined && served !== storedDriver()
 

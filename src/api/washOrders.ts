@@ -1,5 +1,5 @@
 import type { enum_micro_order_status } from '@/constants/orders'
-import { get, PATIENT, post, QUIET } from './endpoint'
+import { get, ORDER, post, QUIET } from './endpoint'
 import { orderContent } from './orderContent'
 import { phoneMoment } from './phoneTime'
 import { asSent, code, flag, list, maybe, moment, number, reading, record, type Sent, text } from './readers'
@@ -129,7 +129,7 @@ export interface CreatedWashOrder {
   type?: Numeric
 }
 
-export const createWashorderAPI = post<CreateWashOrderRequest, CreatedWashOrder | null>('/washorder/create', PATIENT)
+export const createWashorderAPI = post<CreateWashOrderRequest, CreatedWashOrder | null>('/washorder/create', ORDER)
 
 export const getWashorderDetailAPI = reading(
   get<{ orderId: Id }, SentWashOrder | null>('/washorder/detail', QUIET),

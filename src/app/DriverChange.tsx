@@ -17,7 +17,16 @@ import { findPage } from './pageRegistry'
  */
 export function DriverChange({ page }: { page?: Page }) {
   const [isChanged, change] = useState(false)
-  useEffect(() => onForeground(() => isOutdated() && change(true)), [])
+  useEffect(() => {
+    const check = () => document.hidden || (isOutdated() && change(true))
+    // another window beside this one may change the driver, too
+    window.addEventListener('storage', check)
+    const stop = onForeground(check)
+    return () => {
+      window.removeEventListener('storage', check)
+      stop()
+    }
+  }, [])
   const { loss } = useModule(() => reloadApp(), isChanged)
   const hasBar = useHasMachineBar()
   const path = page?.path ?? ''

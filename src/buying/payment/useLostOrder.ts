@@ -1,5 +1,6 @@
 import { useRef } from 'react'
 import type { Id } from '@/api/records'
+import { hasSuccessor, shownDriver } from '@/api/session'
 import { inShortTime, inTime } from '@/utils/inTime'
 
 export interface FoundOrder {
@@ -24,9 +25,11 @@ export function useLostOrder(
   const isOpen = useRef(false)
 
   /** Resolves with whether there is a paid order. Throws if the service doesn't answer. */
-  async function find() {
+  async function find(driver = shownDriver()) {
     const found = await inTime(look(), TIME_TO_ANSWER)
     isOpen.current = false
+    // then it may be the next driver's order
+    if (hasSuccessor(driver)) return false
     if (found) await inShortTime(settle(found))
     return !!found?.isPaid
   }
@@ -35,9 +38,10 @@ export function useLostOrder(
   async function search() {
     isOpen.current = true
     const deadline = Date.now() + TIME_TO_FIND
+    const driver = shownDriver()
     for (;;) {
       const isLast = Date.now() >= deadline
-      const isPaid = await find().catch(isLast ? () => false : pause)
+      const isPaid = await find(driver).catch(isLast ? () => false : pause)
       if (isLast || !isOpen.current) return !!isPaid
     }
   }

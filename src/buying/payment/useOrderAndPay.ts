@@ -2,6 +2,7 @@ import { useEffect, useId } from 'react'
 import { useStore } from 'zustand'
 import { type Answer, failureText, recordOf, wasRefused } from '@/api/answer'
 import { type Id, sameId } from '@/api/records'
+import { shownDriver } from '@/api/session'
 import type { CreatedWashOrder } from '@/api/washOrders'
 import { showLoading, showModal } from '@/platform/dialogs'
 import { useIsOnTop, useLatest, usePageInFront, usePageShown, useWhenOnTop } from '@/platform/page'
@@ -9,7 +10,6 @@ import { topPage } from '@/platform/pageStack'
 import type { Ended, PlacedOrder, Purchase, PurchaseKind } from './purchase'
 import {
   giveUp,
-  holder,
   lastGivenUp,
   markSilent,
   openSeller,
@@ -121,9 +121,9 @@ export function useOrderAndPay<Order>(options: OrderAndPay<Order>) {
     else await kind.abandon?.(orderId)
   })
 
-  const placedOrder = (orderId: Id): PlacedOrder => ({
+  const placedOrder = (orderId: Id, buyer: Id = shownDriver()): PlacedOrder => ({
     orderId,
-    buyer: holder(),
+    buyer,
     kind: kind.name,
     facts,
     soldAt: topPage()?.address ?? '',
@@ -144,6 +144,7 @@ export function useOrderAndPay<Order>(options: OrderAndPay<Order>) {
   async function buy(create: () => Promise<Answer<CreatedWashOrder | null>>, pay: WayToPay = payByWallet) {
     if (!isIdle()) return
     setStage(subject, 'creating')
+    const buyer = shownDriver()
     try {
       // until then, the last order may still hold the coupon that this one needs
       await lastGivenUp(subject)
@@ -152,7 +153,7 @@ export function useOrderAndPay<Order>(options: OrderAndPay<Order>) {
       const created = await recordOf(create())
       // the driver may be paying for an order that was cancelled before
       takeBack(subject, created.orderId)
-      const placed = { ...placedOrder(created.orderId), before, costs: pay !== paidWithOrder }
+      const placed = { ...placedOrder(created.orderId, buyer), before, costs: pay !== paidWithOrder }
       if (!placed.costs) return setStage(subject, { ...placed, money: 'sent', paidSince: placed.since })
       const made: Purchase = { ...placed, money: 'asked', asksHere: pay.asksHere }
       if (!isOnTop()) return abandon(made)
