@@ -1,6 +1,6 @@
 import type { Route } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { insist, type Phone, preparePhones } from './support/phone'
+import { atMachine, insist, type Phone, preparePhones } from './support/phone'
 import { codesOf, logIn, passCaptcha, signIn } from './support/signIn'
 
 const openPhone = preparePhones()
@@ -269,6 +269,24 @@ test('a guest who logs in for a tab comes back to it', async () => {
   await phone.getByText('订单', { exact: true }).tap()
   await signIn(phone, '13800000001')
   await phone.getByRole('tab', { name: '好礼券/卡' }).waitFor()
+})
+
+test('a machine that the app could not ask for without a login opens once the late login is there', async () => {
+  const phone = await openPhone('/', { userId: 20001, ownClock: true, ...atMachine })
+  await phone.turn('sessions', 'expire')
+  let answer = () => {}
+  const isLate = new Promise<void>(resolve => {
+    answer = resolve
+  })
+  await phone.route('**/getInfoByUUID?*', async route => {
+    await isLate
+    await route.continue()
+  })
+  await phone.goto('/?again#/subPackageAutowash/pages/washA0/index?deviceNo=3001')
+  const retry = phone.getByRole('button', { name: '重试' })
+  await insist(() => phone.pass(4), retry.waitFor())
+  answer()
+  await phone.getByRole('button', { name: '支付 ¥25' }).waitFor()
 })
 
 test('a log-out stays, although a second tab had begun to log the driver in', async () => {

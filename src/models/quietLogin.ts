@@ -1,6 +1,7 @@
 import { wasRefused } from '@/api/answer'
 import { watchDriver } from '@/api/session'
 import { settings } from '@/constants/settings'
+import { tryPicturesAgain } from '@/platform/pictureTries'
 import { getStorage } from '@/platform/storage'
 import { inTime } from '@/utils/inTime'
 import { getOpenidAndLogin, relogin } from './silentLogin'
@@ -26,14 +27,21 @@ async function logIn(): Promise<void> {
 /** In milliseconds. An answer that comes later still logs the driver in. */
 const LONGEST = 15_000
 
-let running: Promise<void> | undefined
+/** What has failed without the login is loaded again once its answer has come all the same. */
+const withinLimit = (login: Promise<unknown>) =>
+  inTime(login, LONGEST).catch(failure => {
+    login.then(tryPicturesAgain, () => undefined)
+    throw failure
+  })
+
+let running: Promise<unknown> | undefined
 
 /**
  * Logs in the phone's own user, or the shared guest if the service doesn't know the phone. Pages that start together
  * share one login. The time limit lets the next page try again when an answer got lost.
  */
 export function logInQuietly() {
-  running ??= inTime(logIn(), LONGEST).finally(() => {
+  running ??= withinLimit(logIn()).finally(() => {
     running = undefined
   })
   return running
@@ -48,4 +56,4 @@ export const logInSoon = () => inTime(logInQuietly(), PATIENCE)
  * doesn't log in as the guest.
  */
 export const renewSession = (): Promise<unknown> =>
-  running || !getStorage('w_userid') ? logInQuietly() : inTime(relogin(), LONGEST)
+  running || !getStorage('w_userid') ? logInQuietly() : withinLimit(relogin())

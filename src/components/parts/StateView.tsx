@@ -10,9 +10,8 @@ import {
   type Icon as IconType,
   IconUserCircle,
 } from '@tabler/icons-react'
-import { type ReactNode, useEffect, useState } from 'react'
-import { myNetInfo } from '@/platform/network'
-import { useLatest } from '@/platform/page'
+import { type ReactNode, useState } from 'react'
+import { useRetry } from '@/loading/useRetry'
 import { Button } from './Button'
 import styles from './stateView.module.css'
 
@@ -40,7 +39,7 @@ export interface StateViewProps {
   title: string
   detail?: ReactNode
   action?: StateAction
-  /** Shows a button "重试". After a failure of the network this also runs by itself once the phone is online again. */
+  /** Shows a button "重试". After a failure of the network this also runs by itself once the network is back. */
   retry?: () => unknown
   back?: StateAction
   isPart?: boolean
@@ -49,20 +48,16 @@ export interface StateViewProps {
 
 export function StateView({ cause, picture, title, detail, retry, back, isPart, children, ...way }: StateViewProps) {
   const Icon = icons[cause]
-  const waits = cause === 'offline' && !!retry
   const [isTrying, setTrying] = useState(false)
-  const tryAgain = useLatest(async () => {
+  async function tryAgain() {
     setTrying(true)
     try {
       await retry?.()
     } finally {
       setTrying(false)
     }
-  })
-  useEffect(
-    () => (waits ? myNetInfo.addEventListener(({ isConnected }) => isConnected && tryAgain()) : undefined),
-    [waits, tryAgain],
-  )
+  }
+  useRetry(cause === 'offline' && !!retry, tryAgain)
   const action: StateAction | undefined = retry ? { text: '重试', run: tryAgain } : way.action
   return (
     <div className={`${styles.view} ${isPart ? styles.part : ''}`}>
