@@ -9,7 +9,19 @@ import { createPage, pageStack, topPage } from '@/platform/pageStack'
 import { usePoll } from '@/platform/timing'
 import { inShortTime } from '@/utils/inTime'
 import { type Ended, judge, type Purchase, type PurchaseKind, TIME_TO_CLOSE } from './purchase'
-import { giveUp, isOwn, isReplaced, markSilent, orderOf, purchases, release, sellerOf, setStage } from './purchases'
+import {
+  followed,
+  giveUp,
+  isOwn,
+  isReplaced,
+  keepNews,
+  markSilent,
+  orderOf,
+  purchases,
+  release,
+  sellerOf,
+  setStage,
+} from './purchases'
 
 /** Milliseconds between two questions for an order, and for one that its driver doesn't wait for. */
 const EVERY = 3000
@@ -63,7 +75,8 @@ export function say(order: Purchase, content?: string, way?: Way, isOnly = false
   openDialogs.get(key)?.()
   openDialogs.delete(key)
   if (!content) return
-  const withdraw = showModal({
+  const forget = way && !followed(order.orderId) ? keepNews(order, way.address) : undefined
+  const close = showModal({
     content,
     showCancel: !!way && !isOnly,
     cancelText: way?.close ?? '知道了',
@@ -71,7 +84,12 @@ export function say(order: Purchase, content?: string, way?: Way, isOnly = false
     passes: !way,
     isStillTrue: way && (() => stillLeadsTo(way.address, order)),
     success: ({ confirm }) => confirm && way?.run(),
+    complete: forget,
   })
+  function withdraw() {
+    close()
+    forget?.()
+  }
   openDialogs.set(key, withdraw)
   if (way?.address) endOnArrival(way.address, withdraw)
 }
@@ -100,6 +118,7 @@ const callService: Way = { text: '联系客服', run: () => void callHotLine(), 
 function finish(subject: string, order: Purchase, ended: Ended, { texts }: PurchaseKind) {
   const { end, address } = ended
   if (order.helpAt && isShown(order.helpAt)) return
+  if (order.news && order.news.address !== address) return
   const seller = sellerOf(subject)
   const isThere = !!address && isShown(address)
   // more time for a running wash is easily overlooked

@@ -1,6 +1,6 @@
-import { act, render } from '@testing-library/react'
+import { act, cleanup, render } from '@testing-library/react'
 import { expect, it, vi } from 'vitest'
-import { connectDialogs, dialogs } from '@/platform/dialogs'
+import { answerModal, connectDialogs, dialogs } from '@/platform/dialogs'
 import { setStorage } from '@/platform/storage'
 import {
   type Answer,
@@ -430,6 +430,37 @@ it('counts the time that another purchase has brought for that one alone', async
   expect([followed(7)?.before, followed(1)?.before]).toEqual([{ minutes: 15 }, { minutes: 5 }])
 })
 
+it.each<{ what: string; now: Said; hears?: string }>([
+  { what: 'which still runs', now: said.end, hears: begun },
+  { what: 'which was stopped and paid back', now: { end: 'refunded' } },
+])('a driver who reloads the app at a machine hears afterwards of a wash $what: $hears', async ({ now, hears }) => {
+  connectDialogs(page => page?.path === '/running')
+  const { order, wallets, close, ask } = openSlowScreen(['end'])
+  await order()
+  cover('/running?orderId=5')
+  wallets[0].answer()
+  await pass(1)
+  async function reload() {
+    close()
+    cleanup()
+    purchases.setState({}, true)
+    dialogs.setState({ modals: [], waiting: [] })
+    recallPurchases()
+    render(<PurchaseWatch />)
+    await pass(1)
+  }
+  ask.mockResolvedValue(now)
+  await reload()
+  expect(read()).toBeUndefined()
+  cover('/other')
+  await pass(1)
+  expect(read()).toBe(hears)
+  for (const { key } of dialogs.getState().modals) answerModal(key, { confirm: false, cancel: true })
+  await reload()
+  expect(read()).toBeUndefined()
+  connectDialogs(() => false)
+})
+
 it.each([
   { what: 'the page', leave: ({ close }: Screen) => close() },
   {
@@ -475,6 +506,6 @@ it.each<{ said: Answer; hears?: string }>([{ said: 'end', hears: begun }, { said
     const { result, ask } = openScreen(forever, [screen.said])
     expect(result.current.busy).toBe(false)
     await pass(12)
-    expect([ask.mock.calls.length, read(), localStorage.length]).toEqual([1, screen.hears, 1])
+    expect([ask.mock.calls.length, read(), followed(7)]).toEqual([1, screen.hears, undefined])
   },
 )

@@ -71,6 +71,8 @@ interface Meanwhile {
   released?: boolean
   /** The page that helps if the machine hasn't started. */
   helpAt?: string
+  /** The order has ended, but its driver hasn't read that yet. It is only told while the order still leads there. */
+  news?: { address?: string }
 }
 
 /** An order until it has ended: its payment is open, or the machine or the goods are still to come. */

@@ -72,6 +72,13 @@ export const markSilent = (subject: string) =>
 export const unanswered = (order: Purchase): Purchase =>
   order.money === 'asked' ? { ...order, money: 'doubtful', since: Date.now() } : order
 
+/** Until the returned function is called, a restarted app tells the driver again what became of this order. */
+export function keepNews(order: Purchase, address?: string) {
+  const key = `${KEY}news ${order.orderId}`
+  setStorage(key, { ...order, money: 'sent', released: true, news: { address } })
+  return () => removeStorage(key)
+}
+
 /** Follows the orders that were open when the app was closed. */
 export function recallPurchases() {
   for (const key of storedKeys(KEY)) {

@@ -33,7 +33,10 @@ export function useNoMachineAtWork() {
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
   const wash = useReading(async () => ({ isAtWork: await isWashing() }))
   const other = useReading(async () => ({ isAtWork: !!(await findMachinePage()) }))
-  usePoll(() => Promise.all([wash.read(), other.read(), checkHomings()]), userId ? EVERY : null)
+  const homings = useReading(checkHomings)
+  usePoll(() => Promise.all([wash.read(), other.read()]), userId ? EVERY : null)
+  // guests can send a machine home, too
+  usePoll(homings.read, EVERY)
   const [latest] = useState(() => Date.now() + PATIENCE)
   const isLate = useCountdown(latest) === 0
   const hasBar = useHasMachineBar()

@@ -29,9 +29,13 @@ export function FailDialog({ show, hotLine, onCancel, onStop }: FailDialogProps)
     <AppDialog show={show} title="复位失败" okText="联系客服" okTextBold onCancel={onCancel} onOk={call}>
       <div className={styles.safety}>
         <div className={styles.picture}>
-          <GantryScene gantry="stopped" />
+          <GantryScene gantry={onStop ? 'moving' : 'stopped'} />
         </div>
-        <p>请退出车辆后继续复位，人员也不要进入洗车区域，如有问题请联系客服。</p>
+        <p>
+          {onStop
+            ? '没有收到洗车机的回复，它可能仍在移动。请勿进入洗车区域，如有问题请联系客服。'
+            : '请退出车辆后继续复位，人员也不要进入洗车区域，如有问题请联系客服。'}
+        </p>
         {onStop && <StopButton onStop={onStop} />}
       </div>
     </AppDialog>
