@@ -33,7 +33,7 @@ export function FailDialog({ show, hotLine, onCancel, onStop }: FailDialogProps)
         </div>
         <p>
           {onStop
-            ? '没有收到洗车机的回复，它可能仍在移动。请勿进入洗车区域，如有问题请联系客服。'
+            ? '洗车机可能仍在移动，请勿进入洗车区域，如有问题请联系客服。'
             : '请退出车辆后继续复位，人员也不要进入洗车区域，如有问题请联系客服。'}
         </p>
         {onStop && <StopButton onStop={onStop} />}
