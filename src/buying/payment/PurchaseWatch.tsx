@@ -63,7 +63,7 @@ async function stillLeadsTo(address: string | undefined, order: Purchase) {
   async function ask() {
     const kind = isOwn(order) && (await kindOf(order))
     // measured from now, time that was bought doesn't hide that the machine has been given back meanwhile
-    return kind ? kind.ask({ ...order, before: await kind.count?.(order.facts) }) : undefined
+    return kind ? kind.ask({ ...order, before: await kind.count?.(order.facts), news: { address } }) : undefined
   }
   const now = await inShortTime(ask()).catch(() => undefined)
   return isOwn(order) && (typeof now !== 'object' || !('end' in now) || now.address === address)

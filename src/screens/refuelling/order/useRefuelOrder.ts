@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react'
 import { type Answer, dataOf, messageOf, succeeded } from '@/api/answer'
 import { type Id, sameId } from '@/api/records'
-import { getInServiceOrderOfCurrentUserApi, type NewRefuelOrder, saveOrderApi } from '@/api/refuelling'
+import { getInServiceOrderOfCurrentUserApi, getOrderInfoApi, type NewRefuelOrder, saveOrderApi } from '@/api/refuelling'
 import { purchaseKind } from '@/buying/payment/PurchaseWatch'
 import { purchaseTexts } from '@/buying/payment/purchaseTexts'
 import { explainInDialog, useOrderAndPay } from '@/buying/payment/useOrderAndPay'
@@ -16,10 +16,11 @@ import { inShortTime } from '@/utils/inTime'
 const refuelPurchase = purchaseKind({
   name: 'refuelling',
   texts: purchaseTexts.refuelling,
-  ask: async ({ orderId, facts: { stationId = '' } }) => ({
-    end: 'begun',
-    address: pages.refuelling.progress({ orderId, stationId }),
-  }),
+  async ask({ orderId, facts: { stationId = '' }, news }) {
+    // a driver who reads the news late isn't led to a robot that has finished
+    if (news && !isRefuelling(await dataOf(getOrderInfoApi({ id: orderId })))) return { end: 'over' }
+    return { end: 'begun', address: pages.refuelling.progress({ orderId, stationId }) }
+  },
 })
 
 export function useRefuelOrder(stationId: string, userId?: Id) {
