@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, vi } from 'vitest'
 import { settings } from '@/constants/settings'
+import { setStorage } from '@/platform/storage'
 
 let original = {}
 beforeAll(() => {
@@ -11,9 +12,13 @@ afterAll(async () => {
   Object.assign(settings, original)
   vi.useRealTimers()
   vi.unstubAllGlobals()
-  globalThis.localStorage?.clear()
   // tests without a page have no `window`
   if (!globalThis.window) return
-  ;(await import('@/platform/dialogs')).dialogs.setState({ modals: [], toast: undefined, overlays: [] })
+  const { keepDriver, shownDriver } = await import('@/api/session')
+  // a tab only forgets a driver who is still the phone's
+  setStorage('w_userid', shownDriver())
+  keepDriver()
+  localStorage.clear()
+  ;(await import('@/platform/dialogs')).dialogs.setState({ modals: [], waiting: [], toast: undefined, overlays: [] })
   ;(await import('@/platform/pageStack')).pageStack.setState({ pages: [] })
 })
