@@ -48,6 +48,8 @@ export function openFirstPage(
   const files = [...app, ...(isMain ? mainPage : (scanned?.files ?? []))]
   /** Safari remembers a failed preload even after a reload, until the file is requested in another way. */
   const lost: string[] = []
+  const [visit] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
+  let isSlow = false
   /** Without the app, the outline would stay for ever. */
   function offerRetry() {
     // the app has arrived after all
@@ -68,12 +70,15 @@ export function openFirstPage(
     addEventListener('online', tryAgain)
     // with no file known to be lost, all are fetched anew: on a slow line, that must not begin by itself
     setInterval(() => lost.length && !button.disabled && tryAgain(), 4000)
+    // most files are only broken once; the browser names the lost ones just after their script has failed
+    if (!isSlow && visit?.type !== 'reload') setTimeout(tryAgain, 100)
   }
   /** On the main page, the load event doesn't wait for the app. On any other page a script element makes it wait. */
   function run(src: string) {
-    if (isMain) return load(src).catch(offerRetry)
-    const script = { type: 'module', crossOrigin: '', src, onerror: offerRetry }
-    document.head.append(Object.assign(document.createElement('script'), script))
+    const script = { type: 'module', crossOrigin: '', src }
+    if (!isMain) document.head.append(Object.assign(document.createElement('script'), script))
+    // an element doesn't tell in every browser that its script is broken
+    return load(src).catch(offerRetry)
   }
   function fetchFiles() {
     if (isMain || scanned) window.offerRetry = offerRetry
@@ -91,7 +96,8 @@ export function openFirstPage(
   }
   function start() {
     const styles = document.querySelector<HTMLLinkElement>('link[rel=stylesheet]')
-    const runApp = () => run(app[0] as string)
+    // an empty script loads without an error
+    const runApp = () => run(app[0] as string).then(() => window.hasAppBegun || offerRetry())
     if (!styles) return runApp()
     // without styles, all pages would lie over each other; some servers send their start page in place of a lost file
     styles.onload = () => (styles.sheet?.cssRules.length ? runApp() : offerRetry())
@@ -99,7 +105,10 @@ export function openFirstPage(
     styles.disabled = false
   }
 
-  setTimeout(offerRetry, 20_000)
+  setTimeout(() => {
+    isSlow = true
+    offerRetry()
+  }, 20_000)
   if (!isMain) fetchFiles()
   if (scanned) document.currentScript?.insertAdjacentHTML('afterend', scanned.outline)
   addEventListener('DOMContentLoaded', () => {

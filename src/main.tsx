@@ -13,3 +13,4 @@ const place = document.getElementById('app')
 // the app doesn't start in a frame of itself: there it could show any web page as if it were the operator's
 if (window.frameElement) parent.location.hash = location.hash
 else if (place) startApp().then(app => app && createRoot(place).render(app))
+window.hasAppBegun = true

@@ -1,8 +1,7 @@
-import http from 'node:http'
-import type { AddressInfo } from 'node:net'
 import type { Route } from 'playwright-core'
-import { expect, onTestFinished, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { type Phone, preparePhones } from './support/phone'
+import { serveBroken } from './support/serveBroken'
 
 const openPhone = preparePhones()
 
@@ -72,8 +71,9 @@ test.each([
   await phone.goto(address, { waitUntil: 'commit' })
   await phone.getByText('网络异常').waitFor({ timeout: 30_000 })
   await phone.unroute(file)
-  await phone.getByRole('button', { name: '重试' }).tap()
-  await phone.locator('#app > section').getByText(content).first().waitFor()
+  // the app may come by itself before
+  tap(phone, '重试').catch(() => undefined)
+  await phone.locator('#app > section').getByText(content).first().waitFor({ timeout: 30_000 })
 })
 
 test.each([
@@ -107,37 +107,15 @@ test('a page that can’t be imported any more comes with the app’s next start
   await phone.getByText('查看更多帮助').waitFor()
 })
 
-/** Passes on what the app's server answers, but sends one file broken the first time. The browser keeps that answer. */
-async function serveBroken(app: string, file: RegExp, type: string, content: string) {
-  let isBroken = true
-  const server = http.createServer((request, response) => {
-    const { url = '', method, headers } = request
-    if (isBroken && file.test(url)) {
-      isBroken = false
-      response.writeHead(200, { 'content-type': type, 'cache-control': 'max-age=31536000, immutable' }).end(content)
-      return
-    }
-    const passed = http.request(app + url, { method, headers }, answer => {
-      response.writeHead(answer.statusCode ?? 500, answer.headers)
-      answer.pipe(response)
-    })
-    request.pipe(passed.on('error', () => response.destroy()))
-  })
-  await new Promise<void>(resolve => server.listen(0, resolve))
-  onTestFinished(() => {
-    server.close()
-    server.closeAllConnections()
-  })
-  return `http://localhost:${(server.address() as AddressInfo).port}`
-}
-
 const PAGE = ['text/html', '<!doctype html>'] as const
 const EMPTY = ['text/javascript', ''] as const
 const HALF = ['text/javascript', 'export const answer = ('] as const
 
 test.each([
   ['the app itself', 'a page', '/', /\/index-.*\.js/, PAGE, 'by itself', '目的地洗车'],
-  ['the first script', 'an empty file', '/', /\/session-.*\.js/, EMPTY, 'with 重试', '目的地洗车'],
+  ['the app itself', 'an empty file', '/', /\/index-.*\.js/, EMPTY, 'by itself', '目的地洗车'],
+  ['the app itself', 'half a file', `/#${ROBOT}`, /\/index-.*\.js/, HALF, 'by itself', '单次洗车20分钟'],
+  ['the first script', 'an empty file', '/', /\/session-.*\.js/, EMPTY, 'by itself', '目的地洗车'],
   ["a later page's script", 'an empty file', `/#${GUIDE}`, /attention\.page.*js/, EMPTY, 'by itself', '查看更多帮助'],
   ["a later page's script", 'half a file', `/#${GUIDE}`, /attention\.page.*js/, HALF, 'with 重试', '查看更多帮助'],
 ])('the server once sent, for %s, %s, which the browser keeps: the page comes all the same', async (...values) => {

@@ -2,6 +2,7 @@ import type { Route } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { prepareCamera } from './support/film'
 import { type Phone, preparePhones } from './support/phone'
+import { serveBroken } from './support/serveBroken'
 
 const { film, launchArguments } = prepareCamera()
 const openPhone = preparePhones(launchArguments)
@@ -41,6 +42,14 @@ test.each([
   film(`${new URL(phone.url()).origin}/pay/autowash-a0.html?deviceNo=3001`)
   await phone.route('**/codeWorker*', lose, { times: 1 })
   await phone.getByRole('button', { name: '扫一扫' }).tap()
+  await phone.waitForURL('**/washA0/index?deviceNo=3001', { timeout: 30_000 })
+})
+
+test('a reader of which the browser keeps only a half is fetched again', async () => {
+  const phone = await openPhone('/icon.svg')
+  const app = await serveBroken(new URL(phone.url()).origin, /codeWorker/, 'text/javascript', 'self.onmessage = (')
+  film(`${app}/pay/autowash-a0.html?deviceNo=3001`)
+  await phone.goto(`${app}/#/pages/scan/scanScreen`)
   await phone.waitForURL('**/washA0/index?deviceNo=3001', { timeout: 30_000 })
 })
 

@@ -42,9 +42,11 @@ async function ask(name: string, cache?: RequestCache) {
 }
 
 /** The browser's cache also keeps a file that came broken, as while a new version is copied to the server. */
+export const fetchPastCache = (name: string) => ask(name, 'reload')
+
 const fetchFile = (name: string) =>
   ask(name).catch(failure => {
-    if (failure instanceof FileGone) return ask(name, 'reload')
+    if (failure instanceof FileGone) return fetchPastCache(name)
     throw failure
   })
 

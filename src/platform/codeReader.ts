@@ -1,5 +1,5 @@
 import type { BarcodeDetector as Detector } from 'qr/decode.js'
-import { fetchOnce } from './appFiles'
+import { fetchOnce, fetchPastCache } from './appFiles'
 import workerFile from './codeWorker?worker&url'
 import { tellIfGone } from './newVersion'
 
@@ -33,13 +33,17 @@ function openWorker(): CodeReader {
   const drawing = canvas.getContext('2d', { willReadFrequently: true })
   let answer = (_text?: string) => {}
   let worker: Promise<Worker | undefined> | undefined
+  let isBroken = false
 
   async function start() {
     // a worker doesn't report that its script hangs, or that the server no longer has it
-    await fetchOnce(workerFile.slice(1)).catch(tellIfGone)
+    await (isBroken ? fetchPastCache : fetchOnce)(workerFile.slice(1)).catch(tellIfGone)
     const started = new Worker(workerFile, { type: 'module' })
     started.onmessage = ({ data }) => answer(data)
-    started.onerror = lose
+    started.onerror = () => {
+      isBroken = true
+      setTimeout(lose, AGAIN)
+    }
     return started
   }
   /** The next reading loads the script again. */

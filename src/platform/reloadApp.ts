@@ -2,6 +2,8 @@ declare global {
   interface Window {
     /** Offers to load the app again. Set where the page's own HTML loads the first screen's files. */
     offerRetry?: () => void
+    /** Tells the page's own HTML that the app's script has run. */
+    hasAppBegun?: boolean
   }
 }
 
@@ -11,12 +13,24 @@ declare global {
  * version is copied to the server. Written into the page as text, so it can use nothing from outside.
  */
 export async function reloadApp(files: string[] = [], isNeeded = () => true) {
-  const ask = (address: string, longest: number) =>
-    fetch(address, { cache: 'reload', signal: AbortSignal.timeout(longest) })
-  const { ok, status } = await ask(location.href, 15_000)
+  /** Gives up after some seconds without a new byte: a slow file is waited for, one that hangs is not. */
+  async function ask(address: string) {
+    const connection = new AbortController()
+    const wait = () => setTimeout(() => connection.abort(), 8000)
+    let timer = wait()
+    const { ok, status, body } = await fetch(address, { cache: 'reload', signal: connection.signal })
+    const reader = body?.getReader()
+    // read to its end, because the browser keeps only whole files
+    while (reader && !(await reader.read()).done) {
+      clearTimeout(timer)
+      timer = wait()
+    }
+    clearTimeout(timer)
+    return { ok, status }
+  }
+  const { ok, status } = await ask(location.href)
   if (!ok) throw new Error(`the app can't be had: ${status}`)
-  // read to their end, because the browser keeps only whole files
-  await Promise.all(files.map(async file => (await ask(file, 60_000)).blob()))
+  await Promise.all(files.map(ask))
   if (!isNeeded()) return
   location.reload()
   // the old page still runs until the new one comes, and a second reload would begin that one anew
