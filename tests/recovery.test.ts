@@ -10,7 +10,9 @@ const set = (option: string, value: string) => openPhone.turn('machines', 'set',
 
 const tap = (phone: Phone, name: string) => phone.getByRole('button', { name, exact: true }).tap()
 
+/** The machine moves so slowly that it doesn't arrive before a busy computer has walked the test. */
 async function standBeside(clock = {}) {
+  await openPhone.turn('clock', 'speed', { speed: 0.1 })
   await set('gantry', 'stopped')
   await set('phone', '0')
   const driver = { userId: DRIVER, ...allowed, ...clock }

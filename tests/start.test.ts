@@ -97,16 +97,14 @@ test('a phone that starts without a network shows its bar and signs its driver i
 })
 
 test.each(['/', '/#/subPackageAutowash/pages/washA0/index?deviceNo=3001'])(
-  'a phone that loses its network between %s and the app can try again',
+  'a phone that loses its network between %s and the app gets in once it is back',
   async address => {
     const phone = await openPhone('/', { userId: 20001 })
     const page = await phone.context().newPage()
     await page.route('**/assets/index-*.js', route => route.abort())
     await page.goto(address)
-    const retry = page.getByRole('button', { name: '重试' })
-    await retry.waitFor()
+    await page.getByRole('button', { name: '重试' }).waitFor()
     await page.unroute('**/assets/index-*.js')
-    await retry.tap()
     await page.getByRole('button', { name: /支付 ¥|周末洗车日/ }).waitFor()
   },
 )

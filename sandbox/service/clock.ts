@@ -62,7 +62,7 @@ export function createClock(desk: Desk) {
         label: '设置洗车速度',
         fields: { speed: 60 },
         run({ speed: wanted }) {
-          speed = Math.min(Math.max(Number(wanted) || 1, 1), 1000)
+          speed = Math.min(Math.max(Number(wanted) || 1, 0.1), 1000)
           tellJump()
         },
       },
