@@ -241,8 +241,10 @@ test('the older page keeps its stop button while nobody says whether the machine
   await phone.getByRole('dialog', { name: '开始归位' }).getByRole('button', { name: '确定' }).tap()
   await phone.getByRole('button', { name: '紧急情况，停止归位' }).waitFor()
   await phone.route('**/getLatestValueByDeviceId?*', route => route.abort())
-  await phone.pass(16)
-  await phone.getByText('网络异常，请重试').waitFor()
+  const told = phone.getByText('网络异常，请重试').waitFor()
+  // in small steps, because the toast is gone after a moment
+  for (let second = 0; second < 16; second++) await phone.pass(1)
+  await told
   await tap(phone, '紧急情况，停止归位')
   await phone.getByRole('button', { name: '马上归位' }).waitFor()
 })

@@ -91,8 +91,8 @@ export function runGantries({ machines, clock, orders }: Parts) {
     const gantry = of(machine)
     if (gantry.work !== 'stopped') throw new Refusal('洗车机未处于停止状态，无需复位')
     const stopWaiting = gantry.blocked
-      ? clock.waiting.after(SECONDS.untilBlocked, () => change(gantry, { work: 'stopped' }))
-      : clock.waiting.after(SECONDS.home, () => {
+      ? clock.washing.after(SECONDS.untilBlocked, () => change(gantry, { work: 'stopped' }))
+      : clock.washing.after(SECONDS.home, () => {
           change(gantry, { work: 'standby' })
           for (const listener of listeners) listener(machine)
         })

@@ -29,7 +29,7 @@ function createTimeline() {
 
 const BEAT = 200
 
-/** The desk can make washing time pass more quickly, but not the time of drivers and payments. */
+/** The desk changes how quickly machines work, but not the time of drivers and payments. */
 export function createClock(desk: Desk) {
   const washing = createTimeline()
   const waiting = createTimeline()
