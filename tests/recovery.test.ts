@@ -1,5 +1,5 @@
-import { expect, test } from 'vitest'
-import { type Phone, preparePhones } from './support/phone'
+import { beforeEach, expect, test } from 'vitest'
+import { insist, type Phone, preparePhones } from './support/phone'
 
 const openPhone = preparePhones()
 
@@ -10,9 +10,10 @@ const set = (option: string, value: string) => openPhone.turn('machines', 'set',
 
 const tap = (phone: Phone, name: string) => phone.getByRole('button', { name, exact: true }).tap()
 
-/** The machine moves so slowly that it doesn't arrive before a busy computer has walked the test. */
+// machines move so slowly that none arrives before a busy computer has walked the test
+beforeEach(() => openPhone.turn('clock', 'speed', { speed: 0.1 }))
+
 async function standBeside(clock = {}) {
-  await openPhone.turn('clock', 'speed', { speed: 0.1 })
   await set('gantry', 'stopped')
   await set('phone', '0')
   const driver = { userId: DRIVER, ...allowed, ...clock }
@@ -241,10 +242,8 @@ test('the older page keeps its stop button while nobody says whether the machine
   await phone.getByRole('dialog', { name: '开始归位' }).getByRole('button', { name: '确定' }).tap()
   await phone.getByRole('button', { name: '紧急情况，停止归位' }).waitFor()
   await phone.route('**/getLatestValueByDeviceId?*', route => route.abort())
-  const told = phone.getByText('网络异常，请重试').waitFor()
   // in small steps, because the toast is gone after a moment
-  for (let second = 0; second < 16; second++) await phone.pass(1)
-  await told
+  await insist(() => phone.pass(1), phone.getByText('网络异常，请重试').waitFor({ timeout: 40_000 }))
   await tap(phone, '紧急情况，停止归位')
   await phone.getByRole('button', { name: '马上归位' }).waitFor()
 })
