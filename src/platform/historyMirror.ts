@@ -77,12 +77,12 @@ export function mirrorInHistory({ getPages, leave, reopen }: Stack) {
   }
 
   async function settle() {
-    if (settling || getPages().length === 0) return
+    if (settling) return
     settling = true
     // more steps than all entries need: a browser that refuses to move must not be asked for ever
     let steps = history.length + 2 * getPages().length
     try {
-      while (steps-- > 0 && !(await approach()));
+      while (getPages().length > 0 && steps-- > 0 && !(await approach()));
     } finally {
       settling = false
     }
