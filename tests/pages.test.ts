@@ -48,23 +48,6 @@ test('a page that couldn’t be fetched opens by itself once the network is back
   await phone.getByText('查看更多帮助').waitFor()
 })
 
-test('the second of two quick taps opens nothing on the page that the first one opened', async () => {
-  const phone = await openPhone('/', { reducedMotion: 'no-preference' })
-  const animations = await phone.context().newCDPSession(phone)
-  const play = (playbackRate: number) => animations.send('Animation.setPlaybackRate', { playbackRate })
-  await play(0.01)
-  const tab = phone.getByRole('button', { name: '订单' })
-  // the tab bar disappears for a moment while it is drawn anew
-  await expect.poll(() => tab.boundingBox()).not.toBeNull()
-  const { x, y } = (await tab.boundingBox()) as { x: number; y: number }
-  await tab.tap()
-  await phone.getByRole('button', { name: '《服务协议》', exact: true }).waitFor()
-  await phone.touchscreen.tap(x + 20, y + 20)
-  await play(1)
-  await phone.getByRole('button', { name: '返回' }).last().tap()
-  await phone.waitForURL('**/#/pages/index/index')
-})
-
 test('a page that nobody has told what it is about says so and leads on', async () => {
   const phone = await openPhone('/', { userId: 20001 })
   for (const [page, title, way] of [

@@ -6,6 +6,7 @@ import { connectDialogs } from '@/platform/dialogs'
 import { appEventCenter } from '@/platform/eventCenter'
 import { tellIfGone } from '@/platform/newVersion'
 import { startPageStack, topPage } from '@/platform/pageStack'
+import { heedDoubleTaps } from '@/platform/taps'
 import { AppRoot } from './AppRoot'
 import { initApp } from './initApp'
 import { findPage } from './pageRegistry'
@@ -16,6 +17,7 @@ import './global.css'
 /** Resolves with null if everything is being loaded again. */
 export async function startApp() {
   startDevice()
+  heedDoubleTaps()
   initApp().catch(() => undefined)
   const dispatch = getDispatch()
   dispatch({ type: 'settingModel/readStored' })

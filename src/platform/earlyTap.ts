@@ -1,3 +1,5 @@
+import { noteTap } from './taps'
+
 declare global {
   interface Window {
     earlyTap?: { clientX: number; clientY: number }
@@ -10,5 +12,7 @@ export function repeatEarlyTap() {
   document.onclick = null
   window.earlyTap = undefined
   if (!earlyTap) return
-  document.elementFromPoint(earlyTap.clientX, earlyTap.clientY)?.closest('button')?.click()
+  const { clientX, clientY } = earlyTap
+  noteTap({ clientX, clientY, timeStamp: performance.now() })
+  document.elementFromPoint(clientX, clientY)?.closest('button')?.click()
 }

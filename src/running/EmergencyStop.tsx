@@ -54,6 +54,7 @@ export function EmergencyStop({ order, waiting, refusal, onStopped, onStep, clas
         type="button"
         className={className}
         disabled={state === 'stopping'}
+        data-every-tap
         onClick={() => turn('asking', 'click')}
       >
         紧急停止
@@ -62,8 +63,7 @@ export function EmergencyStop({ order, waiting, refusal, onStopped, onStep, clas
         show={state === 'asking'}
         title="紧急停止"
         okText="结束洗车"
-        okTextBold
-        okTextColor="var(--danger)"
+        okStops
         onOk={stop}
         onCancel={() => turn('ready', 'cancel')}
       >

@@ -92,5 +92,6 @@ export function keyboardRows(keyboard: PLATE_KEYBOARD): PlateKey[][] {
   if (keyboard === PLATE_KEYBOARD.provinces) return provinceRows()
   if (keyboard === PLATE_KEYBOARD.letters) return letterRows(DIGITS)
   if (keyboard === PLATE_KEYBOARD.lettersAndDigits) return letterRows()
-  return [...letterRows(), keys('学警临港澳').map(key => ({ ...key, special: true }))]
+  // above the others, which thus stay under a finger that taps twice
+  return [keys('学警临港澳').map(key => ({ ...key, special: true })), ...letterRows()]
 }

@@ -79,6 +79,8 @@ interface PhoneOptions extends BrowserContextOptions {
   ownClock?: boolean
   /** How many minutes the phone's clock is ahead of the service's. */
   minutesAhead?: number
+  /** The app heeds how quickly its driver taps. Otherwise it can't: a test taps faster than any driver. */
+  hasDriver?: boolean
 }
 
 /** The sandbox puts a phone that is far from the city beside the machine that it has scanned. */
@@ -124,20 +126,20 @@ export function preparePhones(launchArguments: string[] = []) {
 
   async function openPhone(
     address = '/',
-    { userId, ownClock, minutesAhead = 0, ...options }: PhoneOptions = {},
+    { userId, ownClock, minutesAhead = 0, hasDriver, ...options }: PhoneOptions = {},
   ): Promise<Phone> {
     const context = await browser.newContext({
       viewport: { width: 375, height: 720 },
       hasTouch: true,
       isMobile: true,
       locale: 'zh-CN',
-      // during its animation, a new page ignores taps
       reducedMotion: 'reduce',
       baseURL: origin(),
       ...options,
     })
     // the oldest browsers that the app supports don't have this function
     await context.addInitScript(() => Reflect.deleteProperty(URL, 'canParse'))
+    if (!hasDriver) await context.addInitScript(() => Object.defineProperty(UIEvent.prototype, 'detail', { value: 0 }))
     if (ownClock || minutesAhead) await context.clock.install({ time: Date.now() + minutesAhead * 60_000 })
     const page = await context.newPage()
     opened.push(page)

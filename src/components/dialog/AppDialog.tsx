@@ -17,6 +17,7 @@ interface AppDialogProps {
   cancelText?: string
   okTextBold?: boolean
   okTextColor?: string
+  okStops?: boolean
   cancelTextColor?: string
   onOk?: () => void
   onCancel?: () => void
@@ -29,7 +30,7 @@ export function AppDialog({ show, title, width = DIALOG_WIDTH, onRequestClose, c
   const { okText = '确定', cancelText = '取消', okTextBold, okTextColor, cancelTextColor, onOk, onCancel } = rest
   const wide = String(width).includes('%') ? width : drawnLength(Number(width))
   const cancel = { text: cancelText, color: cancelTextColor, onClick: () => onCancel?.() }
-  const ok = { text: okText, bold: okTextBold, color: okTextColor || undefined, onClick: () => onOk?.() }
+  const ok = { text: okText, bold: okTextBold, color: okTextColor, stops: rest.okStops, onClick: () => onOk?.() }
   return (
     <DialogModel show={show} onRequestClose={onRequestClose} label={title}>
       <div className={styles.card} style={{ width: wide }}>

@@ -5,14 +5,22 @@ interface DialogButton {
   icon?: string
   color?: string
   bold?: boolean
+  /** It stops a machine. */
+  stops?: boolean
   onClick: () => void
 }
 
 export function DialogFooter({ buttons }: { buttons: DialogButton[] }) {
   return (
     <div className={styles.footer}>
-      {buttons.map(({ text, icon, color, bold, onClick }) => (
-        <button key={text} type="button" style={{ color, fontWeight: bold ? 700 : undefined }} onClick={onClick}>
+      {buttons.map(({ text, icon, color, bold, stops, onClick }) => (
+        <button
+          key={text}
+          type="button"
+          style={{ color, fontWeight: bold ? 700 : undefined }}
+          data-every-tap={stops}
+          onClick={onClick}
+        >
           {icon && <img src={icon} alt="" />}
           {text}
         </button>

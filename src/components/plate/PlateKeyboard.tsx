@@ -25,7 +25,7 @@ export function PlateKeyboard({ keyboard, bindclick, binddelete, onHide, ...rest
       label="车牌键盘"
     >
       <div className={styles.above} onClick={({ clientX, clientY }) => rest.onTapAbove(clientX, clientY)} aria-hidden />
-      <div className={styles.keyboard}>
+      <div className={styles.keyboard} data-every-tap>
         <button type="button" className={styles.done} onClick={onHide}>
           完成
         </button>

@@ -66,8 +66,7 @@ export const Prompts = ({ toPay, pay, payLater, isRunning, ...device }: PromptsP
         show={asksToStop}
         title="紧急停止"
         okText={stop.isSending ? '正在停止...' : '结束加油'}
-        okTextBold
-        okTextColor="var(--danger)"
+        okStops
         onOk={stop.confirm}
         onCancel={stop.cancel}
         onRequestClose={stop.cancel}

@@ -1,4 +1,5 @@
 import { IconBubble, IconDropletFilled, IconPlayerPauseFilled } from '@tabler/icons-react'
+import { useRestAfterStop } from '@/machine/state/useRestAfterStop'
 import styles from './areaWash.module.css'
 import type { AreaAction, AreaTask } from './useAreaTask'
 
@@ -14,16 +15,20 @@ export function ActionButton({ action, task, onPress }: ActionButtonProps) {
   const { text, Icon } = looks[action]
   const isRunning = task.running === action || task.isUnknown
   const isSending = task.sending === action
+  const stops = isRunning || isSending
+  const rests = useRestAfterStop(stops)
   const look = isRunning ? styles.running : task.chosen.length > 0 ? styles.ready : ''
   return (
     <button
       type="button"
       className={`${styles.action} ${styles[action]} ${look}`}
       aria-pressed={isRunning}
-      aria-busy={isSending}
+      aria-busy={isSending || rests}
+      disabled={rests}
+      data-every-tap={stops || undefined}
       onClick={() => onPress(action)}
     >
-      {isSending ? (
+      {isSending || rests ? (
         <span className="spinner" />
       ) : isRunning ? (
         <IconPlayerPauseFilled aria-hidden />
