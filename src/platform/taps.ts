@@ -4,10 +4,12 @@ type Tap = Pick<PointerEvent, 'clientX' | 'clientY' | 'timeStamp'>
 const SOON = 700
 const NEAR = 40
 
+const SAID = ['aria-label', 'aria-pressed', 'aria-checked']
 const BUTTONS = ':is(button, input, label, [role])'
 /** Nothing holds up what stops a machine, and quick taps on these are meant. */
 const MEANT = '[data-every-tap], [aria-label="返回"]'
-const textOf = (button: Element) => button.getAttribute('aria-label') ?? button.textContent
+/** What a button says, and whether it is chosen: a second tap doesn't take back what the first one has chosen. */
+const wordsOf = (button: Element) => [button.textContent, ...SAID.map(name => button.getAttribute(name))].join()
 
 let last: Tap | undefined
 let isAgain = false
@@ -22,14 +24,14 @@ export function noteTap(tap: Tap) {
   last = tap
   if (isAgain) return
   const buttons = document.querySelectorAll(`${BUTTONS}:not(:disabled, [inert], [inert] *)`)
-  known = new Map(Array.from(buttons, button => [button, textOf(button)]))
+  known = new Map(Array.from(buttons, button => [button, wordsOf(button)]))
 }
 
 function dropTap(click: MouseEvent) {
   const button = (click.target as Element).closest(BUTTONS)
   // keys and screen readers also click, without a `detail`
   if (!isAgain || !click.detail || !button || button.closest(MEANT)) return
-  if (known.get(button) === textOf(button)) return
+  if (known.get(button) === wordsOf(button)) return
   click.preventDefault()
   click.stopPropagation()
 }
