@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { settings } from '@/constants/settings'
 import { getStorage, setStorage } from '@/platform/storage'
 import { kestroLogin } from './bayLogin'
 
@@ -26,6 +27,19 @@ it('exchanges the code of the current login for a bay token', async () => {
   await kestroLogin()
   expect(posted).toEqual([{ code: 'one-time' }])
   expect(getStorage('authorizationKestro')).toBe('new token')
+})
+
+it.each([
+  ['the former driver', 'old', 20001],
+  ['the guest', 'old', settings.guestUserId],
+  ['a phone without a user', 'new', undefined],
+])('a late code that %s has asked for leaves the next driver with the %s token', async (_, token, asker) => {
+  serviceAnswers(CODE, { code: '200', data: { accessToken: 'new token' } })
+  setStorage('w_userid', asker)
+  const login = kestroLogin().catch(() => undefined)
+  setStorage('w_userid', 20002)
+  await login
+  expect(getStorage('authorizationKestro')).toBe(`${token} token`)
 })
 
 it.each([

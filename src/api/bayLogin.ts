@@ -1,7 +1,8 @@
 import { showToast } from '@/platform/dialogs'
-import { setStorage } from '@/platform/storage'
+import { getStorage, setStorage } from '@/platform/storage'
 import { type Answer, messageOf } from './answer'
 import { get, PATIENT, post } from './endpoint'
+import { type Id, sameId } from './records'
 import { watchDriver } from './session'
 
 // patient, because a token that comes late serves the next request
@@ -12,11 +13,13 @@ const logIn = post<{ code: string }, { accessToken?: string } | null>('/omc/ext/
 })
 
 export async function kestroLogin() {
+  const asker = getStorage<Id>('w_userid')
   const current = await getCode().catch((failure: Answer) => {
     showToast(messageOf(failure))
     throw failure
   })
-  if (!current.data) throw current
+  // a phone without a user gets one while it waits for its first code
+  if (!current.data || (asker && !sameId(asker, getStorage('w_userid')))) throw current
 
   const sameDriver = watchDriver()
   const answer = await logIn({ code: current.data })
