@@ -91,18 +91,22 @@ test('feedback is sent once it is complete, and the reply arrives in 我的反�
   await phone.getByText('已经修好了，请更新后再试。').waitFor()
 })
 
-test('feedback that may have been saved is looked for before it is sent again', async () => {
+test.each([
+  ['that may have been saved is looked for before it is sent again', true, '**/feedback/app/page?*'],
+  ['that can’t be looked for is sent again', false, '**/feedback/app/save'],
+])('feedback %s', async (_, isSaved, mended) => {
   const phone = await openPage('/pages/feedback/index')
   const content = '刚才断网了，不知道反馈有没有提交成功'
   await phone.getByRole('radio', { name: /功能异常/ }).tap()
   await phone.getByRole('textbox', { name: '请具体描述' }).fill(content)
-  await phone.route('**/feedback/app/*', async route => {
-    await route.fetch()
+  await phone.route('**/feedback/app/page?*', route => route.abort())
+  await phone.route('**/feedback/app/save', async route => {
+    if (isSaved) await route.fetch()
     await route.abort()
   })
   await tap(phone, '提交反馈')
   await phone.getByText('网络异常，请重试').waitFor()
-  await phone.unroute('**/feedback/app/*')
+  await phone.unroute(mended)
   await tap(phone, '提交反馈')
   await phone.getByText('反馈成功，感谢您的支持！').waitFor()
   const sent = await openPhone.desk('feedback')

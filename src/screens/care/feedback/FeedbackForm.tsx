@@ -58,7 +58,7 @@ export function FeedbackForm() {
     setSending(true)
     const endLoading = showLoading('提交中')
     try {
-      if (doubtful.current !== given.content || !(await isSent(given))) await send(given)
+      if (doubtful.current !== given.content || !(await isSent(given).catch(() => false))) await send(given)
       doubtful.current = ''
       endLoading()
       showToast('反馈成功，感谢您的支持！', { ...NOTICE, succeeded: true })
