@@ -24,7 +24,7 @@ const caller = (phone: Phone) =>
 
 test('a driver signs in with a code, through every mistake, and goes on where the login was asked for', async () => {
   const mobile = '13911112222'
-  const phone = await openPhone('/#/subPackageMycenter/pages/agreement')
+  const phone = await openPhone('/#/subPackageMycenter/pages/agreement', { viewport: { width: 375, height: 548 } })
   await phone.getByRole('heading', { name: '服务协议' }).first().waitFor()
   await phone.evaluate(() => {
     location.hash = '#/pages/login/login'
@@ -51,7 +51,9 @@ test('a driver signs in with a code, through every mistake, and goes on where th
   await logIn(phone)
   await phone.getByText('请您先阅读并同意协议条款').waitFor()
   expect(await phone.evaluate(() => document.activeElement?.tagName)).not.toBe('INPUT')
-  await phone.getByRole('button', { name: '同意' }).tap()
+  const tick = phone.getByRole('button', { name: '同意' })
+  expect(await tick.evaluate(button => button.getBoundingClientRect().bottom < innerHeight)).toBe(true)
+  await tick.tap()
   await logIn(phone)
   await phone.getByText('验证码错误，请重新输入').waitFor()
 

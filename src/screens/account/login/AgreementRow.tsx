@@ -1,16 +1,18 @@
+import type { Ref } from 'react'
 import { openAgreement, openPrivacyPolicy } from '@/components/agreement/openTerms'
 import { RadioBtn } from '@/components/controls/RadioBtn'
 import { pxTransform } from '@/platform/device'
 import styles from './login.module.css'
 
 interface AgreementRowProps {
+  ref: Ref<HTMLDivElement>
   agreed: boolean
   isMissing: boolean
   onToggle: () => void
 }
 
-export const AgreementRow = ({ agreed, isMissing, onToggle }: AgreementRowProps) => (
-  <div className={`${styles.agreement} ${isMissing ? styles.missing : ''}`}>
+export const AgreementRow = ({ ref, agreed, isMissing, onToggle }: AgreementRowProps) => (
+  <div ref={ref} className={`${styles.agreement} ${isMissing ? styles.missing : ''}`}>
     <RadioBtn
       label="同意《服务协议》和《隐私政策》"
       active={agreed}

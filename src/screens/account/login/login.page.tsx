@@ -65,7 +65,12 @@ export default function LoginPage() {
           登录
         </Button>
         <OtherLogins onWechat={form.tapWechat} />
-        <AgreementRow agreed={form.isAgreed} isMissing={form.lacksTick} onToggle={form.changeAgreeStatus} />
+        <AgreementRow
+          ref={form.agreement}
+          agreed={form.isAgreed}
+          isMissing={form.lacksTick}
+          onToggle={form.changeAgreeStatus}
+        />
       </form>
       {codeModal && <CodeSendDialog phone={form.phone} cancel={closeCodeModal} />}
     </>

@@ -1,4 +1,4 @@
-import { type SubmitEvent, useState } from 'react'
+import { type SubmitEvent, useRef, useState } from 'react'
 import { Analytics } from '@/api/analytics'
 import { microAppLoginByCodeApi } from '@/api/login'
 import { trackEventApi } from '@/api/track'
@@ -22,6 +22,7 @@ export function useLoginForm() {
   const [code, setCode] = useState('')
   const [isAgreed, setAgreed] = useState(false)
   const [lacksTick, setLacksTick] = useState(false)
+  const agreement = useRef<HTMLDivElement>(null)
   const [busy, setBusy] = useState(false)
   useLoginVisit(source, loginType)
 
@@ -34,6 +35,7 @@ export function useLoginForm() {
   function askForTick() {
     // the phone's keyboard may cover the tick
     if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
+    agreement.current?.scrollIntoView({ block: 'center' })
     setLacksTick(true)
     refuse('请您先阅读并同意协议条款')
   }
@@ -67,5 +69,5 @@ export function useLoginForm() {
     setBusy(false)
   }
 
-  return { phone, setPhone, code, setCode, isAgreed, lacksTick, changeAgreeStatus, busy, submit, tapWechat }
+  return { phone, setPhone, code, setCode, agreement, isAgreed, lacksTick, changeAgreeStatus, busy, submit, tapWechat }
 }
