@@ -146,7 +146,13 @@ test('a tab whose driver has changed waits for the network: it only shows what s
   const notice = phone.getByRole('dialog', { name: '网络异常' })
   await notice.getByRole('button', { name: '返回' }).tap()
   await stop.tap({ trial: true })
+  // a phone that wakes up may find its network at the same moment
+  await phone.evaluate(() => addEventListener('online', () => document.dispatchEvent(new Event('visibilitychange'))))
+  const answers: string[] = []
+  phone.on('response', response => answers.push(response.url()))
   await phone.context().setOffline(false)
   await stop.waitFor({ state: 'detached' })
   await phone.getByText('目的地洗车').first().tap({ trial: true })
+  // the app asks for its page, and then the browser does
+  expect(answers.filter(address => address === phone.url().split('#')[0])).toHaveLength(2)
 })

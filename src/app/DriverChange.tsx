@@ -11,6 +11,16 @@ import type { Page } from '@/platform/pageStack'
 import { reloadApp } from '@/platform/reloadApp'
 import { findPage } from './pageRegistry'
 
+let running: Promise<void> | undefined
+
+/** A phone that wakes up and finds its network tries twice at once, and the browser may crash at a second reload. */
+function reloadOnce() {
+  running ??= reloadApp().finally(() => {
+    running = undefined
+  })
+  return running
+}
+
 /**
  * Loads the app anew when another tab has changed the driver. Until that succeeds, the former driver's pages are
  * covered, except one that stops a machine or leads there.
@@ -27,7 +37,7 @@ export function DriverChange({ page }: { page?: Page }) {
       stop()
     }
   }, [])
-  const { loss } = useModule(() => reloadApp(), isChanged)
+  const { loss } = useModule(reloadOnce, isChanged)
   const hasBar = useHasMachineBar()
   const path = page?.path ?? ''
   const stopsMachine = path === pages.main() ? hasBar : findPage(path)?.config.movesMachine
