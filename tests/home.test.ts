@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { atMachine, type Phone, preparePhones } from './support/phone'
+import { atMachine, insist, type Phone, preparePhones } from './support/phone'
 import { signIn } from './support/signIn'
 
 const openPhone = preparePhones()
@@ -131,7 +131,7 @@ test('a campaign greets the driver; whoever has to log in for its coupons comes 
   await phone.getByText('礼包立减券').waitFor()
 })
 
-test('how far the nearest station is isn’t told before the phone knows its place', async () => {
+test('the nearest station comes after a gap in the network, and how far it is once the phone knows its place', async () => {
   const phone = await openPhone('/', {
     geolocation: { latitude: 30.2458, longitude: 120.205 },
     permissions: ['geolocation'],
@@ -145,9 +145,11 @@ test('how far the nearest station is isn’t told before the phone knows its pla
     await route.continue()
   })
   await phone.evaluate(() => localStorage.removeItem('w_userlat'))
+  await phone.route('**/getOrderlyFactoryList?*', route => route.abort(), { times: 1 })
   await phone.reload()
   const place = phone.getByRole('button', { name: /距你/ })
-  await place.filter({ hasText: '钱江新城站' }).waitFor()
+  const online = () => phone.evaluate(() => dispatchEvent(new Event('online')))
+  await insist(online, place.filter({ hasText: '钱江新城站' }).waitFor())
   expect(await place.innerText()).toMatch(/距你--$/)
   answer()
   await place.filter({ hasText: '距你619m' }).waitFor()

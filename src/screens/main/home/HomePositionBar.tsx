@@ -5,6 +5,7 @@ import { pages } from '@/constants/pages'
 import { settings } from '@/constants/settings'
 import { useLoad } from '@/loading/useLoad'
 import { useReading } from '@/loading/useReading'
+import { useRetry } from '@/loading/useRetry'
 import { withDriver } from '@/models/withDriver'
 import { navigateTo } from '@/platform/navigation'
 import { usePageForeground, usePageShow } from '@/platform/page'
@@ -43,7 +44,9 @@ const openMessages = () => withDriver(() => navigateTo(pages.care.messages()))
 
 export function HomePositionBar({ location, isKnown, isLocation, onGetLocation, onJump }: HomePositionBarProps) {
   const { lat, lng } = location
-  const { data: nearest } = useLoad(lat && lng ? `${lat},${lng}` : undefined, () => findStation(lat, lng))
+  const place = lat && lng ? `${lat},${lng}` : undefined
+  const { data: nearest, failed, reload } = useLoad(place, () => findStation(lat, lng))
+  useRetry(failed, reload)
   const station = useKept(nearest)
   const distance = useKept(isKnown && nearest ? formatDistance(nearest.distance) : undefined)
   const unread = useReading(hasUnread)
