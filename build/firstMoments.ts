@@ -54,6 +54,7 @@ export function openFirstPage(
   function offerRetry() {
     // the app has arrived after all
     if (!place || !own.isConnected) return
+    clearTimeout(patience)
     place.innerHTML =
       '<p style="margin: 36vh 24px; color: #222; font: 600 17px sans-serif; text-align: center">网络异常<br><button style="min-width: 148px; height: 48px; margin-top: 20px; border: 0; border-radius: 24px; background: #fde02f; color: inherit; font: inherit">重试</button></p>'
     const button = place.querySelector('button') as HTMLButtonElement
@@ -61,14 +62,17 @@ export function openFirstPage(
       if (!button.isConnected) return
       button.disabled = true
       button.textContent = '加载中…'
-      // the app may still arrive meanwhile
-      await reloadApp(lost.length ? lost : files, () => button.isConnected).catch(() => undefined)
+      const begin = performance.now()
+      const again = lost.length || isSlow ? lost : files
+      // the app may still arrive meanwhile; only if the page itself comes soon, its files hang and aren't just slow
+      const isNeeded = () => button.isConnected && (again.length > 0 || performance.now() < 1.1 * begin)
+      await reloadApp(again, isNeeded).catch(() => undefined)
       button.disabled = false
       button.textContent = '重试'
     }
     button.onclick = tryAgain
     addEventListener('online', tryAgain)
-    // with no file known to be lost, all are fetched anew: on a slow line, that must not begin by itself
+    // with no file known to be lost, the line may only be slow: then nothing must begin by itself
     setInterval(() => lost.length && !button.disabled && tryAgain(), 4000)
     // most files are only broken once; the browser names the lost ones just after their script has failed
     if (!isSlow && visit?.type !== 'reload') setTimeout(tryAgain, 100)
@@ -105,7 +109,7 @@ export function openFirstPage(
     styles.disabled = false
   }
 
-  setTimeout(() => {
+  const patience = setTimeout(() => {
     isSlow = true
     offerRetry()
   }, 20_000)

@@ -76,6 +76,31 @@ test.each([
   await phone.locator('#app > section').getByText(content).first().waitFor({ timeout: 30_000 })
 })
 
+test('a start on a slow line goes on after a tap on 重试, and fetches nothing twice', async () => {
+  const phone = await openPhone('about:blank', { ownClock: true })
+  let arrive = () => {}
+  const arrival = new Promise<void>(resolve => {
+    arrive = resolve
+  })
+  const asked: string[] = []
+  await phone.route('**/assets/*', async route => {
+    asked.push(route.request().url())
+    if (asked.length > 1) await arrival
+    await route.continue()
+  })
+  await phone.goto('/')
+  await phone.pass(21)
+  await phone.route(/\d\/$/, async route => {
+    await phone.pass(5)
+    await route.continue()
+  })
+  await tap(phone, '重试')
+  await phone.getByRole('button', { name: '重试', disabled: false }).waitFor()
+  expect(asked.filter((file, index) => asked.indexOf(file) < index)).toEqual([])
+  arrive()
+  await phone.locator('#app > section').getByText('目的地洗车').waitFor()
+})
+
 test.each([
   ['isn’t there any more', { status: 404 }, '应用已更新', '重新打开'],
   [
