@@ -32,10 +32,6 @@ export interface RequestOptions {
   isLogin?: boolean
   /** The driver on the screen pays for it, and not the next one, whom another tab may have logged in meanwhile. */
   isOrder?: boolean
-  /** The request is being repeated with a new bay token. */
-  hasNewToken?: boolean
-  /** The request is being repeated: the driver of its first try, who pays for what it orders. */
-  driver?: string
   /** Fails when the caller has waited long enough for the answer. */
   limit?: typeof inAMinute
 }
@@ -157,46 +153,51 @@ export async function request<Body = Answer>(
 ): Promise<Body> {
   const needsBayToken = isOperators(url) && usesBayToken(url) && !options.isLogin
   const bayToken = () => getStorage('authorizationKestro')
-  const { driver = options.isOrder ? shownDriver() : storedDriver() } = options
-  if (needsBayToken && !bayToken()) await renewBayToken()
-  if (hasSuccessor(driver)) throw DRIVER_CHANGED
-  const sentToken = bayToken()
-  const headers = headersOf(data, method)
-  const sameDriver = watchDriver()
-  const session = currentSession()
-  const log = (err: object) => fromAbove.logFailure(failureLog(url, data, err, headers))
+  // the driver of the first try pays for what it orders
+  const driver = options.isOrder ? shownDriver() : storedDriver()
 
-  const { status, body } = await send(url, data, method, headers, options.limit)
-    .then(answer => ({ status: answer.ok ? undefined : answer.status, body: read(answer) }))
-    .catch(failure => {
-      log(failure)
-      throw failure
-    })
+  async function attempt(hasNewToken = false): Promise<Body> {
+    if (needsBayToken && !bayToken()) await renewBayToken()
+    if (hasSuccessor(driver)) throw DRIVER_CHANGED
+    const sentToken = bayToken()
+    const headers = headersOf(data, method)
+    const sameDriver = watchDriver()
+    const session = currentSession()
+    const log = (err: object) => fromAbove.logFailure(failureLog(url, data, err, headers))
 
-  if ((status === 401 || loginExpired(body)) && needsBayToken && !options.hasNewToken) {
-    if (bayToken() === sentToken) await renewBayToken()
-    return request(url, data, method, { ...options, driver, hasNewToken: true })
-  }
-  if (status) {
-    const message = messageOf(body)
-    if (!options.hiddenErrToast) showToast(message)
-    log({ log: '后端异常', res: { status, message } })
-    throw url.includes('/ks/ext/') ? body : message
-  }
-  if (loginExpired(body)) {
-    if (options.isLogin) throw body
-    // if another login has succeeded meanwhile, the request is repeated with its session first
-    if (session === currentSession()) {
-      if (!windows.allows(url, session)) throw body
-      await logInAgain()
+    const { status, body } = await send(url, data, method, headers, options.limit)
+      .then(answer => ({ status: answer.ok ? undefined : answer.status, body: read(answer) }))
+      .catch(failure => {
+        log(failure)
+        throw failure
+      })
+
+    if ((status === 401 || loginExpired(body)) && needsBayToken && !hasNewToken) {
+      if (bayToken() === sentToken) await renewBayToken()
+      return attempt(true)
     }
-    return request(url, data, method, { ...options, driver })
+    if (status) {
+      const message = messageOf(body)
+      if (!options.hiddenErrToast) showToast(message)
+      log({ log: '后端异常', res: { status, message } })
+      throw url.includes('/ks/ext/') ? body : message
+    }
+    if (loginExpired(body)) {
+      if (options.isLogin) throw body
+      // if another login has succeeded meanwhile, the request is repeated with its session first
+      if (session === currentSession()) {
+        if (!windows.allows(url, session)) throw body
+        await logInAgain()
+      }
+      return attempt(hasNewToken)
+    }
+    windows.clear(url)
+    if (lacksPermission(body)) {
+      showToast('暂无权限')
+      throw body
+    }
+    if (!options.isLogin && sameDriver()) collectSession(url, body?.data)
+    return body as Body
   }
-  windows.clear(url)
-  if (lacksPermission(body)) {
-    showToast('暂无权限')
-    throw body
-  }
-  if (!options.isLogin && sameDriver()) collectSession(url, body?.data)
-  return body as Body
+  return attempt()
 }
