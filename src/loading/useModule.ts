@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { FileGone, ImportFailed } from '@/platform/appFiles'
 import { newVersion, openAnew } from '@/platform/newVersion'
-import { tryPicturesAgain } from '@/platform/pictureTries'
+import { retryFailed } from '@/platform/retries'
 import { usePoll } from '@/platform/timing'
 import { useRetry } from './useRetry'
 
@@ -25,7 +25,7 @@ export function useModule<Module>(fetchIt: () => Promise<Module>, isNeeded = tru
   useRetry(isLost, attempt)
   function retry() {
     settle({})
-    tryPicturesAgain()
+    retryFailed()
   }
   if (isGone) return { loss: { cause: 'replaced', ...newVersion } as const }
   const run = failure instanceof ImportFailed ? () => openAnew(failure.files) : retry

@@ -1,7 +1,7 @@
 import { wasRefused } from '@/api/answer'
 import { watchDriver } from '@/api/session'
 import { settings } from '@/constants/settings'
-import { tryPicturesAgain } from '@/platform/pictureTries'
+import { retryFailed } from '@/platform/retries'
 import { getStorage } from '@/platform/storage'
 import { inTime } from '@/utils/inTime'
 import { getOpenidAndLogin, relogin } from './silentLogin'
@@ -30,7 +30,7 @@ const LONGEST = 15_000
 /** What has failed without the login is loaded again once its answer has come all the same. */
 const withinLimit = (login: Promise<unknown>) =>
   inTime(login, LONGEST).catch(failure => {
-    login.then(tryPicturesAgain, () => undefined)
+    login.then(retryFailed, () => undefined)
     throw failure
   })
 

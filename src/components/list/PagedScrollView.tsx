@@ -1,7 +1,7 @@
 import { type CSSProperties, type ReactNode, useRef } from 'react'
 import { forgetRemembered } from '@/api/remembered'
 import type { PagedList } from '@/loading/usePagedList'
-import { tryPicturesAgain } from '@/platform/pictureTries'
+import { retryFailed } from '@/platform/retries'
 import { ListFoot } from './ListFoot'
 import { ScrollingView } from './LongList'
 import styles from './list.module.css'
@@ -33,7 +33,7 @@ export function PagedScrollView({ list, refresherEnabled = false, onScroll, ...r
   const { refresherTriggered = list?.refreshing ?? false, refresherRefresh = list?.refresh } = rest
   const view = useRef<HTMLDivElement>(null)
   usePullToRefresh(view, refresherEnabled && !refresherTriggered, () => {
-    tryPicturesAgain()
+    retryFailed()
     forgetRemembered()
     refresherRefresh?.()
   })

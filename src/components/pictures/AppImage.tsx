@@ -1,7 +1,7 @@
 import { IconPhotoOff } from '@tabler/icons-react'
 import { type CSSProperties, type ImgHTMLAttributes, useState } from 'react'
 import { useStore } from 'zustand'
-import { pictureTries } from '@/platform/pictureTries'
+import { retries } from '@/platform/retries'
 import styles from './pictures.module.css'
 
 /** `widthFix` keeps the width, and the height follows from the picture's proportions. */
@@ -43,7 +43,7 @@ function Picture({
   style,
   ...rest
 }: Omit<AppImageProps, 'onClick'>) {
-  const tries = useStore(pictureTries, ({ count }) => count)
+  const tries = useStore(retries, ({ count }) => count)
   const attempt = `${tries} ${src}`
   const [missing, setMissing] = useState<string>()
   if (!src || missing === attempt)

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import { useStore } from 'zustand'
 import { asset } from '@/constants/files'
-import { pictureTries } from '@/platform/pictureTries'
+import { retries } from '@/platform/retries'
 import { Skeleton } from '../skeleton/Skeleton'
 import styles from './still.module.css'
 
@@ -17,7 +17,7 @@ interface StationStillProps {
 export function StationStill({ url, loading, missing = '摄像头休息中，正在加急恢复', children }: StationStillProps) {
   const [shown, setShown] = useState<string>()
   const [broken, setBroken] = useState<string>()
-  const tries = useStore(pictureTries, ({ count }) => count)
+  const tries = useStore(retries, ({ count }) => count)
   const attempt = `${tries} ${url}`
   const coming = url && url !== shown && attempt !== broken ? url : undefined
   return (

@@ -3,7 +3,7 @@ import { dataOf } from '@/api/answer'
 import type { Id } from '@/api/records'
 import { lastStill, queryFactoryStationApi, queryFactoryStationPhotoApi } from '@/api/stationFinder'
 import { useLoad } from '@/loading/useLoad'
-import { tryPicturesAgain } from '@/platform/pictureTries'
+import { retryFailed } from '@/platform/retries'
 
 /** Shows the service's last picture first, because a new one takes a while. */
 export function useQueueStill(factoryId: Id | undefined) {
@@ -19,7 +19,7 @@ export function useQueueStill(factoryId: Id | undefined) {
   })
   const known = still?.of === factoryId ? still : undefined
   function refresh() {
-    tryPicturesAgain()
+    retryFailed()
     reload()
   }
   return { url: known?.url, isLoading: !known && !settled, isRefreshing: !settled, refresh }

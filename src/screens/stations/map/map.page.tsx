@@ -11,7 +11,7 @@ import { useStationChoice } from '@/components/map/useStationChoice'
 import { useStationMarkers } from '@/components/map/useStationMarkers'
 import { useDriverPosition } from '@/components/station/useDriverPosition'
 import { usePageShow } from '@/platform/page'
-import { tryPicturesAgain } from '@/platform/pictureTries'
+import { retryFailed } from '@/platform/retries'
 import { ChosenStation } from './ChosenStation'
 import styles from './map.module.css'
 import { NearPanel } from './NearPanel'
@@ -84,7 +84,7 @@ export default function StationMapPage() {
       <PageHeader className={styles.header} />
       {failed && (
         <div className={styles.notice}>
-          <MapNotice text="站点加载失败" action={{ text: '重试', run: tryPicturesAgain }} />
+          <MapNotice text="站点加载失败" action={{ text: '重试', run: retryFailed }} />
         </div>
       )}
       <div ref={box} className={styles.bottom}>

@@ -19,7 +19,7 @@ import { logInQuietly } from '@/models/quietLogin'
 import { reportEvent } from '@/models/reportEvent'
 import { useSelector } from '@/models/useSelector'
 import { usePageParams, usePageShow, usePageShown } from '@/platform/page'
-import { tryPicturesAgain } from '@/platform/pictureTries'
+import { retryFailed } from '@/platform/retries'
 import { BottomBar } from './BottomBar'
 import { MapSearchBar } from './MapSearchBar'
 import styles from './nearby.module.css'
@@ -82,9 +82,7 @@ export default function StationsAroundPage() {
           <MapSearchBar position={position} isKnown={isKnown} onPlace={choosePlace} onFocus={leave} />
         )}
         {isLost && <MapNotice text="定位未开启，无法推荐附近站点" action={{ text: '开启', run: findMe }} />}
-        {(failed || filter.failed) && (
-          <MapNotice text="站点加载失败" action={{ text: '重试', run: tryPicturesAgain }} />
-        )}
+        {(failed || filter.failed) && <MapNotice text="站点加载失败" action={{ text: '重试', run: retryFailed }} />}
       </div>
       <div ref={box} className={styles.bottom}>
         <BottomBar hasStation={!!station} locate={findByButton} />
