@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { atMachine, insist, type Phone, preparePhones } from './support/phone'
+import { atMachine, type Phone, preparePhones } from './support/phone'
 import { signIn } from './support/signIn'
 
 const openPhone = preparePhones()
@@ -145,11 +145,14 @@ test('the nearest station comes after a gap in the network, and how far it is on
     await route.continue()
   })
   await phone.evaluate(() => localStorage.removeItem('w_userlat'))
-  await phone.route('**/getOrderlyFactoryList?*', route => route.abort(), { times: 1 })
+  const content = /getOrderlyFactoryList|getActivityResourceList/
+  await phone.route(content, route => route.abort())
   await phone.reload()
+  await phone.getByText('内容加载失败').waitFor()
+  await phone.unroute(content)
+  await phone.getByRole('button', { name: '重试' }).tap()
   const place = phone.getByRole('button', { name: /距你/ })
-  const online = () => phone.evaluate(() => dispatchEvent(new Event('online')))
-  await insist(online, place.filter({ hasText: '钱江新城站' }).waitFor())
+  await place.filter({ hasText: '钱江新城站' }).waitFor()
   expect(await place.innerText()).toMatch(/距你--$/)
   answer()
   await place.filter({ hasText: '距你619m' }).waitFor()
