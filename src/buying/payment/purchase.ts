@@ -191,11 +191,12 @@ function judgeSilent(order: PlacedOrder & Paid & Meanwhile, now: number): Purcha
 function judgeUnpaid(order: Purchase, isCertain: boolean, now: number): Purchase | Ended {
   const { since, money, told, released } = order
   if (now < since + TIME_TO_CONFIRM) return order
-  const isClosed = isCertain && now >= since + TIME_TO_CLOSE
-  // a phone that has slept finds its driver still waiting for an order that is closed by now
-  const isWaitedFor = !released && (money === 'doubtful' || (isClosed && !told))
-  if (isCertain && isWaitedFor) return { end: 'unpaid' }
-  if (isClosed || now >= since + TIME_TO_FOLLOW) return { end: 'expired' }
+  if (isCertain) {
+    const isClosed = now >= since + TIME_TO_CLOSE
+    // a phone that has slept finds its driver still waiting for an order that is closed by now
+    if (!released && (money === 'doubtful' || (isClosed && !told))) return { end: 'unpaid' }
+    if (isClosed) return { end: 'expired' }
+  } else if (now >= since + TIME_TO_FOLLOW) return { end: 'expired' }
   return released || told ? order : { ...order, told: true }
 }
 
