@@ -7,7 +7,7 @@ import type {
   enum_shelf,
 } from '@/constants/mall'
 import { coupon } from './coupons'
-import { get, ORDER, post } from './endpoint'
+import { get, ORDER, post, QUIET } from './endpoint'
 import { asSent, code, list, maybe, moment, number, picture, reading, record, type Sent, text } from './readers'
 import type { Id, Position } from './records'
 
@@ -114,6 +114,6 @@ export const getProductPackageMicro = reading(
 export const createOrder = post<IPointOrderCommand, CreatedOrder | null>('/point/pointOrder/v2/save', ORDER)
 
 export const getOrderInfo = reading(
-  get<{ id: Id; tenantId?: string | null }, SentPointOrder | null>('/point/pointOrder/get'),
+  get<{ id: Id; tenantId?: string | null }, SentPointOrder | null>('/point/pointOrder/get', QUIET),
   pointOrder,
 )
