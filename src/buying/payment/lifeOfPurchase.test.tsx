@@ -220,6 +220,22 @@ it.each<Life>([
     becomes: { isFollowed: false, asks: 3, says: undefined },
   },
   {
+    what: 'says nothing of a cancelled order that the main page has taken for another phone’s meanwhile',
+    answers: ['unpaid', 'closed'],
+    async live({ order, wallets, abandon }) {
+      const cancelling = later()
+      abandon.mockReturnValueOnce(cancelling.promise)
+      await order()
+      const own = orderOf('wash') as Purchase
+      wallets[0].fail(CANCELLED)
+      await pass(1)
+      act(() => release('wash', { ...own, money: 'sent' }))
+      cancelling.answer()
+      await pass(11)
+    },
+    becomes: { isFollowed: false, says: undefined },
+  },
+  {
     what: 'tells a driver whose wallet was wrong that the cancelled order is paid',
     answers: ['unpaid', 'end'],
     more: HOLDS_NOTHING,

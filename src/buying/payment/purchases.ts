@@ -126,7 +126,8 @@ export function giveUp(subject: string, order: Purchase, { abandon, count }: Pur
   const isOpen = Date.now() < order.since + TIME_TO_CLOSE && (order.money === 'doubtful' || !count)
   const gone = abandon ? inShortTime(abandon(order.orderId)) : Promise.reject(new Error('stays open'))
   const end = gone.then(
-    () => undefined,
+    // meanwhile the main page may have taken it for an order of another phone
+    () => takeBack(subject, order.orderId),
     () => isOpen && release(subject, unanswered(order)),
   )
   givingUp.set(subject, end)
