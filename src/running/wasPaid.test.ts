@@ -1,6 +1,8 @@
+import { renderHook, waitFor } from '@testing-library/react'
 import { afterEach, expect, test, vi } from 'vitest'
+import { tryPicturesAgain } from '@/platform/pictureTries'
 import { answerCalls } from '../../tests/support/answers'
-import { wasPaid } from './wasPaid'
+import { useWasPaid, wasPaid } from './wasPaid'
 
 afterEach(() => vi.unstubAllGlobals())
 
@@ -21,4 +23,15 @@ test.each([
 ])('an order of $of was paid: $isPaid', async ({ answer, isPaid }) => {
   answerCalls({ V2: answer })
   expect(await wasPaid(7)).toBe(isPaid)
+})
+
+test('an order that may have been free isn’t called paid after a lost answer, but looked up again', async () => {
+  const answers = [{ code: 500 }, receipt(0, 3501)]
+  const calls = answerCalls({ V2: () => answers.shift() })
+  const { result } = renderHook(() => useWasPaid({ orderId: 7, payPrice: 0 }, true))
+  await waitFor(() => {
+    tryPicturesAgain()
+    expect(result.current).toBe(true)
+  })
+  expect(calls).toHaveLength(2)
 })
