@@ -156,6 +156,19 @@ it('asks no money for what is free', async () => {
   expect(end).toHaveBeenCalledOnce()
 })
 
+it('sells once to an impatient driver whose first tap has already bought, and again a second later', async () => {
+  const { result, create } = openScreen(async () => {})
+  async function tap() {
+    await act(() => result.current.buy(create, paidWithOrder))
+    await act(() => vi.advanceTimersByTimeAsync(300))
+  }
+  for (let taps = 0; taps < 3; taps++) await tap()
+  expect([create.mock.calls.length, result.current.busy]).toEqual([1, false])
+  await pass(1)
+  await tap()
+  expect(create).toHaveBeenCalledTimes(2)
+})
+
 it.each([
   { order: 'one that was paid by wallet', begin: ({ tap }: Screen) => tap(), says: true },
   {

@@ -1,4 +1,4 @@
-import { useEffect, useId } from 'react'
+import { useEffect, useId, useRef } from 'react'
 import { useStore } from 'zustand'
 import { type Answer, failureText, recordOf, wasRefused } from '@/api/answer'
 import { type Id, sameId } from '@/api/records'
@@ -43,6 +43,9 @@ interface OrderAndPay<Order> {
   /** The screen shows `note` itself and stays usable. Otherwise an overlay shows it. */
   showsWaiting?: boolean
 }
+
+/** In milliseconds. An impatient second tap may come when the first one has already bought. */
+const PAUSE = 1000
 
 export const explainInDialog = (failure: unknown) =>
   showModal({ content: failureText(failure), showCancel: false, passes: true })
@@ -102,7 +105,9 @@ export function useOrderAndPay<Order>(options: OrderAndPay<Order>) {
   const isIdle = () => !stageOf(subject)
 
   const whenOnTop = useWhenOnTop()
+  const pauseEnds = useRef(0)
   const onEnd = useLatest((ended: Ended, of: Purchase) => {
+    if (ended.end === 'begun') pauseEnds.current = performance.now() + PAUSE
     if (ended.end === 'unpaid') lastGivenUp(subject)?.then(() => options.onFreed?.())
     else whenOnTop(() => options.onEnd?.(ended as Ended<Order>, of))
   })
@@ -142,7 +147,7 @@ export function useOrderAndPay<Order>(options: OrderAndPay<Order>) {
 
   /** Unless `pay` is given, the order names the wallet. */
   async function buy(create: () => Promise<Answer<CreatedWashOrder | null>>, pay: WayToPay = payByWallet) {
-    if (!isIdle()) return
+    if (!isIdle() || performance.now() < pauseEnds.current) return
     setStage(subject, 'creating')
     const buyer = shownDriver()
     try {
