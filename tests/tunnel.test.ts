@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
-import { atMachine, type Phone, preparePhones } from './support/phone'
+import { atMachine, insist, type Phone, preparePhones } from './support/phone'
 
 const openPhone = preparePhones()
 
@@ -93,7 +93,10 @@ test('an order that never starts is paid back, and the next tap buys a new one',
   expect((await orders(phone))[0].state).toBe('已退款')
   await phone.getByRole('button', { name: '确定' }).tap()
   await set('start', 0)
-  await payByWallet(phone)
+  // for a moment after a purchase has ended, taps buy nothing
+  const confirm = phone.getByRole('button', { name: '确认支付' })
+  await insist(() => startButton(phone).tap(), confirm.waitFor())
+  await confirm.tap()
   await phone.waitForURL(ORDER)
 })
 

@@ -1,6 +1,6 @@
 import { renderHook, waitFor } from '@testing-library/react'
 import { afterEach, expect, test, vi } from 'vitest'
-import { tryPicturesAgain } from '@/platform/pictureTries'
+import { retryFailed } from '@/platform/retries'
 import { answerCalls } from '../../tests/support/answers'
 import { useWasPaid, wasPaid } from './wasPaid'
 
@@ -30,7 +30,7 @@ test('an order that may have been free isn’t called paid after a lost answer, 
   const calls = answerCalls({ V2: () => answers.shift() })
   const { result } = renderHook(() => useWasPaid({ orderId: 7, payPrice: 0 }, true))
   await waitFor(() => {
-    tryPicturesAgain()
+    retryFailed()
     expect(result.current).toBe(true)
   })
   expect(calls).toHaveLength(2)

@@ -107,9 +107,9 @@ export function useOrderAndPay<Order>(options: OrderAndPay<Order>) {
   const whenOnTop = useWhenOnTop()
   const pauseEnds = useRef(0)
   const onEnd = useLatest((ended: Ended, of: Purchase) => {
-    if (ended.end === 'begun') pauseEnds.current = performance.now() + PAUSE
-    if (ended.end === 'unpaid') lastGivenUp(subject)?.then(() => options.onFreed?.())
-    else whenOnTop(() => options.onEnd?.(ended as Ended<Order>, of))
+    if (ended.end === 'unpaid') return lastGivenUp(subject)?.then(() => options.onFreed?.())
+    pauseEnds.current = performance.now() + PAUSE
+    whenOnTop(() => options.onEnd?.(ended as Ended<Order>, of))
   })
   const onLate = useLatest(() => options.onLate?.())
   useEffect(() => {
