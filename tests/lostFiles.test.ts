@@ -173,11 +173,10 @@ test('a tab whose driver has changed waits for the network: it only shows what s
   await stop.tap({ trial: true })
   // a phone that wakes up may find its network at the same moment
   await phone.evaluate(() => addEventListener('online', () => document.dispatchEvent(new Event('visibilitychange'))))
-  const answers: string[] = []
-  phone.on('response', response => answers.push(response.url()))
+  const reloads: string[] = []
+  phone.on('request', request => request.isNavigationRequest() && reloads.push(request.url()))
   await phone.context().setOffline(false)
   await stop.waitFor({ state: 'detached' })
   await phone.getByText('目的地洗车').first().tap({ trial: true })
-  // the app asks for its page, and then the browser does
-  expect(answers.filter(address => address === phone.url().split('#')[0])).toHaveLength(2)
+  expect(reloads).toHaveLength(1)
 })

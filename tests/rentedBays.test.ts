@@ -311,7 +311,9 @@ test('the arm goes home once the order has ended', async () => {
   const phone = await washArea()
   await set('driver', 'nobody')
   await phone.getByRole('heading', { name: '订单信息' }).waitFor()
-  expect((await commands()).slice(0, 2)).toEqual(['kestro keyarea disable', 'kestro keyarea reset'])
+  // the arm may be enabled once more meanwhile, which moves nothing
+  const last = (await commands()).filter(line => !line.endsWith(' enable'))
+  expect(last.slice(0, 2)).toEqual(['kestro keyarea disable', 'kestro keyarea reset'])
 })
 
 test('the arm stays as it is for the next driver', async () => {

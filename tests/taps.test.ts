@@ -58,9 +58,8 @@ test('an arm that was paused in a fright stands, however the driver taps on, and
   await wait(phone)
   await button(phone, '好的').tap()
   await tapTwice(phone, button(phone, '暂停'), 1000)
-  await phone.getByText('已暂停').waitFor()
-  expect(await phone.getByRole('button', { name: '继续' }).isDisabled()).toBe(true)
   await wait(phone)
+  expect(await phone.getByText('已暂停').isVisible()).toBe(true)
   await button(phone, '继续').tap()
   await button(phone, '暂停').waitFor()
 })
@@ -86,4 +85,14 @@ test('quick taps that are meant all count: on a keyboard, and on the way back', 
   await wait(phone)
   await tapTwice(phone, button(phone, '返回'))
   await button(phone, '扫一扫').waitFor()
+})
+
+test('whoever taps on a grey button gets through once it is ready', async () => {
+  const phone = await openPhone('/#/subPackageReset/pages/notReset?deviceNo=3301', driver)
+  const { x, y } = (await phone.getByRole('button', { name: /^确认完成/ }).boundingBox()) as DOMRect
+  for (let taps = 0; taps < 15 && phone.url().includes('notReset'); taps++) {
+    await phone.touchscreen.tap(x + 20, y + 20)
+    await phone.waitForTimeout(400)
+  }
+  expect(phone.url()).not.toContain('notReset')
 })

@@ -11,15 +11,10 @@ import type { Page } from '@/platform/pageStack'
 import { reloadApp } from '@/platform/reloadApp'
 import { findPage } from './pageRegistry'
 
-let running: Promise<void> | undefined
+let tries = 0
 
 /** A phone that wakes up and finds its network tries twice at once, and the browser may crash at a second reload. */
-function reloadOnce() {
-  running ??= reloadApp().finally(() => {
-    running = undefined
-  })
-  return running
-}
+const isFirst = () => ++tries === 1
 
 /**
  * Loads the app anew when another tab has changed the driver. Until that succeeds, the former driver's pages are
@@ -37,7 +32,7 @@ export function DriverChange({ page }: { page?: Page }) {
       stop()
     }
   }, [])
-  const { loss } = useModule(reloadOnce, isChanged)
+  const { loss } = useModule(() => reloadApp([], isFirst), isChanged)
   const hasBar = useHasMachineBar()
   const path = page?.path ?? ''
   const stopsMachine = path === pages.main() ? hasBar : findPage(path)?.config.movesMachine

@@ -13,6 +13,8 @@ export function repeatEarlyTap() {
   window.earlyTap = undefined
   if (!earlyTap) return
   const { clientX, clientY } = earlyTap
-  noteTap({ clientX, clientY, timeStamp: performance.now() })
-  document.elementFromPoint(clientX, clientY)?.closest('button')?.click()
+  const button = document.elementFromPoint(clientX, clientY)?.closest('button')
+  if (!button) return
+  noteTap({ clientX, clientY, timeStamp: performance.now(), target: button })
+  button.click()
 }

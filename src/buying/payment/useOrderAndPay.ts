@@ -108,7 +108,8 @@ export function useOrderAndPay<Order>(options: OrderAndPay<Order>) {
   const pauseEnds = useRef(0)
   const onEnd = useLatest((ended: Ended, of: Purchase) => {
     if (ended.end === 'unpaid') return lastGivenUp(subject)?.then(() => options.onFreed?.())
-    pauseEnds.current = performance.now() + PAUSE
+    // an order that was over already hasn't been bought just now
+    if (ended.end !== 'over') pauseEnds.current = performance.now() + PAUSE
     whenOnTop(() => options.onEnd?.(ended as Ended<Order>, of))
   })
   const onLate = useLatest(() => options.onLate?.())

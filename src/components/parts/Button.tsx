@@ -2,7 +2,7 @@ import type { ButtonHTMLAttributes, ReactNode } from 'react'
 import styles from './button.module.css'
 
 interface ButtonProps extends ButtonHTMLAttributes<HTMLButtonElement> {
-  /** `main` is the one step forward, `quiet` any other way, `danger` stops or ends something, at every tap. */
+  /** `main` is the one step forward, `quiet` any other way, `danger` what can't be undone. */
   look?: 'main' | 'quiet' | 'danger'
   note?: ReactNode
   busy?: boolean
@@ -15,7 +15,6 @@ export const Button = ({ look = 'main', note, busy, disabled, className = '', ch
     className={`${styles.button} ${styles[look]} ${className}`}
     disabled={disabled || busy}
     aria-busy={busy}
-    data-every-tap={look === 'danger' || undefined}
   >
     <span className={styles.text}>
       {busy && <span className="spinner" />}

@@ -15,7 +15,7 @@ interface FailDialogProps {
 }
 
 const StopButton = ({ onStop }: { onStop: () => void }) => (
-  <Button look="danger" onClick={onStop}>
+  <Button look="danger" data-every-tap onClick={onStop}>
     紧急情况，停止复位
   </Button>
 )

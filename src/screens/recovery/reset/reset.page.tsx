@@ -37,7 +37,7 @@ const Homing = ({ onStart, onStop, isMoving, isLoading }: HomingProps) => (
       {isMoving ? '洗车机归位中...' : '马上归位'}
     </Button>
     {isMoving && (
-      <Button look="danger" onClick={onStop}>
+      <Button look="danger" data-every-tap onClick={onStop}>
         紧急情况，停止归位
       </Button>
     )}

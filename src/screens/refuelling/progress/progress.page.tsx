@@ -32,7 +32,7 @@ function StopButton({ control, fault }: { control: DeviceControls; fault?: { may
       </Button>
     )
   return (
-    <Button look="danger" disabled={!!fault} onClick={control.stop.ask}>
+    <Button look="danger" data-every-tap disabled={!!fault} onClick={control.stop.ask}>
       紧急停止
     </Button>
   )
