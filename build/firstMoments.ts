@@ -64,7 +64,7 @@ export function openFirstPage(
       button.textContent = '加载中…'
       const begin = performance.now()
       const again = lost.length || isSlow ? lost : files
-      // the app may still arrive meanwhile; only if the page itself comes soon, its files hang and aren't just slow
+      // the app may still arrive meanwhile; with no file known to be lost, the others hang only if the page itself comes soon
       const isNeeded = () => button.isConnected && (again.length > 0 || performance.now() < 1.1 * begin)
       await reloadApp(again, isNeeded).catch(() => undefined)
       button.disabled = false
