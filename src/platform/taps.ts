@@ -4,7 +4,8 @@ type Tap = Pick<PointerEvent, 'clientX' | 'clientY' | 'timeStamp' | 'target'>
 const SOON = 700
 const NEAR = 40
 
-const BUTTONS = ':is(button, input, label, [role])'
+/** A dialog is one, too: a tap on the dark area beside it may close it. */
+const BUTTONS = ':is(button, input, label, [role="button"], [role="dialog"])'
 const BACK = '[aria-label="返回"]'
 const SAID = ['aria-label', 'aria-pressed', 'aria-checked', 'aria-expanded']
 
@@ -28,12 +29,13 @@ export function noteTap(tap: Tap) {
   last = tap
   if (isAgain) return
   const target = tap.target as Element
-  // a button that still waits ignores its taps, so the next one is the first
-  if (target.closest(':disabled')) last = undefined
-  isBack = !!target.closest(BACK)
+  const button = target.closest(BUTTONS)
+  // what is still loading ignores its taps, so the next one is the first
+  if (!button || button.matches(':disabled')) last = undefined
+  isBack = button?.matches(BACK)
   const layer = target.closest('[role="dialog"]') ?? document
   const buttons = layer.querySelectorAll(`${BUTTONS}:not(:disabled, [inert], [inert] *)`)
-  known = new Map(Array.from(buttons, button => [button, lookOf(button)]))
+  known = new Map(Array.from(buttons, one => [one, lookOf(one)]))
 }
 
 function dropTap(click: MouseEvent) {

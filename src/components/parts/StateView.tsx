@@ -65,7 +65,7 @@ export function StateView({ cause, picture, title, detail, retry, back, isPart, 
       <h2>{title}</h2>
       {detail && <p>{detail}</p>}
       {action && (
-        <Button busy={isTrying} disabled={action.disabled} onClick={action.run}>
+        <Button busy={isTrying} disabled={action.disabled} data-every-tap={!!retry || undefined} onClick={action.run}>
           {action.text}
         </Button>
       )}
