@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { useLatest } from '@/platform/page'
+import { useLonger } from '@/platform/timing'
 import type { LoadingState } from './storeTypes'
 import { useSelector } from './useSelector'
 
@@ -15,13 +16,7 @@ function isBusy({ global, models, effects }: LoadingState, name?: string) {
 /** `name` is an effect, such as "userModel/getUserInfo", or a model. Without it, every effect counts. */
 export function useLoading(name?: string) {
   const running = useSelector(({ loading }) => isBusy(loading, name))
-  const [busy, setBusy] = useState(running)
-  useEffect(() => {
-    if (running) return setBusy(true)
-    const calm = setTimeout(setBusy, CALM, false)
-    return () => clearTimeout(calm)
-  }, [running])
-  return running || busy
+  return useLonger(running, CALM)
 }
 
 export function useFirstLoading() {

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useReducer, useRef } from 'react'
+import { useCallback, useEffect, useReducer, useRef, useState } from 'react'
 import { useLatest, usePage, usePageShown } from './page'
 
 /**
@@ -66,6 +66,17 @@ export function useCountdown(end: number | undefined, onEnd?: () => void) {
     return () => clearTimeout(timer)
   }, [end, ended])
   return end === undefined ? 0 : Math.max(0, Math.ceil((end - Date.now()) / 1000))
+}
+
+/** Stays true for so many milliseconds after `isOn` has ended. */
+export function useLonger(isOn: boolean, time: number) {
+  const [lasts, setLasts] = useState(isOn)
+  useEffect(() => {
+    if (isOn) return setLasts(true)
+    const timer = setTimeout(setLasts, time, false)
+    return () => clearTimeout(timer)
+  }, [isOn, time])
+  return isOn || lasts
 }
 
 /** Cancelled when the driver leaves the page or opens another one over it. */

@@ -12,6 +12,7 @@ import {
 } from '@tabler/icons-react'
 import { type ReactNode, useState } from 'react'
 import { useRetry } from '@/loading/useRetry'
+import { retryFailed } from '@/platform/retries'
 import { Button } from './Button'
 import styles from './stateView.module.css'
 
@@ -26,6 +27,8 @@ const icons = {
   stopped: IconHandStop,
   noCamera: IconCameraOff,
 } satisfies Record<string, IconType>
+
+const RETRY = '重试'
 
 interface StateAction {
   text: string
@@ -57,15 +60,22 @@ export function StateView({ cause, picture, title, detail, retry, back, isPart, 
       setTrying(false)
     }
   }
-  useRetry(cause === 'offline' && !!retry, tryAgain)
-  const action: StateAction | undefined = retry ? { text: '重试', run: tryAgain } : way.action
+  const isOffline = cause === 'offline'
+  useRetry(isOffline && !!retry, tryAgain)
+  // other parts of the page may have failed with this one
+  const action: StateAction | undefined = retry ? { text: RETRY, run: isOffline ? retryFailed : tryAgain } : way.action
   return (
     <div className={`${styles.view} ${isPart ? styles.part : ''}`}>
       {picture ? <img src={picture} alt="" /> : <Icon stroke={1.2} aria-hidden />}
       <h2>{title}</h2>
       {detail && <p>{detail}</p>}
       {action && (
-        <Button busy={isTrying} disabled={action.disabled} data-every-tap={!!retry || undefined} onClick={action.run}>
+        <Button
+          busy={isTrying}
+          disabled={action.disabled}
+          data-every-tap={action.text === RETRY || undefined}
+          onClick={action.run}
+        >
           {action.text}
         </Button>
       )}

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useLonger } from '@/platform/timing'
 
 /** In milliseconds. */
 const REST = 2000
@@ -7,12 +7,4 @@ const REST = 2000
  * True for a moment after a button has stopped a machine: frightened drivers go on tapping, and what the button offers
  * next would move the machine again.
  */
-export function useRestAfterStop(stops: boolean) {
-  const [rests, rest] = useState(stops)
-  useEffect(() => {
-    if (stops) return rest(true)
-    const timer = setTimeout(rest, REST, false)
-    return () => clearTimeout(timer)
-  }, [stops])
-  return rests && !stops
-}
+export const useRestAfterStop = (stops: boolean) => useLonger(stops, REST) && !stops

@@ -11,7 +11,6 @@ import { updateCouponCountModel } from '@/models/memberRefresh'
 import { getState } from '@/models/storeFactory'
 import { trackEvent } from '@/models/trackEvent'
 import { useSelector } from '@/models/useSelector'
-import { retryFailed } from '@/platform/retries'
 import { HomeFrame } from './HomeFrame'
 import { HomeNewsBlock } from './HomeNewsBlock'
 import { HomePositionBar } from './HomePositionBar'
@@ -65,11 +64,7 @@ export default function HomePage() {
           resources={resources}
           onJump={jump}
           onClub={reportClubTap}
-          problem={
-            failed ? (
-              <StateView cause="offline" title="内容加载失败" isPart action={{ text: '重试', run: retryFailed }} />
-            ) : undefined
-          }
+          problem={failed ? <StateView cause="offline" title="内容加载失败" isPart retry={reload} /> : undefined}
         >
           {newest && <HomeNewsBlock news={newest} readCount={reads.count} onClick={reads.open} />}
           <CustomLogo />

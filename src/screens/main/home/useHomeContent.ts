@@ -3,7 +3,6 @@ import { listOf } from '@/api/answer'
 import { getHomePageApi, getHomePageApi2, getNewsReadNumApi, type Notice, setNewsReadNumApi } from '@/api/system'
 import { settings } from '@/constants/settings'
 import { useLoad } from '@/loading/useLoad'
-import { useRetry } from '@/loading/useRetry'
 import { useSelector } from '@/models/useSelector'
 import { showToast } from '@/platform/dialogs'
 import { navigateToWeb } from '@/platform/navigation'
@@ -24,14 +23,16 @@ export function useHomeContent({ lat, lng }: { lat: number; lng: number }) {
   const news = useLoad(key, () => listOf(getHomePageApi2()))
   const newest = useKept(unlessEmpty(news.data)?.[0])
   const kept = useKept(unlessEmpty(resources.data))
-  const failed = !kept && (isConnected === false || resources.failed)
-  function reload() {
-    if (isConnected === false) showToast('网络异常，请重试')
-    resources.reload()
-    news.reload()
+  return {
+    resources: kept ?? resources.data,
+    failed: !kept && (isConnected === false || resources.failed),
+    newest,
+    reload() {
+      if (isConnected === false) showToast('网络异常，请重试')
+      resources.reload()
+      news.reload()
+    },
   }
-  useRetry(failed, reload)
-  return { resources: kept ?? resources.data, failed, newest, reload }
 }
 
 export function useNewsReads(news?: Notice) {
