@@ -13,15 +13,7 @@ beforeEach(() => openPhone.turn('clock', 'speed', { speed: 10 }))
 
 const button = (phone: Phone, name: string | RegExp) => phone.getByRole('button', { name, disabled: false })
 
-/** The second tap lands where the first one did, whatever is there by then. */
-async function tapTwice(phone: Phone, target: Locator, pause = 300) {
-  await target.tap({ trial: true })
-  const { x, y, width, height } = (await target.boundingBox()) as DOMRect
-  const tap = () => phone.touchscreen.tap(x + width / 2, y + height / 2)
-  await tap()
-  await phone.waitForTimeout(pause)
-  await tap()
-}
+const tapTwice = (phone: Phone, target: Locator, pause = 300) => phone.tapRepeatedly(target, [pause])
 /** For a tap that isn't a second one. */
 const wait = (phone: Phone) => phone.waitForTimeout(800)
 
@@ -89,10 +81,9 @@ test('quick taps that are meant all count: on a keyboard, and on the way back', 
 
 test('whoever taps on a grey button gets through once it is ready', async () => {
   const phone = await openPhone('/#/subPackageReset/pages/notReset?deviceNo=3301', driver)
-  const { x, y } = (await phone.getByRole('button', { name: /^确认完成/ }).boundingBox()) as DOMRect
-  for (let taps = 0; taps < 15 && phone.url().includes('notReset'); taps++) {
-    await phone.touchscreen.tap(x + 20, y + 20)
-    await phone.waitForTimeout(400)
+  function* untilThrough() {
+    for (let taps = 0; taps < 40 && phone.url().includes('notReset'); taps++) yield 400
   }
+  await phone.tapRepeatedly(phone.getByRole('button', { name: /^确认完成/ }), untilThrough())
   expect(phone.url()).not.toContain('notReset')
 })

@@ -24,19 +24,39 @@ interface Point {
   y: number
 }
 
+/** Touches with given times, because on a busy machine a finger would otherwise seem too slow. */
+async function openFinger(page: Page) {
+  const finger = await page.context().newCDPSession(page)
+  return (type: 'touchStart' | 'touchMove' | 'touchEnd', time: number, ...touchPoints: Point[]) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp: time / 1000 })
+}
+
 async function swipe(page: Page, from: Point, to: Point) {
   await page.waitForFunction(({ x, y }) => document.elementFromPoint(x, y)?.closest('section'), from)
-  const finger = await page.context().newCDPSession(page)
-  // the times are given, because on a busy machine the finger would otherwise seem too slow
-  let timestamp = Date.now() / 1000 - 0.3
-  const move = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Point[]) => {
-    timestamp += 0.025
-    return finger.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp })
+  const touch = await openFinger(page)
+  let time = Date.now() - 300
+  await touch('touchStart', time, from)
+  for (let part = 0.1; part <= 1; part += 0.1) {
+    time += 25
+    await touch('touchMove', time, { x: from.x + (to.x - from.x) * part, y: from.y + (to.y - from.y) * part })
   }
-  await move('touchStart', from)
-  for (let part = 0.1; part <= 1; part += 0.1)
-    await move('touchMove', { x: from.x + (to.x - from.x) * part, y: from.y + (to.y - from.y) * part })
-  await move('touchEnd')
+  await touch('touchEnd', time + 25)
+}
+
+async function tapRepeatedly(page: Page, target: Locator, pauses: Iterable<number>) {
+  await target.hover({ trial: true })
+  const { x, y, width, height } = (await target.boundingBox()) as DOMRect
+  const touch = await openFinger(page)
+  let time = Date.now()
+  const tap = () =>
+    Promise.all([touch('touchStart', time, { x: x + width / 2, y: y + height / 2 }), touch('touchEnd', time)])
+  await tap()
+  for (const pause of pauses) {
+    // the times are never ahead of the clock, so that the test's next tap comes after these
+    await page.waitForTimeout(pause)
+    time += pause
+    await tap()
+  }
 }
 
 const AGAIN = 700
@@ -68,6 +88,11 @@ export async function leaveAndReturn(phone: Page, question: Locator) {
 export interface Phone extends Page, Desk {
   drawn: () => Promise<void>
   swipe: (from: Point, to: Point) => Promise<void>
+  /**
+   * Taps where the target is, and there again after each of these pauses in milliseconds, whatever is there by then. The
+   * app sees exactly these pauses, unless the phone has its `ownClock`.
+   */
+  tapRepeatedly: (target: Locator, pauses: Iterable<number>) => Promise<void>
   /** `call` is the last part of a path. */
   nextAnswer: (call: string) => Promise<void>
   /** Advances the clock of a phone that was opened with `ownClock`. */
@@ -153,6 +178,7 @@ export function preparePhones(launchArguments: string[] = []) {
     if (userId) await page.waitForFunction(id => localStorage.getItem('w_userid') === id, String(userId))
     return Object.assign(page, desk, {
       swipe: (from: Point, to: Point) => swipe(page, from, to),
+      tapRepeatedly: (target: Locator, pauses: Iterable<number>) => tapRepeatedly(page, target, pauses),
       drawn: () =>
         page.evaluate(
           () => new Promise<void>(done => requestAnimationFrame(() => requestAnimationFrame(() => done()))),
