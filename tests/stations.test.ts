@@ -249,6 +249,8 @@ test('services and a forecast that a station’s page could not load are asked f
 
 test('a station that could not be loaded is asked for again, with its pictures', async () => {
   const phone = await openPhone('/')
+  const errors: string[] = []
+  phone.on('pageerror', error => errors.push(error.message))
   const station = '**/factory/queryByIdV2*'
   await phone.route(station, route => route.abort())
   await phone.evaluate(() => {
@@ -259,4 +261,5 @@ test('a station that could not be loaded is asked for again, with its pictures',
   await phone.unroute(station)
   await retry.tap()
   await phone.getByRole('heading', { name: '排队预估' }).waitFor()
+  expect(errors).toEqual([])
 })

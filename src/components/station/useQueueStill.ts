@@ -22,5 +22,5 @@ export function useQueueStill(factoryId: Id | undefined) {
     retryFailed()
     reload()
   }
-  return { url: known?.url, isLoading: !known && !settled, isRefreshing: !settled, refresh }
+  return { url: known?.url, isLoading: !known && !settled, isRefreshing: !settled, reload, refresh }
 }

@@ -52,8 +52,7 @@ function useStation(factoryId: string) {
     still,
     isLoading: !detail.settled || !goods.settled || !queues.settled || still.isRefreshing,
     reload() {
-      for (const part of [detail, goods, queues]) part.reload()
-      still.refresh()
+      for (const part of [detail, goods, queues, still]) part.reload()
     },
   }
 }
