@@ -171,12 +171,21 @@ test('a tab whose driver has changed waits for the network: it only shows what s
   const notice = phone.getByRole('dialog', { name: '网络异常' })
   await notice.getByRole('button', { name: '返回' }).tap()
   await stop.tap({ trial: true })
-  // a phone that wakes up may find its network at the same moment
-  await phone.evaluate(() => addEventListener('online', () => document.dispatchEvent(new Event('visibilitychange'))))
-  const reloads: string[] = []
-  phone.on('request', request => request.isNavigationRequest() && reloads.push(request.url()))
+  // a phone that wakes up may find its network at the same moment, and the driver wakes it again while nothing comes
+  await phone.evaluate(() => {
+    const wake = () => document.dispatchEvent(new Event('visibilitychange'))
+    addEventListener('online', wake)
+    setInterval(wake, 1000)
+  })
+  const reloads: number[] = []
+  await phone.route(phone.url().split('#')[0], route => {
+    if (!route.request().isNavigationRequest()) return route.continue()
+    // the first reload gets no answer
+    if (reloads.push(Date.now()) > 1) return route.continue()
+  })
   await phone.context().setOffline(false)
   await stop.waitFor({ state: 'detached' })
   await phone.getByText('目的地洗车').first().tap({ trial: true })
-  expect(reloads).toHaveLength(1)
+  const [first = 0, second = 0] = reloads
+  expect(second - first).toBeGreaterThan(4000)
 })

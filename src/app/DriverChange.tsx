@@ -11,10 +11,21 @@ import type { Page } from '@/platform/pageStack'
 import { reloadApp } from '@/platform/reloadApp'
 import { findPage } from './pageRegistry'
 
-let tries = 0
+/** In milliseconds. */
+const PAUSE = 5000
 
-/** A phone that wakes up and finds its network tries twice at once, and the browser may crash at a second reload. */
-const isFirst = () => ++tries === 1
+let lastReload = -PAUSE
+
+/**
+ * A phone that wakes up and finds its network tries twice at once, and the browser may crash at a second reload. A later
+ * try may reload again, because a driver who goes back ends a reload that is still on its way.
+ */
+function mayReload() {
+  const now = performance.now()
+  if (now - lastReload < PAUSE) return false
+  lastReload = now
+  return true
+}
 
 /**
  * Loads the app anew when another tab has changed the driver. Until that succeeds, the former driver's pages are
@@ -32,7 +43,7 @@ export function DriverChange({ page }: { page?: Page }) {
       stop()
     }
   }, [])
-  const { loss } = useModule(() => reloadApp([], isFirst), isChanged)
+  const { loss } = useModule(() => reloadApp([], mayReload), isChanged)
   const hasBar = useHasMachineBar()
   const path = page?.path ?? ''
   const stopsMachine = path === pages.main() ? hasBar : findPage(path)?.config.movesMachine
