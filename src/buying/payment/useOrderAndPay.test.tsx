@@ -156,13 +156,13 @@ it('asks no money for what is free', async () => {
   expect(end).toHaveBeenCalledOnce()
 })
 
-it('sells once to an impatient driver whose first tap has already bought, and again a second later', async () => {
+it('sells once to an impatient driver whose first tap has already bought, and again two seconds later', async () => {
   const { result, create } = openScreen(async () => {})
   async function tap() {
     await act(() => result.current.buy(create, paidWithOrder))
     await act(() => vi.advanceTimersByTimeAsync(300))
   }
-  for (let taps = 0; taps < 3; taps++) await tap()
+  for (let taps = 0; taps < 6; taps++) await tap()
   expect([create.mock.calls.length, result.current.busy]).toEqual([1, false])
   await pass(1)
   await tap()

@@ -45,7 +45,7 @@ interface OrderAndPay<Order> {
 }
 
 /** In milliseconds. An impatient second tap may come when the first one has already bought. */
-const PAUSE = 1000
+const PAUSE = 2000
 
 export const explainInDialog = (failure: unknown) =>
   showModal({ content: failureText(failure), showCancel: false, passes: true })
