@@ -64,8 +64,10 @@ export function openFirstPage(
       button.textContent = '加载中…'
       const begin = performance.now()
       const again = lost.length || isSlow ? lost : files
-      // the app may still arrive meanwhile; with no file known to be lost, the others hang only if the page itself comes soon
-      const isNeeded = () => button.isConnected && (again.length > 0 || performance.now() < 1.1 * begin)
+      /** On a slow line, the page itself would need more than a tenth of the time that the files have taken so far. */
+      const filesHang = () => performance.now() - begin < begin / 10
+      // the app may still arrive meanwhile
+      const isNeeded = () => button.isConnected && (again.length > 0 || filesHang())
       await reloadApp(again, isNeeded).catch(() => undefined)
       button.disabled = false
       button.textContent = '重试'

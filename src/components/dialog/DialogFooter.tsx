@@ -17,6 +17,7 @@ export function DialogFooter({ buttons }: { buttons: DialogButton[] }) {
         <button
           key={text}
           type="button"
+          className={stops ? styles.stop : undefined}
           style={{ color, fontWeight: bold ? 700 : undefined }}
           data-every-tap={stops}
           onClick={onClick}
