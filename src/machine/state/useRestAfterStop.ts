@@ -1,7 +1,7 @@
 import { useLonger } from '@/platform/timing'
 
 /** In milliseconds. */
-const REST = 2000
+const REST = 3000
 
 /**
  * True for a moment after a button has stopped a machine: frightened drivers go on tapping, and what the button offers
