@@ -17,9 +17,34 @@ const tapTwice = (phone: Phone, target: Locator, pause = 300) => phone.tapRepeat
 /** For a tap that isn't a second one. */
 const wait = (phone: Phone) => phone.waitForTimeout(800)
 
-test('a driver who taps everything twice sees each step of an order, and pays once', async () => {
+const open = (phone: Phone, address: string) =>
+  phone.evaluate(to => {
+    location.hash = to
+  }, address)
+
+/** For a tap just beside a button, an iPhone gives the click to the button, but not the `pointerup`. */
+const tapBesideButtons = () =>
+  window.addEventListener(
+    'pointerup',
+    event => {
+      const beside = (event.target as Element).closest('button')?.parentElement
+      if (!beside || !event.isTrusted) return
+      event.stopImmediatePropagation()
+      const { timeStamp } = event
+      beside.dispatchEvent(
+        Object.defineProperty(new PointerEvent('pointerup', event), 'timeStamp', { value: timeStamp }),
+      )
+    },
+    true,
+  )
+
+test.each([
+  ['everything', () => {}],
+  ['just beside each button of an iPhone', tapBesideButtons],
+])('a driver who taps %s twice sees each step of an order, and pays once', async (_, prepare) => {
   await set('3301', 'parking', 'parked')
   const phone = await openPhone('/#/subPackageNormalWash/pages/startService?factoryId=3301', driver)
+  await phone.evaluate(prepare)
   await tapTwice(phone, button(phone, '我可以洗'))
   await wait(phone)
   await tapTwice(phone, button(phone, '下一步'))
@@ -38,22 +63,60 @@ test('a driver who taps everything twice sees each step of an order, and pays on
   expect(await phone.desk('payments')).toMatchObject([{ state: '已支付' }])
 })
 
-test('an arm that was paused in a fright stands, however the driver taps on, and washes on later', async () => {
-  const phone = await openPhone('/', driver)
+/** The robot's arm washes. */
+async function startArm(phone: Phone) {
   await button(phone, '我的').waitFor()
   await set('3001', 'driver', 'me')
   const { orderId } = (await phone.desk('machines'))[0]
-  await phone.evaluate(address => {
-    location.hash = address
-  }, `/subPackageAutowash/pages/washA0Serve3/index?orderId=${orderId}&deviceNo=3001`)
+  await open(phone, `/subPackageAutowash/pages/washA0Serve3/index?orderId=${orderId}&deviceNo=3001`)
   await button(phone, '启动全智能洗车').tap()
   await wait(phone)
   await button(phone, '好的').tap()
+  await button(phone, '暂停').waitFor()
+}
+
+test('an arm that was paused in a fright stands, however the driver taps on, and washes on later', async () => {
+  const phone = await openPhone('/', driver)
+  await startArm(phone)
   await tapTwice(phone, button(phone, '暂停'), 1000)
   await wait(phone)
   expect(await phone.getByText('已暂停').isVisible()).toBe(true)
   await button(phone, '继续').tap()
   await button(phone, '暂停').waitFor()
+})
+
+test('whoever taps on above two sheets reaches the pause behind them, and the arm stands', async () => {
+  // the pause is in the middle of this screen
+  const phone = await openPhone('/', { ...driver, viewport: { width: 375, height: 660 } })
+  await startArm(phone)
+  await button(phone, '延长时间').tap()
+  await wait(phone)
+  await button(phone, /^支付 ¥/).tap()
+  await wait(phone)
+  const commands = new Set<string | null>()
+  phone.on('request', request => commands.add(new URL(request.url()).searchParams.get('thirdDeviceOperatorEvent')))
+  await phone.tapRepeatedly(phone.getByRole('dialog', { name: '选择支付方式' }), Array(18).fill(400))
+  await phone.getByText('已暂停').waitFor()
+  const PAUSE = '2'
+  expect([...commands].filter(Boolean)).toEqual([PAUSE])
+})
+
+test('whoever taps on gets to the end of a guide', async () => {
+  await openPhone.turn('bays', 'set', { stationId: 3501, option: 'driver', value: 'me' })
+  const { orderId } = (await openPhone.desk<{ bays: { orderId: string }[] }>('bays')).bays[0] ?? {}
+  const phone = await openPhone('/', driver)
+  await open(phone, `/subPackageKestro/pages/selfWash/selfWash?stationId=3501&orderId=${orderId}`)
+  const guide = phone.getByRole('dialog', { name: '自助洗车使用引导' })
+  await phone.tapRepeatedly(guide, [400, 400, 400])
+  await guide.waitFor({ state: 'detached' })
+})
+
+test('whoever taps on where 重试 comes again and again gets what it brings', async () => {
+  const phone = await openPhone('/', driver)
+  await phone.route('**/goods/listToC?*', route => route.abort(), { times: 3 })
+  await open(phone, '/subPackageAutowash/pages/washA0/index?deviceNo=3103')
+  await phone.tapRepeatedly(button(phone, '加载失败，点击重试'), [400, 400, 400, 400])
+  await phone.getByText('¥15').waitFor()
 })
 
 test('quick taps that are meant all count: on a keyboard, and on the way back', async () => {
@@ -63,9 +126,7 @@ test('quick taps that are meant all count: on a keyboard, and on the way back', 
     '/subPackageOrder/pages/washAttention',
     '/subPackageAutowash/pages/washA0/index?deviceNo=3103',
   ]) {
-    await phone.evaluate(to => {
-      location.hash = to
-    }, address)
+    await open(phone, address)
     await wait(phone)
   }
   await button(phone, '车牌第3位').tap()

@@ -7,6 +7,7 @@ const NEAR = 40
 /** A dialog is one, too: a tap on the dark area beside it may close it. */
 const BUTTONS = ':is(button, input, label, [role="button"], [role="dialog"])'
 const BACK = '[aria-label="返回"]'
+const RETRY = /(^|点击)重试$/
 const SAID = ['aria-label', 'aria-pressed', 'aria-checked', 'aria-expanded']
 
 /** Where a button is, what it says, and whether it is chosen: a second tap doesn't take back what the first has chosen. */
@@ -19,7 +20,8 @@ let last: Tap | undefined
 let isAgain = false
 /** What could be tapped before the first of the quick taps. */
 let known = new Map<Element, string>()
-let isBack: boolean | undefined
+/** What the last tap that counted was on. */
+let reached: Element | undefined
 
 const isNear = (tap: Tap, { clientX, clientY, timeStamp }: Tap) =>
   tap.timeStamp - timeStamp < SOON && Math.hypot(tap.clientX - clientX, tap.clientY - clientY) < NEAR
@@ -32,25 +34,38 @@ export function noteTap(tap: Tap) {
   const button = target.closest(BUTTONS)
   // what is still loading ignores its taps, so the next one is the first
   if (!button || button.matches(':disabled')) last = undefined
-  isBack = button?.matches(BACK)
   const layer = target.closest('[role="dialog"]') ?? document
   const buttons = layer.querySelectorAll(`${BUTTONS}:not(:disabled, [inert], [inert] *)`)
   known = new Map(Array.from(buttons, one => [one, lookOf(one)]))
 }
 
+const counts = (button: Element) =>
+  !isAgain ||
+  !!button.closest('[data-every-tap]') ||
+  RETRY.test(button.textContent) ||
+  (reached?.matches(BACK) && button.matches(BACK)) ||
+  known.get(button) === lookOf(button)
+
 function dropTap(click: MouseEvent) {
   const button = (click.target as Element).closest(BUTTONS)
   // keys and screen readers also click, without a `detail`
-  if (!isAgain || !click.detail || !button || button.closest('[data-every-tap]')) return
-  if ((isBack && button.matches(BACK)) || known.get(button) === lookOf(button)) return
+  if (!click.detail || !button) return
+  // an iPhone may click the button beside a tap, and give the `pointerup` to what was tapped
+  if (!last) noteTap(click)
+  if (counts(button)) {
+    reached = button
+    return
+  }
   click.preventDefault()
   click.stopPropagation()
+  // whoever has tapped beside a dialog means what lies behind it
+  if (reached?.matches('[role="dialog"]')) last = undefined
 }
 
 /**
  * People tap twice, and the second tap often meets a button that the first one has brought there. Of quick taps at one
  * place, those after the first only reach buttons that could be tapped there before it and still say the same, and
- * whatever stops a machine.
+ * whatever stops a machine or tries again.
  */
 export function heedDoubleTaps() {
   // also comes from disabled buttons, unlike a click

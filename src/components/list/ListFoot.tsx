@@ -45,7 +45,7 @@ export function ListFoot({ list, view, threshold = 50, empty = '暂无数据', e
     >
       {status === 'end' && endText}
       {status === 'failed' && (
-        <button type="button" data-every-tap onClick={loadNext}>
+        <button type="button" onClick={loadNext}>
           加载失败，点击重试
         </button>
       )}

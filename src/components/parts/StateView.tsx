@@ -28,8 +28,6 @@ const icons = {
   noCamera: IconCameraOff,
 } satisfies Record<string, IconType>
 
-const RETRY = '重试'
-
 interface StateAction {
   text: string
   run: () => void
@@ -63,19 +61,14 @@ export function StateView({ cause, picture, title, detail, retry, back, isPart, 
   const isOffline = cause === 'offline'
   useRetry(isOffline && !!retry, tryAgain)
   // other parts of the page may have failed with this one
-  const action: StateAction | undefined = retry ? { text: RETRY, run: isOffline ? retryFailed : tryAgain } : way.action
+  const action: StateAction | undefined = retry ? { text: '重试', run: isOffline ? retryFailed : tryAgain } : way.action
   return (
     <div className={`${styles.view} ${isPart ? styles.part : ''}`}>
       {picture ? <img src={picture} alt="" /> : <Icon stroke={1.2} aria-hidden />}
       <h2>{title}</h2>
       {detail && <p>{detail}</p>}
       {action && (
-        <Button
-          busy={isTrying}
-          disabled={action.disabled}
-          data-every-tap={action.text === RETRY || undefined}
-          onClick={action.run}
-        >
+        <Button busy={isTrying} disabled={action.disabled} onClick={action.run}>
           {action.text}
         </Button>
       )}
