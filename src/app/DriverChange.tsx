@@ -11,21 +11,18 @@ import type { Page } from '@/platform/pageStack'
 import { reloadApp } from '@/platform/reloadApp'
 import { findPage } from './pageRegistry'
 
-/** In milliseconds. */
-const PAUSE = 5000
+let isReloading = false
 
-let lastReload = -PAUSE
-
-/**
- * A phone that wakes up and finds its network tries twice at once, and the browser may crash at a second reload. A later
- * try may reload again, because a driver who goes back ends a reload that is still on its way.
- */
+/** A phone that wakes up and finds its network tries twice at once, and the browser may crash at a second reload. */
 function mayReload() {
-  const now = performance.now()
-  if (now - lastReload < PAUSE) return false
-  lastReload = now
+  if (isReloading) return false
+  isReloading = true
   return true
 }
+// a driver who goes back ends the reload
+addEventListener('popstate', () => {
+  isReloading = false
+})
 
 /**
  * Loads the app anew when another tab has changed the driver. Until that succeeds, the former driver's pages are

@@ -33,6 +33,6 @@ export async function reloadApp(files: string[] = [], isNeeded = () => true) {
   await Promise.all(files.map(ask))
   if (!isNeeded()) return
   location.reload()
-  // the old page still runs until the new one comes, and a second reload would begin that one anew
-  await new Promise(() => {})
+  // the old page still runs until the new one comes, and a second reload would begin that one anew; going back ends it
+  await new Promise(resolve => addEventListener('popstate', resolve, { once: true }))
 }
