@@ -85,7 +85,7 @@ test('an arm that was paused in a fright stands, however the driver taps on, and
   await button(phone, '暂停').waitFor()
 })
 
-test('whoever taps on above two sheets reaches the pause behind them, and the arm stands', async () => {
+test('whoever taps on beside two sheets reaches the pause behind them, and nothing there moves the arm on', async () => {
   // the pause is in the middle of this screen
   const phone = await openPhone('/', { ...driver, viewport: { width: 375, height: 660 } })
   await startArm(phone)
@@ -97,17 +97,24 @@ test('whoever taps on above two sheets reaches the pause behind them, and the ar
   phone.on('request', request => commands.add(new URL(request.url()).searchParams.get('thirdDeviceOperatorEvent')))
   await phone.tapRepeatedly(phone.getByRole('dialog', { name: '选择支付方式' }), Array(18).fill(400))
   await phone.getByText('已暂停').waitFor()
+  await wait(phone)
+  await button(phone, '延长时间').tap()
+  await wait(phone)
+  await phone.tapRepeatedly(phone.getByRole('dialog', { name: '延长时间' }), [400, 400, 400])
   const PAUSE = '2'
   expect([...commands].filter(Boolean)).toEqual([PAUSE])
 })
 
-test('whoever taps on gets to the end of a guide', async () => {
+test('whoever taps twice sees each step of a guide, and whoever taps on gets to its end', async () => {
   await openPhone.turn('bays', 'set', { stationId: 3501, option: 'driver', value: 'me' })
   const { orderId } = (await openPhone.desk<{ bays: { orderId: string }[] }>('bays')).bays[0] ?? {}
   const phone = await openPhone('/', driver)
   await open(phone, `/subPackageKestro/pages/selfWash/selfWash?stationId=3501&orderId=${orderId}`)
   const guide = phone.getByRole('dialog', { name: '自助洗车使用引导' })
-  await phone.tapRepeatedly(guide, [400, 400, 400])
+  await tapTwice(phone, guide)
+  await guide.getByText('人离开洗车区后').waitFor()
+  await wait(phone)
+  await phone.tapRepeatedly(guide, [400, 400])
   await guide.waitFor({ state: 'detached' })
 })
 

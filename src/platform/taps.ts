@@ -4,8 +4,9 @@ type Tap = Pick<PointerEvent, 'clientX' | 'clientY' | 'timeStamp' | 'target'>
 const SOON = 700
 const NEAR = 40
 
-/** A dialog is one, too: a tap on the dark area beside it may close it. */
-const BUTTONS = ':is(button, input, label, [role="button"], [role="dialog"])'
+/** A tap on the dark area beside a dialog may close it, so that a dialog is a button, too. */
+const DIALOG = '[role="dialog"]'
+const BUTTONS = `:is(button, input, label, [role="button"], ${DIALOG})`
 const BACK = '[aria-label="返回"]'
 const RETRY = /(^|点击)重试$/
 const SAID = ['aria-label', 'aria-pressed', 'aria-checked', 'aria-expanded']
@@ -34,7 +35,7 @@ export function noteTap(tap: Tap) {
   const button = target.closest(BUTTONS)
   // what is still loading ignores its taps, so the next one is the first
   if (!button || button.matches(':disabled')) last = undefined
-  const layer = target.closest('[role="dialog"]') ?? document
+  const layer = target.closest(DIALOG) ?? document
   const buttons = layer.querySelectorAll(`${BUTTONS}:not(:disabled, [inert], [inert] *)`)
   known = new Map(Array.from(buttons, one => [one, lookOf(one)]))
 }
@@ -43,7 +44,8 @@ const counts = (button: Element) =>
   !isAgain ||
   !!button.closest('[data-every-tap]') ||
   RETRY.test(button.textContent) ||
-  (reached?.matches(BACK) && button.matches(BACK)) ||
+  // pages and dialogs that lie over each other are left one after the other
+  [BACK, DIALOG].some(way => reached?.matches(way) && button.matches(way)) ||
   known.get(button) === lookOf(button)
 
 function dropTap(click: MouseEvent) {
@@ -58,8 +60,8 @@ function dropTap(click: MouseEvent) {
   }
   click.preventDefault()
   click.stopPropagation()
-  // whoever has tapped beside a dialog means what lies behind it
-  if (reached?.matches('[role="dialog"]')) last = undefined
+  // whoever taps on means it
+  if (button.matches('[data-every-other-tap]')) last = undefined
 }
 
 /**

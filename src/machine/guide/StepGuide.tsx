@@ -64,7 +64,7 @@ function Steps({ steps, onDone }: Pick<StepGuideProps, 'steps' | 'onDone'>) {
       ref={layer}
       type="button"
       className={styles.layer}
-      data-every-tap
+      data-every-other-tap
       onClick={() => (isLast ? onDone() : setIndex(index + 1))}
     >
       {places && <span className={styles.light} style={places.light} />}

@@ -32,6 +32,7 @@ export function IndexTabs({ tabActive, tabList, onChange }: IndexTabsProps) {
               key={item.value}
               type="button"
               className={styles.scan}
+              data-every-other-tap
               onClick={() => onChange(item)}
               aria-label={item.title}
             >

@@ -123,7 +123,7 @@ function WayBack({ address, text = '您有一笔进行中订单' }: { address: s
   return (
     <aside className={`${styles.bar} ${styles.order}`} aria-label={text}>
       <p>{text}</p>
-      <button type="button" className={styles.look} onClick={() => navigateTo(address)}>
+      <button type="button" className={styles.look} data-every-other-tap onClick={() => navigateTo(address)}>
         查看
       </button>
     </aside>
