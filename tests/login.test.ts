@@ -31,7 +31,7 @@ test('a driver signs in with a code, through every mistake, and goes on where th
   })
   await phone.getByLabel('手机号').fill('1391111222')
   await phone.getByRole('button', { name: '获取验证码' }).tap()
-  await phone.getByText('您输入的手机号有误!!').waitFor()
+  await phone.says('您输入的手机号有误!!')
 
   await phone.route('**/getImageCode', route => route.fulfill({ json: { code: 200, data: null } }), { times: 1 })
   await phone.getByLabel('手机号').fill(mobile)
@@ -49,7 +49,7 @@ test('a driver signs in with a code, through every mistake, and goes on where th
 
   await phone.getByLabel('验证码').fill('000000')
   await logIn(phone)
-  await phone.getByText('请您先阅读并同意协议条款').waitFor()
+  await phone.says('请您先阅读并同意协议条款')
   expect(await phone.evaluate(() => document.activeElement?.tagName)).not.toBe('INPUT')
   const tick = phone.getByRole('button', { name: '同意' })
   expect(await tick.evaluate(button => button.getBoundingClientRect().bottom < innerHeight)).toBe(true)
@@ -120,7 +120,7 @@ test('WeChat signs in whoever has bound a number, and nobody who refuses', async
   const phone = await openPhone('/#/pages/login/login')
   await phone.getByRole('button', { name: '同意' }).tap()
   await askWechat(phone, '林小满', '让授权失败')
-  await phone.getByText('微信授权登录失败').waitFor()
+  await phone.says('微信授权登录失败')
   await phone.getByText('微信授权登录失败').waitFor({ state: 'detached' })
   await askWechat(phone, '林小满', '拒绝')
   await phone.getByRole('dialog').waitFor({ state: 'detached' })

@@ -118,7 +118,7 @@ test('a machine that moves although the service has refused to send it home keep
     await route.fulfill({ json: { code: 500, msg: '设备响应超时' } })
   })
   await tap(phone, '立即复位')
-  await phone.getByText('设备响应超时').waitFor()
+  await phone.says('设备响应超时')
   await phone.getByRole('button', { name: '紧急情况，停止复位' }).tap({ trial: true })
   await phone.goto('/404')
   await phone.goto('/')
@@ -243,7 +243,7 @@ test('the older page keeps its stop button while nobody says whether the machine
   await phone.getByRole('button', { name: '紧急情况，停止归位' }).waitFor()
   await phone.route('**/getLatestValueByDeviceId?*', route => route.abort())
   // in small steps, because the toast is gone after a moment
-  await insist(() => phone.pass(1), phone.getByText('网络异常，请重试').waitFor({ timeout: 40_000 }))
+  await insist(() => phone.pass(1), phone.says('网络异常，请重试'))
   await tap(phone, '紧急情况，停止归位')
   await phone.getByRole('button', { name: '马上归位' }).waitFor()
 })

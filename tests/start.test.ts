@@ -45,7 +45,7 @@ test('what the service says of a failed load can be read', async () => {
   const phone = await openPhone('/', { userId: 20001 })
   await phone.route('**/point/pointLevel/vipInfo', route => route.fulfill({ status: 500, json: { msg: '会员维护中' } }))
   await phone.getByRole('button', { name: '我的' }).tap()
-  await phone.getByText('会员维护中').waitFor()
+  await phone.says('会员维护中')
 })
 
 test('what the app does by itself fails in silence', async () => {

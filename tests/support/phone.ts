@@ -1,5 +1,12 @@
 import { randomUUID } from 'node:crypto'
-import { type Browser, type BrowserContextOptions, chromium, type Locator, type Page } from 'playwright-core'
+import {
+  type Browser,
+  type BrowserContextOptions,
+  chromium,
+  type Locator,
+  type Page,
+  type Request,
+} from 'playwright-core'
 import { afterAll, afterEach, beforeAll, beforeEach, expect } from 'vitest'
 // @ts-expect-error a script without types
 import { findBrowser } from '../../scripts/browser.mjs'
@@ -18,6 +25,11 @@ interface Desk {
 /** A phone's clock advances in steps of so many seconds; after each, the service gets some milliseconds to answer. */
 const STEP = 4
 const ANSWER = 60
+
+const isTo = (call: string) => (request: Request) => new URL(request.url()).pathname.endsWith(`/${call}`)
+
+/** What an answer brings. */
+type Data = Record<string, unknown> | null
 
 interface Point {
   x: number
@@ -59,6 +71,27 @@ async function tapRepeatedly(page: Page, target: Locator, pauses: Iterable<numbe
   }
 }
 
+/** Notes on the page what its messages say, because a toast is gone after a moment. */
+function noteMessages() {
+  const said: string[] = []
+  const noted = new WeakMap<Element, string>()
+  const note = () => {
+    for (const message of document.querySelectorAll('[role=status]')) {
+      const text = message.textContent
+      if (noted.get(message) !== text) said.push(text)
+      noted.set(message, text)
+    }
+  }
+  new MutationObserver(note).observe(document, { subtree: true, childList: true, characterData: true })
+  Object.assign(window, { said })
+}
+
+function findMessage(text: string) {
+  const { said } = window as unknown as { said: string[] }
+  const index = said.findIndex(one => one.includes(text))
+  return index >= 0 && said.splice(index, 1)
+}
+
 const AGAIN = 700
 
 /** Repeats an action until it has its effect, because a page that is still loading may ignore the first one. */
@@ -93,8 +126,12 @@ export interface Phone extends Page, Desk {
    * app sees exactly these pauses, unless the phone has its `ownClock`.
    */
   tapRepeatedly: (target: Locator, pauses: Iterable<number>) => Promise<void>
+  /** Waits for a message, also if it's gone by now; each one is found only once. */
+  says: (text: string) => Promise<unknown>
   /** `call` is the last part of a path. */
   nextAnswer: (call: string) => Promise<void>
+  /** The first answer to these calls that says so. */
+  answerThat: (call: string, saysSo: (data: Data) => unknown) => Promise<unknown>
   /** Advances the clock of a phone that was opened with `ownClock`. */
   pass: (seconds: number) => Promise<void>
 }
@@ -164,6 +201,7 @@ export function preparePhones(launchArguments: string[] = []) {
     })
     // the oldest browsers that the app supports don't have this function
     await context.addInitScript(() => Reflect.deleteProperty(URL, 'canParse'))
+    await context.addInitScript(noteMessages)
     if (!hasDriver) await context.addInitScript(() => Object.defineProperty(UIEvent.prototype, 'detail', { value: 0 }))
     if (ownClock || minutesAhead) await context.clock.install({ time: Date.now() + minutesAhead * 60_000 })
     const page = await context.newPage()
@@ -179,14 +217,17 @@ export function preparePhones(launchArguments: string[] = []) {
     return Object.assign(page, desk, {
       swipe: (from: Point, to: Point) => swipe(page, from, to),
       tapRepeatedly: (target: Locator, pauses: Iterable<number>) => tapRepeatedly(page, target, pauses),
+      says: (text: string) => page.waitForFunction(findMessage, text),
       drawn: () =>
         page.evaluate(
           () => new Promise<void>(done => requestAnimationFrame(() => requestAnimationFrame(() => done()))),
         ),
       async nextAnswer(call: string) {
-        const asked = await page.waitForRequest(request => new URL(request.url()).pathname.endsWith(`/${call}`))
+        const asked = await page.waitForRequest(isTo(call))
         await (await asked.response())?.finished()
       },
+      answerThat: (call: string, saysSo: (data: Data) => unknown) =>
+        page.waitForResponse(async answer => isTo(call)(answer.request()) && !!saysSo((await answer.json()).data)),
       async pass(seconds: number) {
         for (let left = seconds; left > 0; left -= STEP) {
           await page.clock.runFor(Math.min(left, STEP) * 1000)
