@@ -46,7 +46,7 @@ test('the survey asks for reasons, forgets them for a friendlier answer, and ask
   const tap = (name: string) => card.getByRole('button', { name, exact: true }).tap()
   await tap('不愿意')
   await tap('提交反馈')
-  await phone.getByText('请勾选您选择此选项的原因').waitFor()
+  await phone.says('请勾选您选择此选项的原因')
   await tap('其他')
   await tap('提交反馈')
   await phone.says('请填写您选择“其他”选项的原因')
@@ -57,7 +57,7 @@ test('the survey asks for reasons, forgets them for a friendlier answer, and ask
     await route.abort()
   })
   await tap('提交反馈')
-  await phone.getByText('感谢反馈！').waitFor()
+  await phone.says('感谢反馈！')
   expect(await phone.desk('survey')).toMatchObject([{ isRecommend: '1', tagIds: [], reason: '', source: 2 }])
 
   await phone.evaluate(() => localStorage.setItem('Nps_IsClose_Time', JSON.stringify(new Date(0))))

@@ -49,7 +49,7 @@ test('what was typed outlives a failed upload; once saved, the evaluation wins a
 
   await phone.turn('bucket', 'refuse')
   await tap(phone, '提交')
-  await phone.getByText('图片上传失败').waitFor()
+  await phone.says('图片上传失败')
   expect(await phone.getByRole('textbox').inputValue()).toBe('洗得很干净')
   await tap(phone, '提交')
   await phone.getByText(/^\d 元洗车券$/).waitFor()

@@ -55,13 +55,13 @@ test('a driver signs in with a code, through every mistake, and goes on where th
   expect(await tick.evaluate(button => button.getBoundingClientRect().bottom < innerHeight)).toBe(true)
   await tick.tap()
   await logIn(phone)
-  await phone.getByText('验证码错误，请重新输入').waitFor()
+  await phone.says('验证码错误，请重新输入')
 
   const { 短信验证码 } = await codesOf(phone, mobile)
   await phone.getByLabel('验证码').fill(短信验证码)
   await phone.context().setOffline(true)
   await logIn(phone)
-  await phone.getByText('网络异常，请重试').waitFor()
+  await phone.says('网络异常，请重试')
   await phone.context().setOffline(false)
   expect(await phone.getByLabel('验证码').inputValue()).toBe(短信验证码)
 

@@ -106,7 +106,7 @@ test('a gift goes from the shop through a chat to a friend, who alone can open i
     phone.getByRole('button', { name: /在好友的手机上打开/ }).tap(),
   ])
   const link = friend.url()
-  await phone.getByText('赠送成功').waitFor()
+  await phone.says('赠送成功')
   await friend.getByText('From：林小满').waitFor()
   await friend.getByRole('button', { name: '点击拆礼物' }).tap()
   await friend.getByText('恭喜您成功获得4份礼物').waitFor()
@@ -159,7 +159,7 @@ test("a merchant's card is bought from its code, with places for two cars", asyn
   const phone = await openPhone('/autowashA0/rightMarket.html?productCode=5-XIXI', { userId: DRIVER })
   await phone.getByRole('button', { name: '我已阅读并同意' }).tap()
   await phone.getByRole('button', { name: '立即开通' }).tap()
-  await phone.getByText('请先同意会员条款说明').waitFor()
+  await phone.says('请先同意会员条款说明')
   await phone.getByRole('button', { name: '我已阅读并同意' }).tap()
   await phone.getByRole('button', { name: '立即开通' }).tap()
   await pay(phone)
@@ -196,7 +196,7 @@ test('a gift whose goods are sold out by now leads back to the shop, where nothi
   await phone.getByRole('button', { name: '确定' }).tap()
   await phone.getByRole('button', { name: '0 明细 ¥0' }).waitFor()
   await phone.getByRole('button', { name: '下一步' }).tap()
-  await phone.getByText('请选择礼品', { exact: true }).waitFor()
+  await phone.says('请选择礼品')
 })
 
 test('what was paid and not delivered is among the orders, with what becomes of the money', async () => {

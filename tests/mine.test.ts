@@ -62,7 +62,7 @@ test('picture and salutation are changed; after the log-out the next driver sees
     await (await picker).setFiles({ name: 'me', mimeType, buffer })
   }
   await choose('image/heic', Buffer.from('a format that this browser can’t read'))
-  await shows(phone, '图片无法读取，请换一张')
+  await phone.says('图片无法读取，请换一张')
   expect(await phone.desk('bucket')).toEqual([])
   await choose('image/png', await phone.screenshot())
   await phone.locator('img[src*="Uploads_front/"]').last().waitFor()

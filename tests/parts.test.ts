@@ -204,7 +204,7 @@ test('a chosen picture is made smaller, uploaded, and shown from the address tha
 
   await phone.turn('bucket', 'refuse')
   await phone.getByRole('button', { name: '上传' }).tap()
-  await phone.getByText('图片上传失败').waitFor()
+  await phone.says('图片上传失败')
 
   await phone.getByRole('button', { name: '上传' }).tap()
   const back = phone.getByRole('img', { name: '已上传' })

@@ -188,7 +188,7 @@ test('a bay whose sensors can’t be read any more isn’t free', async () => {
   await phone.route('**/getLatestValueByDeviceId?*', route => route.abort())
   await phone.waitForEvent('requestfailed')
   await tap(phone, '马上恢复')
-  await phone.getByText('请先退出洗车区域').waitFor()
+  await phone.says('请先退出洗车区域')
 })
 
 test.each([

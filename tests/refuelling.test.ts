@@ -46,7 +46,7 @@ test('a driver is guided in, orders once, watches the pump, pays and gets the re
 
   const start = phone.getByRole('button', { name: '开始加油' })
   await start.tap()
-  await phone.getByText('请先选择油品号').waitFor()
+  await phone.says('请先选择油品号')
   await tap(phone, '95#')
   await phone.getByRole('textbox', { name: '其他金额' }).fill('19.99')
   await start.dblclick()

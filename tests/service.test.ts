@@ -57,9 +57,11 @@ test('a phone without a connection says so, and goes on where the robot is by th
   await phone.getByText('网络不稳定，正在重新连接…').waitFor()
   await tap(phone, '暂停')
   await phone.says('网络异常，请重试')
+  // the same words can't be told from those before while these are still there
+  await phone.getByText('网络异常，请重试').waitFor({ state: 'detached' })
   await tap(phone, '结束订单')
   await tap(phone, '确认')
-  await phone.getByText('网络异常，请重试').waitFor()
+  await phone.says('网络异常，请重试')
   await tap(phone, '取消')
   await forward(70)
   await phone.context().setOffline(false)

@@ -208,7 +208,7 @@ test('a favourite that was taken off its list stays off when the service refuses
   await phone.says('取消收藏')
   await phone.turn('calls', 'trouble', { call: 'addFactoryCollect', trouble: 'refused' })
   await star.tap()
-  await phone.getByText('收藏失败，请重试').waitFor()
+  await phone.says('收藏失败，请重试')
   expect(await star.getAttribute('aria-pressed')).toBe('false')
 
   await phone.evaluate(() => {
