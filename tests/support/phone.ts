@@ -14,6 +14,8 @@ import { findBrowser } from '../../scripts/browser.mjs'
 import { testFolder } from '../../scripts/build.mjs'
 // @ts-expect-error a script without types
 import { serve } from '../../scripts/serve.mjs'
+import { type Point, swipe, tapRepeatedly } from './finger'
+import { findMessage, noteMessages } from './messages'
 
 const executablePath = findBrowser()
 
@@ -30,67 +32,6 @@ const isTo = (call: string) => (request: Request) => new URL(request.url()).path
 
 /** What an answer brings. */
 type Data = Record<string, unknown> | null
-
-interface Point {
-  x: number
-  y: number
-}
-
-/** Touches with given times, because on a busy machine a finger would otherwise seem too slow. */
-async function openFinger(page: Page) {
-  const finger = await page.context().newCDPSession(page)
-  return (type: 'touchStart' | 'touchMove' | 'touchEnd', time: number, ...touchPoints: Point[]) =>
-    finger.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp: time / 1000 })
-}
-
-async function swipe(page: Page, from: Point, to: Point) {
-  await page.waitForFunction(({ x, y }) => document.elementFromPoint(x, y)?.closest('section'), from)
-  const touch = await openFinger(page)
-  let time = Date.now() - 300
-  await touch('touchStart', time, from)
-  for (let part = 0.1; part <= 1; part += 0.1) {
-    time += 25
-    await touch('touchMove', time, { x: from.x + (to.x - from.x) * part, y: from.y + (to.y - from.y) * part })
-  }
-  await touch('touchEnd', time + 25)
-}
-
-async function tapRepeatedly(page: Page, target: Locator, pauses: Iterable<number>) {
-  await target.hover({ trial: true })
-  const { x, y, width, height } = (await target.boundingBox()) as DOMRect
-  const touch = await openFinger(page)
-  let time = Date.now()
-  const tap = () =>
-    Promise.all([touch('touchStart', time, { x: x + width / 2, y: y + height / 2 }), touch('touchEnd', time)])
-  await tap()
-  for (const pause of pauses) {
-    // the times are never ahead of the clock, so that the test's next tap comes after these
-    await page.waitForTimeout(pause)
-    time += pause
-    await tap()
-  }
-}
-
-/** Notes on the page what its messages say, because a toast is gone after a moment. */
-function noteMessages() {
-  const said: string[] = []
-  const noted = new WeakMap<Element, string>()
-  const note = () => {
-    for (const message of document.querySelectorAll('[role=status]')) {
-      const text = message.textContent
-      if (noted.get(message) !== text) said.push(text)
-      noted.set(message, text)
-    }
-  }
-  new MutationObserver(note).observe(document, { subtree: true, childList: true, characterData: true })
-  Object.assign(window, { said })
-}
-
-function findMessage(text: string) {
-  const { said } = window as unknown as { said: string[] }
-  const index = said.findIndex(one => one.includes(text))
-  return index >= 0 && said.splice(index, 1)
-}
 
 const AGAIN = 700
 
