@@ -20,7 +20,8 @@ async function loseNetwork(phone: Phone, milliseconds: number) {
 test('a robot that was paid after a moment without network can be paused', async () => {
   const phone = await openPhone(`/#${ROBOT}`, { userId: 20001 })
   await phone.getByRole('button', { name: '支付 ¥25' }).waitFor()
-  await phone.waitForTimeout(2900)
+  // the app has begun to fetch its other pages
+  await phone.waitForRequest('**/assets/*')
   await loseNetwork(phone, 300)
 
   await tap(phone, '支付 ¥25')
@@ -35,6 +36,8 @@ test('a robot that was paid after a moment without network can be paused', async
   await phone.getByRole('button', { name: '继续' }).waitFor()
 })
 
+const abort = (route: Route) => route.abort()
+
 const GUIDE = '/subPackageOrder/pages/washAttention'
 async function openGuide(phone: Phone) {
   await phone.locator('#app > section').first().waitFor()
@@ -45,16 +48,17 @@ async function openGuide(phone: Phone) {
 
 test('a page whose files a short gap has cost comes by itself, and nothing that was typed is lost', async () => {
   const phone = await openPhone('/#/pages/feedback/index', { userId: 20001 })
+  await phone.route(/attention\.page/, abort)
+  await phone.reload()
   await phone.getByRole('textbox').first().fill('泡沫没有冲干净')
-  await phone.route(/attention\.page/, route => route.abort(), { times: 2 })
   await openGuide(phone)
   await phone.getByRole('heading', { name: '网络异常' }).waitFor()
+  await phone.unroute(/attention\.page/)
   await phone.getByText('查看更多帮助').waitFor()
   await phone.goBack()
   expect(await phone.getByRole('textbox').first().inputValue()).toBe('泡沫没有冲干净')
 })
 
-const abort = (route: Route) => route.abort()
 const hang = () => {}
 const answerWithPage = (route: Route) => route.fulfill({ contentType: 'text/html', body: '<!doctype html>' })
 
@@ -111,8 +115,9 @@ test.each([
   ],
   ['can’t be had for the moment', { status: 503 }, '网络异常', '重试'],
 ])('a page whose file %s says so', async (_, answer, title, way) => {
-  const phone = await openPhone('/')
+  const phone = await openPhone('about:blank')
   await phone.route(/attention\.page/, route => route.fulfill(answer))
+  await phone.goto('/')
   await openGuide(phone)
   await phone.getByRole('heading', { name: title }).waitFor()
   await phone.unroute(/attention\.page/)
@@ -122,10 +127,11 @@ test.each([
 })
 
 test('a page that can’t be imported any more comes with the app’s next start', async () => {
-  const phone = await openPhone('/')
+  const phone = await openPhone('about:blank')
   let requests = 0
   // the browser has dropped the file from its cache by the time of the import
   await phone.route(/attention\.page.*js/, route => (++requests === 2 ? route.abort() : route.continue()))
+  await phone.goto('/')
   await openGuide(phone)
   await phone.getByRole('heading', { name: '网络异常' }).waitFor()
   await phone.getByRole('button', { name: '重试' }).tap()
@@ -157,14 +163,14 @@ test('a tab whose driver has changed waits for the network: it only shows what s
   const phone = await openPhone('/', { userId: 20001 })
   const stop = phone.getByRole('button', { name: '紧急停止' })
   await stop.waitFor()
-  await phone.waitForLoadState('networkidle')
   await phone.context().setOffline(true)
+  const tried = phone.waitForEvent('requestfailed', request => request.url() === phone.url().split('#')[0])
   await phone.evaluate(() => {
     // as another tab does
     localStorage.setItem('w_userid', '20002')
     document.dispatchEvent(new Event('visibilitychange'))
   })
-  await phone.waitForEvent('requestfailed', request => request.url() === phone.url().split('#')[0])
+  await tried
   await stop.tap({ trial: true })
 
   await tap(phone, '排队实况')

@@ -202,6 +202,7 @@ test('a gift whose goods are sold out by now leads back to the shop, where nothi
 test('what was paid and not delivered is among the orders, with what becomes of the money', async () => {
   const phone = await product('PACK9107')
   await phone.turn('pointOrders', 'fail')
+  await phone.getByText('附近暂无可用站点').first().waitFor()
   await buy(phone)
   await phone.getByRole('button', { name: '确定' }).tap()
   await pay(phone)

@@ -436,8 +436,10 @@ test('the arm is sent home by somebody who stands there, and over another driver
   await set('driver', 'other')
   await set('place', 'away')
   const phone = await openPhone('/#/subPackageKestro/pages/selfWashReady/selfWashReady?stationId=3501', position)
-  // wait until the page has asked by itself where the driver is
-  await phone.waitForLoadState('networkidle')
+  // the page asks by itself where the driver is
+  const located = phone.nextAnswer('position')
+  await phone.reload()
+  await located
   await phone.getByText('确认安全后复位').waitFor()
   await set('near', 'false')
   await tap(phone, '立即复位')

@@ -66,7 +66,6 @@ test('an expired session mends itself without the screen noticing', async () => 
   await phone.turn('users', 'bind', { uuid, userId: 20001 })
   await phone.reload()
   await phone.getByText('林小满').waitFor()
-  await phone.waitForLoadState('networkidle')
 
   await phone.turn('sessions', 'expire')
   await phone.getByRole('button', { name: '我的' }).tap()
