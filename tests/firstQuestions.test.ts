@@ -34,7 +34,8 @@ test.each([
 ])(
   'the HTML of %s asks %i questions, and the page takes all answers over',
   async (_, count, page, button, userId = 20001) => {
-    const phone = await openPhone('/', { userId })
+    // a guest starts for the first time, and has no device id yet
+    const phone = await openPhone(userId ? '/' : 'about:blank', { userId })
     // the app ignores early answers after a while, and a busy machine could take longer
     await phone.addInitScript(() => Object.assign(performance, { now: () => 0 }))
     await phone.goto('about:blank')

@@ -57,8 +57,11 @@ test('a machine on its way home has its stop button after a lost command was giv
     await route.fetch()
     await route.abort()
   })
+  // the dialog closes by itself once the machine is seen to move
+  await phone.route('**/getLatestValueByDeviceId?*', route => route.abort())
   await tap(phone, '立即复位')
   await phone.getByRole('dialog', { name: '复位失败' }).getByRole('button', { name: '取消' }).tap()
+  await phone.unroute('**/getLatestValueByDeviceId?*')
   await phone.getByRole('button', { name: '紧急情况，停止复位' }).waitFor()
   await phone.reload()
   await phone.getByRole('button', { name: '紧急情况，停止复位' }).waitFor()

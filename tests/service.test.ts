@@ -141,7 +141,7 @@ test('more time is offered by itself only once the robot stands still, and whoev
     const json = await (await route.fetch()).json()
     await route.fulfill({ json: { ...json, data: { ...json.data, workStatus: '2' } } })
   })
-  await forward(1300)
+  await forward(1200)
   await phone.getByText('00:00:00').waitFor()
   for (const name of ['关闭', '不用了']) {
     await tap(phone, '延长时间')
