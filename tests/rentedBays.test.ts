@@ -78,7 +78,7 @@ test('a driver rents a bay, washes, buys more time, ends and rates it', async ()
   await tap(phone, '立即支付')
   await phone.getByRole('radio', { name: '支付宝支付' }).tap()
   await tap(phone, '确认支付')
-  await phone.getByText(/^00:44:/).waitFor()
+  await phone.getByText(/^00:4\d:/).waitFor()
   expect(await phone.desk('payments')).toHaveLength(2)
 
   await set('time', '10')

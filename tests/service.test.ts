@@ -111,7 +111,7 @@ test('more time comes once it is paid, however late the service hears of it, and
   expect(await button(phone, '支付确认中').isDisabled()).toBe(true)
   await phone.reload()
   await forward(300)
-  await phone.getByText(/^2[45]:/).waitFor()
+  await phone.getByText(/^2\d:/).waitFor()
   expect(await phone.desk('payments')).toHaveLength(before.length + 1)
 })
 

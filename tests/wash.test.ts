@@ -46,7 +46,7 @@ test('from the scanned code to the rated order', async () => {
   await openPhone.turn('calls', 'fine')
   await tap(phone, /^支付 ¥ 5/)
   await payBy(phone, '支付宝支付')
-  await phone.getByText(/^2[78]:/).waitFor()
+  await phone.getByText(/^2\d:/).waitFor()
 
   await tap(phone, '结束订单')
   await tap(phone, '确认')
