@@ -181,8 +181,9 @@ test('a tab whose driver has changed waits for the network: it only shows what s
   await phone.evaluate(() => addEventListener('online', () => document.dispatchEvent(new Event('visibilitychange'))))
   const reloads: string[] = []
   phone.on('request', request => request.isNavigationRequest() && reloads.push(request.url()))
+  const loaded = phone.waitForEvent('load')
   await phone.context().setOffline(false)
-  await stop.waitFor({ state: 'detached' })
+  await loaded
   await phone.getByText('目的地洗车').first().tap({ trial: true })
   expect(reloads).toHaveLength(1)
 })

@@ -85,13 +85,18 @@ test('asks before it sells what can only be used far away', async () => {
 })
 
 test('a gift goes from the shop through a chat to a friend, who alone can open it', async () => {
-  const phone = await openPhone('/#/subPackageMall/pages/giftBuy/index', { userId: DRIVER })
+  const phone = await openPhone('/#/subPackageMall/pages/giftBuy/index', { userId: DRIVER, ownClock: true })
   for (const goods of ['快洗 3 次卡包', '快洗 3 次卡包', '自助洗季卡', '社区畅洗卡'])
     await phone.locator('li', { hasText: goods }).getByRole('button', { name: '增加' }).tap()
   await phone.getByText('197.7').waitFor()
   await phone.getByRole('button', { name: '下一步' }).tap()
   await phone.getByRole('button', { name: '“一路平安，天天好心情”' }).tap()
+  // the clock stands still, because the app doesn't wait long for the gift's poster
+  await phone.clock.pauseAt(Date.now() + 60_000)
+  const uploaded = phone.nextAnswer('bucket')
   await phone.getByRole('button', { name: /^确认支付/ }).tap()
+  await uploaded
+  await phone.clock.resume()
   await pay(phone)
 
   await phone.getByRole('button', { name: '送给一位好友' }).tap()
