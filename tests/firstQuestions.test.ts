@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { type Phone, preparePhones } from './support/phone'
+import { insist, type Phone, preparePhones } from './support/phone'
 
 const openPhone = preparePhones()
 
@@ -94,9 +94,11 @@ test('a phone that has changed hands is told nothing of the bay that its former 
 })
 
 test('a login without an answer holds up nothing that the phone can ask in its last session', async () => {
-  const phone = await openPhone(ROBOT, { userId: 20001 })
+  const phone = await openPhone(ROBOT, { userId: 20001, ownClock: true })
   await phone.getByText('滨江江南大道站').waitFor()
   await phone.route('**/getInfoByUUID?*', () => undefined)
+  // the phone's clock passes so slowly that the app doesn't give up waiting for its login
+  await phone.clock.pauseAt(Date.now() + 60_000)
   await phone.reload()
-  await phone.getByText('滨江江南大道站').waitFor({ timeout: 5000 })
+  await insist(() => phone.clock.runFor(100), phone.getByText('滨江江南大道站').waitFor())
 })

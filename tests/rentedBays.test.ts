@@ -338,8 +338,7 @@ test('who opens the page anew while the arm moves can halt it, also where no lin
   const connect = () =>
     phone
       .getByRole('button', { name: '未连接' })
-      .tap({ timeout: 500 })
-      .catch(() => undefined)
+      .evaluateAll((buttons: HTMLElement[]) => buttons.forEach(button => void button.click()))
   await insist(connect, phone.getByText('已连接', { exact: true }).waitFor())
   const running = phone.getByRole('button', { pressed: true }).and(phone.getByText(/冲水|泡沫/))
   await expect.poll(() => running.count()).toBe(2)
