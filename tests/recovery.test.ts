@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
-import { insist, type Phone, preparePhones } from './support/phone'
+import { type Phone, preparePhones } from './support/phone'
 
 const openPhone = preparePhones()
 
@@ -245,8 +245,8 @@ test('the older page keeps its stop button while nobody says whether the machine
   await phone.getByRole('dialog', { name: '开始归位' }).getByRole('button', { name: '确定' }).tap()
   await phone.getByRole('button', { name: '紧急情况，停止归位' }).waitFor()
   await phone.route('**/getLatestValueByDeviceId?*', route => route.abort())
-  // in small steps, because the toast is gone after a moment
-  await insist(() => phone.pass(1), phone.says('网络异常，请重试'))
+  await phone.pass(32)
+  await phone.says('网络异常，请重试')
   await tap(phone, '紧急情况，停止归位')
   await phone.getByRole('button', { name: '马上归位' }).waitFor()
 })
