@@ -33,7 +33,7 @@ test('a driver buys minutes at a timed bay, and the order ends with them', async
   const phone = await standAt('3103', DRIVER)
   const next = phone.getByRole('button', { name: '下一步', exact: true })
   await next.tap()
-  await phone.getByText('请添加车牌号').waitFor()
+  await phone.says('请添加车牌号')
   await typePlate(phone, '7T093')
   await phone.getByRole('button', { name: 'SUV' }).tap()
   await phone.getByText('¥15', { exact: true }).waitFor()

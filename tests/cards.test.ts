@@ -9,7 +9,7 @@ test('a coupon leads to the stations that take it, or to its code', async () => 
   const phone = await openGallery('coupons')
   const card = (name: string) => phone.getByRole('article').filter({ hasText: name }).first()
   await card('免费吸尘一次').getByRole('button', { name: '使用' }).tap()
-  await phone.getByText('核销码').waitFor()
+  await phone.says('核销码')
   await card('9.9 元洗车').getByRole('button', { name: '使用' }).tap()
   await phone.waitForURL('**/#/pages/homepage/mapNav?f_ticket_id=3&useType=1&coupon=true')
   await phone.goBack()
@@ -46,10 +46,10 @@ test('the survey asks for reasons, forgets them for a friendlier answer, and ask
   const tap = (name: string) => card.getByRole('button', { name, exact: true }).tap()
   await tap('不愿意')
   await tap('提交反馈')
-  await phone.getByText('请勾选您选择此选项的原因').waitFor()
+  await phone.says('请勾选您选择此选项的原因')
   await tap('其他')
   await tap('提交反馈')
-  await phone.getByText('请填写您选择“其他”选项的原因').waitFor()
+  await phone.says('请填写您选择“其他”选项的原因')
   await tap('愿意')
   // the service takes the answer, but its own gets lost
   await phone.route('**/nps/save', async route => {
@@ -57,7 +57,7 @@ test('the survey asks for reasons, forgets them for a friendlier answer, and ask
     await route.abort()
   })
   await tap('提交反馈')
-  await phone.getByText('感谢反馈！').waitFor()
+  await phone.says('感谢反馈！')
   expect(await phone.desk('survey')).toMatchObject([{ isRecommend: '1', tagIds: [], reason: '', source: 2 }])
 
   await phone.evaluate(() => localStorage.setItem('Nps_IsClose_Time', JSON.stringify(new Date(0))))

@@ -30,7 +30,7 @@ test('a draw costs ten bubbles and shows its prize; one that is refused says why
 
   await phone.turn('lottery', 'refuse', { reason: '今日抽奖次数已用完' })
   await draw.tap()
-  await phone.getByText('今日抽奖次数已用完').waitFor()
+  await phone.says('今日抽奖次数已用完')
   expect(await phone.getByRole('dialog').count()).toBe(0)
   expect(await bubbles(phone)).toBe(before - 10)
 
@@ -47,7 +47,7 @@ test('a draw costs ten bubbles and shows its prize; one that is refused says why
   await phone.turn('members', 'set', { userId: DRIVER.userId, points: 500, growth: 6000 })
   await phone.route('**/activityPrizeReceiveRecord/lottery', route => route.abort())
   await draw.tap()
-  await phone.getByText('网络异常，请重试').waitFor()
+  await phone.says('网络异常，请重试')
 })
 
 test('the way from 我的 to the goods ends at the goods', async () => {
@@ -79,7 +79,7 @@ test('bubbles with money on top buy a wash once the money has come', async () =>
   await phone.getByRole('button', { name: '兑换水蜡精洗 1 次' }).tap()
   await phone.getByRole('radio', { name: '微信支付' }).tap()
   await phone.getByRole('button', { name: '确认支付' }).tap()
-  await phone.getByText('兑换成功').waitFor()
+  await phone.says('兑换成功')
   expect(await bubbles(phone)).toBe(before - 300)
 })
 
@@ -96,6 +96,6 @@ test('an exchange that the service books slowly isn’t made twice when the page
   await phone.turn('calls', 'fine')
   await phone.reload()
   await exchange.dispatchEvent('click')
-  await phone.getByText('兑换成功').waitFor()
+  await phone.says('兑换成功')
   expect(orders).toBe(1)
 })

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { type Phone, preparePhones } from './support/phone'
+import { insist, type Phone, preparePhones } from './support/phone'
 
 const openPhone = preparePhones()
 
@@ -34,7 +34,8 @@ test.each([
 ])(
   'the HTML of %s asks %i questions, and the page takes all answers over',
   async (_, count, page, button, userId = 20001) => {
-    const phone = await openPhone('/', { userId })
+    // a guest starts for the first time, and has no device id yet
+    const phone = await openPhone(userId ? '/' : 'about:blank', { userId })
     // the app ignores early answers after a while, and a busy machine could take longer
     await phone.addInitScript(() => Object.assign(performance, { now: () => 0 }))
     await phone.goto('about:blank')
@@ -93,9 +94,11 @@ test('a phone that has changed hands is told nothing of the bay that its former 
 })
 
 test('a login without an answer holds up nothing that the phone can ask in its last session', async () => {
-  const phone = await openPhone(ROBOT, { userId: 20001 })
+  const phone = await openPhone(ROBOT, { userId: 20001, ownClock: true })
   await phone.getByText('滨江江南大道站').waitFor()
   await phone.route('**/getInfoByUUID?*', () => undefined)
+  // the phone's clock passes so slowly that the app doesn't give up waiting for its login
+  await phone.clock.pauseAt(Date.now() + 60_000)
   await phone.reload()
-  await phone.getByText('滨江江南大道站').waitFor({ timeout: 5000 })
+  await insist(() => phone.clock.runFor(100), phone.getByText('滨江江南大道站').waitFor())
 })

@@ -130,8 +130,9 @@ test('a car that has moved is guided in again', async () => {
   const phone = await park()
   await phone.getByRole('button', { name: /^支付 ¥/ }).waitFor()
   await set('parking', 'ahead')
+  const guided = phone.waitForURL(/startService\?factoryId=3301$/)
   await tap(phone, '重新停车')
-  await phone.waitForURL(/startService\?factoryId=3301$/)
+  await guided
 })
 
 test('a pickup is refused; an old car is washed at its driver’s own risk', async () => {

@@ -117,7 +117,7 @@ test('a campaign greets the driver; whoever has to log in for its coupons comes 
   await phone.turn('campaign', 'start')
   await phone.route('**/getPopup?*', route => route.abort())
   await phone.reload()
-  await phone.getByText('网络异常，请重试').waitFor()
+  await phone.says('网络异常，请重试')
   await phone.getByRole('button', { name: '消息' }).tap()
   await phone.waitForURL('**/#/pages/login/login')
   await phone.unroute('**/getPopup?*')

@@ -28,7 +28,7 @@ test('a friend who may not help reads why, before and after the tap', async () =
   await phone.getByRole('button', { name: '帮TA助力' }).waitFor()
   await openPhone.turn('invites', 'refuse', { reason: '您近期洗过车' })
   await phone.getByRole('button', { name: '帮TA助力' }).tap()
-  await phone.getByRole('status').filter({ hasText: '您近期洗过车' }).waitFor()
+  await phone.says('您近期洗过车')
   await phone.getByRole('button', { name: '帮忙助力 您近期洗过车' }).waitFor()
   expect(await phone.getByRole('dialog').count()).toBe(0)
 })

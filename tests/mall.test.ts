@@ -85,13 +85,18 @@ test('asks before it sells what can only be used far away', async () => {
 })
 
 test('a gift goes from the shop through a chat to a friend, who alone can open it', async () => {
-  const phone = await openPhone('/#/subPackageMall/pages/giftBuy/index', { userId: DRIVER })
+  const phone = await openPhone('/#/subPackageMall/pages/giftBuy/index', { userId: DRIVER, ownClock: true })
   for (const goods of ['快洗 3 次卡包', '快洗 3 次卡包', '自助洗季卡', '社区畅洗卡'])
     await phone.locator('li', { hasText: goods }).getByRole('button', { name: '增加' }).tap()
   await phone.getByText('197.7').waitFor()
   await phone.getByRole('button', { name: '下一步' }).tap()
   await phone.getByRole('button', { name: '“一路平安，天天好心情”' }).tap()
+  // the clock stands still, because the app doesn't wait long for the gift's poster
+  await phone.clock.pauseAt(Date.now() + 60_000)
+  const uploaded = phone.nextAnswer('bucket')
   await phone.getByRole('button', { name: /^确认支付/ }).tap()
+  await uploaded
+  await phone.clock.resume()
   await pay(phone)
 
   await phone.getByRole('button', { name: '送给一位好友' }).tap()
@@ -106,7 +111,7 @@ test('a gift goes from the shop through a chat to a friend, who alone can open i
     phone.getByRole('button', { name: /在好友的手机上打开/ }).tap(),
   ])
   const link = friend.url()
-  await phone.getByText('赠送成功').waitFor()
+  await phone.says('赠送成功')
   await friend.getByText('From：林小满').waitFor()
   await friend.getByRole('button', { name: '点击拆礼物' }).tap()
   await friend.getByText('恭喜您成功获得4份礼物').waitFor()
@@ -159,7 +164,7 @@ test("a merchant's card is bought from its code, with places for two cars", asyn
   const phone = await openPhone('/autowashA0/rightMarket.html?productCode=5-XIXI', { userId: DRIVER })
   await phone.getByRole('button', { name: '我已阅读并同意' }).tap()
   await phone.getByRole('button', { name: '立即开通' }).tap()
-  await phone.getByText('请先同意会员条款说明').waitFor()
+  await phone.says('请先同意会员条款说明')
   await phone.getByRole('button', { name: '我已阅读并同意' }).tap()
   await phone.getByRole('button', { name: '立即开通' }).tap()
   await pay(phone)
@@ -196,12 +201,13 @@ test('a gift whose goods are sold out by now leads back to the shop, where nothi
   await phone.getByRole('button', { name: '确定' }).tap()
   await phone.getByRole('button', { name: '0 明细 ¥0' }).waitFor()
   await phone.getByRole('button', { name: '下一步' }).tap()
-  await phone.getByText('请选择礼品', { exact: true }).waitFor()
+  await phone.says('请选择礼品')
 })
 
 test('what was paid and not delivered is among the orders, with what becomes of the money', async () => {
   const phone = await product('PACK9107')
   await phone.turn('pointOrders', 'fail')
+  await phone.getByText('附近暂无可用站点').first().waitFor()
   await buy(phone)
   await phone.getByRole('button', { name: '确定' }).tap()
   await pay(phone)

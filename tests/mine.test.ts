@@ -62,7 +62,7 @@ test('picture and salutation are changed; after the log-out the next driver sees
     await (await picker).setFiles({ name: 'me', mimeType, buffer })
   }
   await choose('image/heic', Buffer.from('a format that this browser can’t read'))
-  await shows(phone, '图片无法读取，请换一张')
+  await phone.says('图片无法读取，请换一张')
   expect(await phone.desk('bucket')).toEqual([])
   await choose('image/png', await phone.screenshot())
   await phone.locator('img[src*="Uploads_front/"]').last().waitFor()
@@ -79,7 +79,7 @@ test('picture and salutation are changed; after the log-out the next driver sees
   await phone.context().setOffline(true)
   await tap(phone, '退出登录')
   await tap(phone, '确定')
-  await phone.getByText('网络异常，请重试').waitFor()
+  await phone.says('网络异常，请重试')
   await phone.context().setOffline(false)
   await tap(phone, '退出登录')
   await tap(phone, '确定')
@@ -109,23 +109,26 @@ test('picture and salutation are changed; after the log-out the next driver sees
   await shows(phone, '丰田 凯美瑞')
 })
 
+/** The app's own files still come, because a slow phone may not have all of them yet. */
+const loseService = (phone: Phone) =>
+  phone.route(
+    ({ pathname }) => !pathname.startsWith('/assets/'),
+    route => (route.request().resourceType() === 'fetch' ? route.abort() : route.continue()),
+  )
+
 test('without the network nothing on the page waits for ever', async () => {
   const driver = await openPhone('/', { userId: 20001 })
   await driver.getByText('张好礼券').waitFor()
-  await driver.waitForLoadState('networkidle')
-  await driver.context().setOffline(true)
+  await loseService(driver)
   await tap(driver, '我的')
   await shows(driver, '加载失败，下拉重试')
 
   const unknown = await openPhone('/')
-  await unknown.route(
-    ({ pathname }) => !pathname.startsWith('/assets/'),
-    route => (route.request().resourceType() === 'fetch' ? route.abort() : route.continue()),
-  )
+  await loseService(unknown)
   await unknown.reload()
   await tap(unknown, '我的')
   await tap(unknown, '登录注册')
-  await shows(unknown, '网络异常，请重试')
+  await unknown.says('网络异常，请重试')
 })
 
 test('rights that could not be read are neither none nor for sale', async () => {

@@ -5,13 +5,12 @@ const openPhone = preparePhones()
 
 const cardsOf = (phone: Phone) => phone.getByRole('tabpanel').getByRole('article')
 
-const scrollToEnd = (phone: Phone) =>
-  expect
-    .poll(async () => {
-      await cardsOf(phone).last().scrollIntoViewIfNeeded()
-      return phone.getByText('仅展示半年内订单').isVisible()
-    })
-    .toBe(true)
+async function scrollToEnd(phone: Phone) {
+  const end = phone.getByText('仅展示半年内订单')
+  const showLast = (card: Element) => card.scrollIntoView({ block: 'center' })
+  do await cardsOf(phone).last().evaluate(showLast)
+  while (!(await end.isVisible()))
+}
 
 test('who comes back to their orders stands where they were, and only what can have changed is read', async () => {
   const phone = await openPhone('/', { userId: 20001 })

@@ -148,12 +148,9 @@ test.each([320, 430])(
     await serveRecords(phone, { total: 95, fails: false, asked: [], note })
     await phone.goto('/tests/gallery/#/gallery/list')
     const cards = phone.getByText(/^订单 \d/)
-    await expect
-      .poll(async () => {
-        await cards.last().scrollIntoViewIfNeeded()
-        return phone.getByText('没有更多了').isVisible()
-      })
-      .toBe(true)
+    for (let last = 10; last < 95; last += 10)
+      await phone.getByText(new RegExp(`^订单 ${last}(，|$)`)).scrollIntoViewIfNeeded()
+    await phone.getByText('没有更多了').waitFor()
     expect(await cards.count()).toBeLessThan(60)
 
     const seenAt = async (top: number) => {
@@ -207,7 +204,7 @@ test('a chosen picture is made smaller, uploaded, and shown from the address tha
 
   await phone.turn('bucket', 'refuse')
   await phone.getByRole('button', { name: '上传' }).tap()
-  await phone.getByText('图片上传失败').waitFor()
+  await phone.says('图片上传失败')
 
   await phone.getByRole('button', { name: '上传' }).tap()
   const back = phone.getByRole('img', { name: '已上传' })

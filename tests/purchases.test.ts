@@ -114,7 +114,9 @@ test('the driver’s other phone hears of a machine that starts, too, and keeps 
   await payAtRobot(buyer)
   await buyer.getByText('正在确认支付结果').waitFor()
   const other = await openPhone('/', { userId: 20001, ownClock: true })
-  await other.nextAnswer('detail')
+  const followed = other.nextAnswer('detail')
+  await other.reload()
+  await followed
   await moneyArrives()
   await buyer.waitForURL('**/washA0Serve3/index?**')
   await other.pass(12)
@@ -175,11 +177,11 @@ test('more time at a bay that its wallet has denied isn’t sold twice, and late
   expect(await phone.getByText('支付失败').isVisible()).toBe(false)
   await phone.pass(28)
   // an arm may be moving on this page, so the message must not cover its buttons
-  await phone.getByText('支付失败，请稍后再试').waitFor()
+  await phone.says('支付失败，请稍后再试')
   await phone.getByRole('button', { name: '立即支付' }).tap({ trial: true })
   await moneyArrives()
   await phone.pass(12)
-  await phone.getByText('付款已到账，洗车时间已延长。').waitFor()
+  await phone.says('付款已到账，洗车时间已延长。')
 })
 
 test('a machine that starts after its driver has left the page for failed starts says so', async () => {

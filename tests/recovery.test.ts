@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
-import { insist, type Phone, preparePhones } from './support/phone'
+import { type Phone, preparePhones } from './support/phone'
 
 const openPhone = preparePhones()
 
@@ -57,8 +57,11 @@ test('a machine on its way home has its stop button after a lost command was giv
     await route.fetch()
     await route.abort()
   })
+  // the dialog closes by itself once the machine is seen to move
+  await phone.route('**/getLatestValueByDeviceId?*', route => route.abort())
   await tap(phone, '立即复位')
   await phone.getByRole('dialog', { name: '复位失败' }).getByRole('button', { name: '取消' }).tap()
+  await phone.unroute('**/getLatestValueByDeviceId?*')
   await phone.getByRole('button', { name: '紧急情况，停止复位' }).waitFor()
   await phone.reload()
   await phone.getByRole('button', { name: '紧急情况，停止复位' }).waitFor()
@@ -118,7 +121,7 @@ test('a machine that moves although the service has refused to send it home keep
     await route.fulfill({ json: { code: 500, msg: '设备响应超时' } })
   })
   await tap(phone, '立即复位')
-  await phone.getByText('设备响应超时').waitFor()
+  await phone.says('设备响应超时')
   await phone.getByRole('button', { name: '紧急情况，停止复位' }).tap({ trial: true })
   await phone.goto('/404')
   await phone.goto('/')
@@ -188,7 +191,7 @@ test('a bay whose sensors can’t be read any more isn’t free', async () => {
   await phone.route('**/getLatestValueByDeviceId?*', route => route.abort())
   await phone.waitForEvent('requestfailed')
   await tap(phone, '马上恢复')
-  await phone.getByText('请先退出洗车区域').waitFor()
+  await phone.says('请先退出洗车区域')
 })
 
 test.each([
@@ -242,8 +245,8 @@ test('the older page keeps its stop button while nobody says whether the machine
   await phone.getByRole('dialog', { name: '开始归位' }).getByRole('button', { name: '确定' }).tap()
   await phone.getByRole('button', { name: '紧急情况，停止归位' }).waitFor()
   await phone.route('**/getLatestValueByDeviceId?*', route => route.abort())
-  // in small steps, because the toast is gone after a moment
-  await insist(() => phone.pass(1), phone.getByText('网络异常，请重试').waitFor({ timeout: 40_000 }))
+  await phone.pass(32)
+  await phone.says('网络异常，请重试')
   await tap(phone, '紧急情况，停止归位')
   await phone.getByRole('button', { name: '马上归位' }).waitFor()
 })

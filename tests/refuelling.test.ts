@@ -1,5 +1,5 @@
 import type { Route } from 'playwright-core'
-import { expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { insist, type Phone, preparePhones } from './support/phone'
 import { signIn } from './support/signIn'
 
@@ -15,6 +15,9 @@ const order = async () => (await openPhone.desk<Lane>('fuel')).lastOrder
 const tap = (phone: Phone, name: string | RegExp) => phone.getByRole('button', { name }).tap()
 const payNow = (phone: Phone) => phone.getByRole('dialog').getByRole('button', { name: '去支付' }).tap()
 const forward = (seconds: number) => openPhone.turn('clock', 'forward', { seconds })
+
+// the robot works so slowly that none of its steps is over before a busy computer has walked the test
+beforeEach(() => openPhone.turn('clock', 'speed', { speed: 0.1 }))
 
 const scan = (stationId = '3601') =>
   openPhone(`/#/subPackageHalvo/pages/hvGuide/hvGuide?stationId=${stationId}`, { userId: 20001, ...position })
@@ -43,7 +46,7 @@ test('a driver is guided in, orders once, watches the pump, pays and gets the re
 
   const start = phone.getByRole('button', { name: '开始加油' })
   await start.tap()
-  await phone.getByText('请先选择油品号').waitFor()
+  await phone.says('请先选择油品号')
   await tap(phone, '95#')
   await phone.getByRole('textbox', { name: '其他金额' }).fill('19.99')
   await start.dblclick()
@@ -110,8 +113,9 @@ test('after their order a driver sees and stops nothing of the next one, and sti
   await set('fault', '0')
   await phone.getByRole('dialog', { name: '加油已完成' }).waitFor()
 
+  const taken = phone.answerThat('getOrderOtherUserInfo', order => order)
   await set('order', 'next')
-  await phone.nextAnswer('getOrderOtherUserInfo')
+  await taken
   for (const code of ['107-1002', '106-5040']) {
     await set('fault', code)
     await phone.nextAnswer('getOrderInfo')
@@ -316,7 +320,7 @@ test('a car that was taken for another is put right, and its driver’s habits c
     route.fulfill({ json: { code: '500', message: '车型保存失败' } }),
   )
   await tap(phone, '完成')
-  await phone.getByText('车型保存失败').waitFor()
+  await phone.says('车型保存失败')
   await phone.unroute('**/updateStationVehicleType')
   await tap(phone, '完成')
   await phone.getByRole('button', { name: /丰田-凯美瑞.*浙A36K78/ }).waitFor()

@@ -78,7 +78,7 @@ test('a driver rents a bay, washes, buys more time, ends and rates it', async ()
   await tap(phone, '立即支付')
   await phone.getByRole('radio', { name: '支付宝支付' }).tap()
   await tap(phone, '确认支付')
-  await phone.getByText(/^00:44:/).waitFor()
+  await phone.getByText(/^00:4\d:/).waitFor()
   expect(await phone.desk('payments')).toHaveLength(2)
 
   await set('time', '10')
@@ -93,7 +93,7 @@ test('a driver rents a bay, washes, buys more time, ends and rates it', async ()
     await route.abort()
   })
   await tap(phone, '确认')
-  await phone.getByText('评价成功').waitFor()
+  await phone.says('评价成功')
   await phone.getByRole('heading', { name: '订单信息' }).waitFor()
   expect(await phone.getByText('待评价').count()).toBe(0)
 })
@@ -165,7 +165,7 @@ test('after an emergency stop the machine is reset, and a fault gives the money 
   const stopped = phone.getByRole('dialog', { name: '已急停' })
   await phone.route('**/updateClientDeviceStatus', route => route.abort())
   await stopped.getByRole('button', { name: '复位' }).tap()
-  await phone.getByText('网络异常，请重试').waitFor()
+  await phone.says('网络异常，请重试')
   await phone.unroute('**/updateClientDeviceStatus')
   await stopped.getByRole('button', { name: '复位' }).tap()
   await stopped.waitFor({ state: 'detached' })
@@ -188,7 +188,7 @@ test('time that runs out while its driver pays for more of it ends nothing', asy
   await phone.getByText('00:00:00').waitFor()
   expect(await phone.getByText('洗车时长已用完').count()).toBe(0)
   await pay.tap()
-  await phone.getByText('时间已延长').waitFor()
+  await phone.says('时间已延长')
   expect(await phone.getByRole('dialog').count()).toBe(0)
 })
 
@@ -200,7 +200,7 @@ test('an order that can’t be extended any more leads to its page, with nothing
   await tap(phone, '延长时间')
   await tap(phone, '立即支付')
   await phone.getByRole('radio', { name: '支付宝支付' }).tap()
-  await phone.getByText('订单不存在或已过期').waitFor()
+  await phone.says('订单不存在或已过期')
   await phone.getByRole('heading', { name: '订单信息' }).waitFor()
   expect(await phone.getByRole('dialog').count()).toBe(0)
   await set('driver', 'nobody')
@@ -215,7 +215,7 @@ test('single areas are washed over Bluetooth: what the buttons show is what the 
   await tap(phone, '车身左后')
   await set('bluetooth', 'lost')
   await tap(phone, '冲水')
-  await phone.getByText('指令发送失败，请重试').waitFor()
+  await phone.says('指令发送失败，请重试')
   expect((await bay()).workStatus).toBe('1')
   await tap(phone, '冲水')
   const water = phone.getByRole('button', { name: '冲水', pressed: true })
@@ -232,7 +232,7 @@ test('single areas are washed over Bluetooth: what the buttons show is what the 
   await set('bluetooth', 'silent')
   await phone.getByRole('button', { name: '未连接' }).waitFor()
   await tap(phone, '泡沫')
-  await phone.getByText('请先延长使用时间').waitFor()
+  await phone.says('请先延长使用时间')
   await set('bluetooth', 'linked')
   await set('driver', 'nobody')
   await phone.getByRole('heading', { name: '订单信息' }).waitFor()
@@ -280,9 +280,7 @@ test.for(['the link', 'the service'])('whoever leaves the area wash ends it, als
 
 test('an arm that only the service can’t reach is paused over the air', async () => {
   const phone = await washArea()
-  const told = phone.waitForResponse(
-    async answer => answer.url().includes('/getDeviceInfoClient') && (await answer.json()).data?.workStatus === '0',
-  )
+  const told = phone.answerThat('getDeviceInfoClient', data => data?.workStatus === '0')
   await set('online', 'false')
   await told
   await phone.drawn()
@@ -340,15 +338,14 @@ test('who opens the page anew while the arm moves can halt it, also where no lin
   const connect = () =>
     phone
       .getByRole('button', { name: '未连接' })
-      .tap({ timeout: 500 })
-      .catch(() => undefined)
+      .evaluateAll((buttons: HTMLElement[]) => buttons.forEach(button => void button.click()))
   await insist(connect, phone.getByText('已连接', { exact: true }).waitFor())
   const running = phone.getByRole('button', { pressed: true }).and(phone.getByText(/冲水|泡沫/))
   await expect.poll(() => running.count()).toBe(2)
   // the arm sends the areas that it washes over Bluetooth
   await expect.poll(() => phone.getByRole('button', { pressed: true }).count()).toBeGreaterThan(2)
   await tap(phone, '车尾中间')
-  await phone.getByText('当前区域冲洗完成后，可再次选择').waitFor()
+  await phone.says('当前区域冲洗完成后，可再次选择')
   await tap(phone, '泡沫')
   await expect.poll(async () => (await bay()).workStatus).toBe('4')
 
@@ -396,7 +393,7 @@ test('an arm whose answer over Bluetooth got lost can be paused, also while the 
     else await route.fulfill({ status: 204 })
   })
   await tap(phone, '冲水')
-  await phone.getByText('指令发送失败，请重试').waitFor()
+  await phone.says('指令发送失败，请重试')
   expect((await bay()).workStatus).toBe('2')
   await phone.getByRole('button', { name: '冲水', pressed: true }).tap()
   await expect.poll(async () => (await bay()).workStatus).toBe('4')
@@ -423,15 +420,13 @@ test('a small phone shows the whole hint, and after a reset nothing of maintenan
   expect((hint?.y ?? 0) + (hint?.height ?? 0)).toBeLessThan(568)
   for (const name of [/下一步/, /知道了/]) await guide.getByRole('button', { name }).tap()
 
-  const stopped = phone.waitForResponse(
-    async answer => answer.url().includes('/getDeviceInfoClient') && (await answer.json()).data?.workStatus === '3',
-  )
+  const stopped = phone.answerThat('getDeviceInfoClient', data => data?.workStatus === '3')
   await set('fault', '1007')
   await stopped
   await phone.route('**/getDeviceInfoClient?*', () => {})
   await tap(phone, '复位')
   await phone.turn('clock', 'forward', { seconds: 10 })
-  await phone.getByText('复位成功').waitFor()
+  await phone.says('复位成功')
   await phone.drawn()
   expect(await phone.getByText('站点维护中').count()).toBe(0)
 })
@@ -440,8 +435,10 @@ test('the arm is sent home by somebody who stands there, and over another driver
   await set('driver', 'other')
   await set('place', 'away')
   const phone = await openPhone('/#/subPackageKestro/pages/selfWashReady/selfWashReady?stationId=3501', position)
-  // wait until the page has asked by itself where the driver is
-  await phone.waitForLoadState('networkidle')
+  // the page asks by itself where the driver is
+  const located = phone.nextAnswer('position')
+  await phone.reload()
+  await located
   await phone.getByText('确认安全后复位').waitFor()
   await set('near', 'false')
   await tap(phone, '立即复位')

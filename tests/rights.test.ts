@@ -71,12 +71,12 @@ test('a free place goes to the friend who opens the card first', async () => {
   const late = await openPhone(card, DRIVER)
   const take = () => late.getByRole('button', { name: '立即领取' }).tap()
   await take()
-  await late.getByText('该权益已被领取').waitFor()
+  await late.says('该权益已被领取')
 
   // after a lost answer the right may belong to this driver, so the app doesn't say that it is gone
   await late.route('**/receiveEquitiesShare?*', route => route.abort(), { times: 1 })
   await take()
-  await late.getByText('网络异常，请重试').waitFor()
+  await late.says('网络异常，请重试')
   await take()
   await late.getByText(/权益可能已经在您的账户里/).waitFor()
   await late.getByRole('button', { name: '去查看' }).tap()

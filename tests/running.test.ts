@@ -62,7 +62,7 @@ test('a driver whose emergency stop is answered late is led to the staff all the
   })
   await stop(phone)
   await phone.pass(6)
-  await phone.getByText('网络异常，请重试').waitFor()
+  await phone.says('网络异常，请重试')
   answer()
   await phone.getByText('请联系客服归位').waitFor()
 })
@@ -140,7 +140,7 @@ test('the emergency stop is there although nobody says more of the alarm or of t
   await phone.route('**/washAlarm/getByUser?*', () => {})
   await phone.route('**/getByDeviceNo*', route => route.fulfill({ json: { code: 500, msg: '系统繁忙' } }))
   await phone.getByRole('button', { name: '查看洗车进度' }).tap()
-  await phone.getByText('数据获取异常，请重新扫码尝试').waitFor()
+  await phone.says('数据获取异常，请重新扫码尝试')
   await stop(phone)
 })
 
@@ -157,8 +157,9 @@ test('a refused answer takes neither the progress, the evaluation nor the emerge
   const question = phone.getByRole('dialog', { name: '遇到问题或需重新扫码洗车' })
   await question.waitFor()
   // the reasons of the alarm wait until the driver has answered the question
+  const told = phone.answerThat('alarmInfoAndCategory', alarm => alarm?.washAlarmCategoryId)
   await phone.turn('clock', 'forward', { seconds: 6 })
-  await phone.nextAnswer('alarmInfoAndCategory')
+  await told
   expect(await phone.getByRole('dialog').count()).toBe(1)
   await question.getByRole('button', { name: '取消' }).tap()
   await phone.getByRole('dialog', { name: '洗车机已紧急停止' }).waitFor()

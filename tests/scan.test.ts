@@ -1,11 +1,13 @@
 import type { Route } from 'playwright-core'
-import { expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { prepareCamera } from './support/film'
 import { type Phone, preparePhones } from './support/phone'
 import { serveBroken } from './support/serveBroken'
 
 const { film, launchArguments } = prepareCamera()
 const openPhone = preparePhones(launchArguments)
+
+beforeEach(() => film())
 
 const scanReports = async (phone: Phone) =>
   (await phone.desk<{ call: string; values: [string, { status: string }] }[]>('analytics'))
@@ -94,7 +96,6 @@ test('the camera rests while a campaign lies over the scanner', async () => {
 })
 
 test('a refused camera is explained, and works once it is allowed', async () => {
-  film()
   const phone = await openPhone()
   await phone.evaluate(() => {
     const { mediaDevices } = navigator

@@ -45,7 +45,7 @@ test('what the service says of a failed load can be read', async () => {
   const phone = await openPhone('/', { userId: 20001 })
   await phone.route('**/point/pointLevel/vipInfo', route => route.fulfill({ status: 500, json: { msg: '会员维护中' } }))
   await phone.getByRole('button', { name: '我的' }).tap()
-  await phone.getByText('会员维护中').waitFor()
+  await phone.says('会员维护中')
 })
 
 test('what the app does by itself fails in silence', async () => {
@@ -66,7 +66,6 @@ test('an expired session mends itself without the screen noticing', async () => 
   await phone.turn('users', 'bind', { uuid, userId: 20001 })
   await phone.reload()
   await phone.getByText('林小满').waitFor()
-  await phone.waitForLoadState('networkidle')
 
   await phone.turn('sessions', 'expire')
   await phone.getByRole('button', { name: '我的' }).tap()

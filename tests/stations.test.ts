@@ -60,11 +60,11 @@ test('a pin opens its card; a star that the service refuses is taken back', asyn
   const star = card.getByRole('button', { name: '收藏' })
   await phone.turn('calls', 'trouble', { call: 'addFactoryCollect', trouble: 'refused' })
   await star.tap()
-  await phone.getByText('收藏失败，请重试').waitFor()
+  await phone.says('收藏失败，请重试')
   expect(await star.getAttribute('aria-pressed')).toBe('false')
   await phone.turn('calls', 'fine')
   await star.tap()
-  await phone.getByText('收藏成功').waitFor()
+  await phone.says('收藏成功')
   expect(await star.getAttribute('aria-pressed')).toBe('true')
 
   await card.getByRole('button', { name: '导航' }).tap()
@@ -205,10 +205,10 @@ test('a favourite that was taken off its list stays off when the service refuses
   const phone = await openPhone('/#/subPackageFactory/pages/favoriteList/index', { userId: DRIVER, ...inTown })
   const star = phone.getByRole('button', { name: '收藏' }).first()
   await star.tap()
-  await phone.getByText('取消收藏').waitFor()
+  await phone.says('取消收藏')
   await phone.turn('calls', 'trouble', { call: 'addFactoryCollect', trouble: 'refused' })
   await star.tap()
-  await phone.getByText('收藏失败，请重试').waitFor()
+  await phone.says('收藏失败，请重试')
   expect(await star.getAttribute('aria-pressed')).toBe('false')
 
   await phone.evaluate(() => {

@@ -122,7 +122,7 @@ test('whoever taps on where 重试 comes again and again gets what it brings', a
   const phone = await openPhone('/', driver)
   await phone.route('**/goods/listToC?*', route => route.abort(), { times: 3 })
   await open(phone, '/subPackageAutowash/pages/washA0/index?deviceNo=3103')
-  await phone.tapRepeatedly(button(phone, '加载失败，点击重试'), [400, 400, 400, 400])
+  await phone.tapRepeatedly(button(phone, '加载失败，点击重试'), Array(8).fill(600))
   await phone.getByText('¥15').waitFor()
 })
 

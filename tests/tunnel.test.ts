@@ -79,7 +79,7 @@ test('a driver who is too far away does not get past the question', async () => 
   await phone.getByText('您的定位与洗车机距离过远').waitFor()
   await phone.getByRole('button', { name: '联系客服' }).tap()
   await next.tap()
-  await phone.getByText('正在获取定位信息').waitFor()
+  await phone.says('正在获取定位信息')
 })
 
 test('an order that never starts is paid back, and the next tap buys a new one', async () => {
@@ -149,6 +149,7 @@ test('a driver who does not want to wash leaves through the exit gate, or closes
   await phone.getByRole('button', { name: '知道了' }).tap()
   await set('gate', 'fine')
   await phone.nextAnswer('listLatestValuesByDeviceId')
+  await phone.drawn()
   await phone.getByRole('button', { name: '关闸，继续洗' }).tap()
   await phone.getByText('关闸中…').waitFor()
   await moveGate()

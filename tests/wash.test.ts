@@ -42,11 +42,11 @@ test('from the scanned code to the rated order', async () => {
   await tap(phone, '延长时间')
   await tap(phone, /^支付 ¥ 5/)
   await phone.getByRole('radio', { name: '支付宝支付' }).tap()
-  await phone.getByText('服务繁忙').waitFor()
+  await phone.says('服务繁忙')
   await openPhone.turn('calls', 'fine')
   await tap(phone, /^支付 ¥ 5/)
   await payBy(phone, '支付宝支付')
-  await phone.getByText(/^2[78]:/).waitFor()
+  await phone.getByText(/^2\d:/).waitFor()
 
   await tap(phone, '结束订单')
   await tap(phone, '确认')

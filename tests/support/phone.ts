@@ -1,5 +1,12 @@
 import { randomUUID } from 'node:crypto'
-import { type Browser, type BrowserContextOptions, chromium, type Locator, type Page } from 'playwright-core'
+import {
+  type Browser,
+  type BrowserContextOptions,
+  chromium,
+  type Locator,
+  type Page,
+  type Request,
+} from 'playwright-core'
 import { afterAll, afterEach, beforeAll, beforeEach, expect } from 'vitest'
 // @ts-expect-error a script without types
 import { findBrowser } from '../../scripts/browser.mjs'
@@ -7,6 +14,8 @@ import { findBrowser } from '../../scripts/browser.mjs'
 import { testFolder } from '../../scripts/build.mjs'
 // @ts-expect-error a script without types
 import { serve } from '../../scripts/serve.mjs'
+import { type Point, swipe, tapRepeatedly } from './finger'
+import { findMessage, noteMessages } from './messages'
 
 const executablePath = findBrowser()
 
@@ -19,45 +28,10 @@ interface Desk {
 const STEP = 4
 const ANSWER = 60
 
-interface Point {
-  x: number
-  y: number
-}
+const isTo = (call: string) => (request: Request) => new URL(request.url()).pathname.endsWith(`/${call}`)
 
-/** Touches with given times, because on a busy machine a finger would otherwise seem too slow. */
-async function openFinger(page: Page) {
-  const finger = await page.context().newCDPSession(page)
-  return (type: 'touchStart' | 'touchMove' | 'touchEnd', time: number, ...touchPoints: Point[]) =>
-    finger.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp: time / 1000 })
-}
-
-async function swipe(page: Page, from: Point, to: Point) {
-  await page.waitForFunction(({ x, y }) => document.elementFromPoint(x, y)?.closest('section'), from)
-  const touch = await openFinger(page)
-  let time = Date.now() - 300
-  await touch('touchStart', time, from)
-  for (let part = 0.1; part <= 1; part += 0.1) {
-    time += 25
-    await touch('touchMove', time, { x: from.x + (to.x - from.x) * part, y: from.y + (to.y - from.y) * part })
-  }
-  await touch('touchEnd', time + 25)
-}
-
-async function tapRepeatedly(page: Page, target: Locator, pauses: Iterable<number>) {
-  await target.hover({ trial: true })
-  const { x, y, width, height } = (await target.boundingBox()) as DOMRect
-  const touch = await openFinger(page)
-  let time = Date.now()
-  const tap = () =>
-    Promise.all([touch('touchStart', time, { x: x + width / 2, y: y + height / 2 }), touch('touchEnd', time)])
-  await tap()
-  for (const pause of pauses) {
-    // the times are never ahead of the clock, so that the test's next tap comes after these
-    await page.waitForTimeout(pause)
-    time += pause
-    await tap()
-  }
-}
+/** What an answer brings. */
+type Data = Record<string, unknown> | null
 
 const AGAIN = 700
 
@@ -93,8 +67,12 @@ export interface Phone extends Page, Desk {
    * app sees exactly these pauses, unless the phone has its `ownClock`.
    */
   tapRepeatedly: (target: Locator, pauses: Iterable<number>) => Promise<void>
+  /** Waits for a message, also if it's gone by now; each one is found only once. */
+  says: (text: string) => Promise<unknown>
   /** `call` is the last part of a path. */
   nextAnswer: (call: string) => Promise<void>
+  /** The first answer to these calls that says so. */
+  answerThat: (call: string, saysSo: (data: Data) => unknown) => Promise<unknown>
   /** Advances the clock of a phone that was opened with `ownClock`. */
   pass: (seconds: number) => Promise<void>
 }
@@ -164,6 +142,7 @@ export function preparePhones(launchArguments: string[] = []) {
     })
     // the oldest browsers that the app supports don't have this function
     await context.addInitScript(() => Reflect.deleteProperty(URL, 'canParse'))
+    await context.addInitScript(noteMessages)
     if (!hasDriver) await context.addInitScript(() => Object.defineProperty(UIEvent.prototype, 'detail', { value: 0 }))
     if (ownClock || minutesAhead) await context.clock.install({ time: Date.now() + minutesAhead * 60_000 })
     const page = await context.newPage()
@@ -179,14 +158,17 @@ export function preparePhones(launchArguments: string[] = []) {
     return Object.assign(page, desk, {
       swipe: (from: Point, to: Point) => swipe(page, from, to),
       tapRepeatedly: (target: Locator, pauses: Iterable<number>) => tapRepeatedly(page, target, pauses),
+      says: (text: string) => page.waitForFunction(findMessage, text),
       drawn: () =>
         page.evaluate(
           () => new Promise<void>(done => requestAnimationFrame(() => requestAnimationFrame(() => done()))),
         ),
       async nextAnswer(call: string) {
-        const asked = await page.waitForRequest(request => new URL(request.url()).pathname.endsWith(`/${call}`))
+        const asked = await page.waitForRequest(isTo(call))
         await (await asked.response())?.finished()
       },
+      answerThat: (call: string, saysSo: (data: Data) => unknown) =>
+        page.waitForResponse(async answer => isTo(call)(answer.request()) && !!saysSo((await answer.json()).data)),
       async pass(seconds: number) {
         for (let left = seconds; left > 0; left -= STEP) {
           await page.clock.runFor(Math.min(left, STEP) * 1000)
