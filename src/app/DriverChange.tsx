@@ -11,17 +11,21 @@ import type { Page } from '@/platform/pageStack'
 import { reloadApp } from '@/platform/reloadApp'
 import { findPage } from './pageRegistry'
 
-let isReloading = false
+/** In milliseconds. Longer than a slow page takes, because another reload would begin it anew. */
+const PATIENCE = 30_000
+
+let lastReload = Number.NEGATIVE_INFINITY
 
 /** A phone that wakes up and finds its network tries twice at once, and the browser may crash at a second reload. */
 function mayReload() {
-  if (isReloading) return false
-  isReloading = true
+  const now = performance.now()
+  if (now - lastReload < PATIENCE) return false
+  lastReload = now
   return true
 }
 // a driver who goes back ends the reload
 addEventListener('popstate', () => {
-  isReloading = false
+  lastReload = Number.NEGATIVE_INFINITY
 })
 
 /**

@@ -21,8 +21,7 @@ let last: Tap | undefined
 let isAgain = false
 /** What could be tapped before the first of the quick taps. */
 let known = new Map<Element, string>()
-/** What the last tap that counted was on. */
-let reached: Element | undefined
+let isBack: boolean | undefined
 
 const isNear = (tap: Tap, { clientX, clientY, timeStamp }: Tap) =>
   tap.timeStamp - timeStamp < SOON && Math.hypot(tap.clientX - clientX, tap.clientY - clientY) < NEAR
@@ -35,18 +34,13 @@ export function noteTap(tap: Tap) {
   const button = target.closest(BUTTONS)
   // what is still loading ignores its taps, so the next one is the first
   if (!button || button.matches(':disabled')) last = undefined
+  isBack = button?.matches(BACK)
   const layer = target.closest(DIALOG) ?? document
   const buttons = layer.querySelectorAll(`${BUTTONS}:not(:disabled, [inert], [inert] *)`)
-  known = new Map(Array.from(buttons, one => [one, lookOf(one)]))
+  // whoever taps beside a dialog may mean those below it, too
+  const dialogs = button?.matches(DIALOG) ? document.querySelectorAll(DIALOG) : []
+  known = new Map([...buttons, ...dialogs].map(one => [one, lookOf(one)]))
 }
-
-const counts = (button: Element) =>
-  !isAgain ||
-  !!button.closest('[data-every-tap]') ||
-  RETRY.test(button.textContent) ||
-  // pages and dialogs that lie over each other are left one after the other
-  [BACK, DIALOG].some(way => reached?.matches(way) && button.matches(way)) ||
-  known.get(button) === lookOf(button)
 
 function dropTap(click: MouseEvent) {
   const button = (click.target as Element).closest(BUTTONS)
@@ -54,14 +48,11 @@ function dropTap(click: MouseEvent) {
   if (!click.detail || !button) return
   // an iPhone may click the button beside a tap, and give the `pointerup` to what was tapped
   if (!last) noteTap(click)
-  if (counts(button)) {
-    reached = button
-    return
-  }
+  if (!isAgain || button.closest('[data-every-tap]') || RETRY.test(button.textContent)) return
+  if ((isBack && button.matches(BACK)) || known.get(button) === lookOf(button)) return
   click.preventDefault()
   click.stopPropagation()
-  // whoever taps on means it
-  if (button.matches('[data-every-other-tap]')) last = undefined
+  if (button.matches('[data-every-other-tap]')) known.set(button, lookOf(button))
 }
 
 /**
