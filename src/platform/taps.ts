@@ -52,6 +52,7 @@ function dropTap(click: MouseEvent) {
   if ((isBack && button.matches(BACK)) || known.get(button) === lookOf(button)) return
   click.preventDefault()
   click.stopPropagation()
+  // a guide, the scanner and the way to a machine wait for whoever taps on
   if (button.matches('[data-every-other-tap]')) known.set(button, lookOf(button))
 }
 
