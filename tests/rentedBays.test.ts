@@ -189,7 +189,7 @@ test('time that runs out while its driver pays for more of it ends nothing', asy
   expect(await phone.getByText('洗车时长已用完').count()).toBe(0)
   await pay.tap()
   await phone.says('时间已延长')
-  expect(await phone.getByRole('dialog').count()).toBe(0)
+  await expect.poll(() => phone.getByRole('dialog').count()).toBe(0)
 })
 
 test('an order that can’t be extended any more leads to its page, with nothing over it', async () => {

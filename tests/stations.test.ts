@@ -61,7 +61,7 @@ test('a pin opens its card; a star that the service refuses is taken back', asyn
   await phone.turn('calls', 'trouble', { call: 'addFactoryCollect', trouble: 'refused' })
   await star.tap()
   await phone.says('收藏失败，请重试')
-  expect(await star.getAttribute('aria-pressed')).toBe('false')
+  await expect.poll(() => star.getAttribute('aria-pressed')).toBe('false')
   await phone.turn('calls', 'fine')
   await star.tap()
   await phone.says('收藏成功')
@@ -209,7 +209,7 @@ test('a favourite that was taken off its list stays off when the service refuses
   await phone.turn('calls', 'trouble', { call: 'addFactoryCollect', trouble: 'refused' })
   await star.tap()
   await phone.says('收藏失败，请重试')
-  expect(await star.getAttribute('aria-pressed')).toBe('false')
+  await expect.poll(() => star.getAttribute('aria-pressed')).toBe('false')
 
   await phone.evaluate(() => {
     location.hash = '/subPackageOrder/pages/washAttention'
