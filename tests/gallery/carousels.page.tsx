@@ -50,9 +50,7 @@ export default function Carousels() {
         />
       </section>
       <section aria-label="横幅">
-        <CompBanner swipeHandler={index => setSeen(`横幅${names[index]}`)}>
-          {names.map((name, index) => card(`横幅${name}`, colors[index]))}
-        </CompBanner>
+        <CompBanner>{names.map((name, index) => card(`横幅${name}`, colors[index]))}</CompBanner>
       </section>
       <output>{seen}</output>
     </div>
