@@ -132,7 +132,7 @@ test('a campaign greets the driver; whoever has to log in for its coupons comes 
 })
 
 test('the nearest station comes after a gap in the network, and how far it is once the phone knows its place', async () => {
-  const phone = await openPhone('/', {
+  const phone = await openPhone('about:blank', {
     geolocation: { latitude: 30.2458, longitude: 120.205 },
     permissions: ['geolocation'],
   })
@@ -144,10 +144,9 @@ test('the nearest station comes after a gap in the network, and how far it is on
     await located
     await route.continue()
   })
-  await phone.evaluate(() => localStorage.removeItem('w_userlat'))
   const content = /getOrderlyFactoryList|getActivityResourceList/
   await phone.route(content, route => route.abort())
-  await phone.reload()
+  await phone.goto('/')
   await phone.getByText('内容加载失败').waitFor()
   await phone.unroute(content)
   await phone.getByRole('button', { name: '重试' }).tap()
