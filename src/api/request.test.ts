@@ -299,3 +299,29 @@ test('a bay token that has run out is renewed once for all who need it, and nobo
   await expect(request(service('/ks/ext/c'))).rejects.toMatchObject({ code: 401 })
   expect(bayLogin).toHaveBeenCalledTimes(2)
 })
+
+test('a bay service that refuses an old token in its own way is asked again with a new one, once a minute', async () => {
+  vi.useFakeTimers()
+  setStorage('authorizationKestro', 'old')
+  const bayLogin = vi.fn(async () => setStorage('authorizationKestro', 'new'))
+  connectRequest({ bayLogin })
+  const refused = { httpStatus: 403, code: 'E7', message: '无权访问' }
+  async function ask(method: 'GET' | 'POST', ...answers: object[]) {
+    answerWith('/ks/ext/a', ...answers)
+    const { code } = await request<{ code: unknown }>(service('/ks/ext/a'), {}, method).catch(failure => failure)
+    return [code, bayLogin.mock.calls.length]
+  }
+  expect(await ask('GET', expired, good)).toEqual([200, 1])
+  expect(await ask('GET', refused, good)).toEqual(['E7', 1])
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(await ask('POST', refused, good)).toEqual(['E7', 1])
+  expect(await ask('GET', refused, good)).toEqual([200, 2])
+
+  await vi.advanceTimersByTimeAsync(60_000)
+  bayLogin.mockRejectedValue({ errMsg: 'request:fail' })
+  expect(await ask('GET', { code: 'E7' })).toEqual(['E7', 3])
+  bayLogin.mockRejectedValue({ code: 500 })
+  expect(await ask('GET', refused)).toEqual(['E7', 4])
+  expect(await ask('GET', refused)).toEqual(['E7', 4])
+  vi.useRealTimers()
+})

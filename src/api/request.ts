@@ -2,7 +2,7 @@ import { isInteger, parse } from 'lossless-json'
 import { showToast } from '@/platform/dialogs'
 import { getStorage } from '@/platform/storage'
 import { inShortTime, inTime } from '@/utils/inTime'
-import { type Answer, lacksPermission, loginExpired, messageOf } from './answer'
+import { type Answer, lacksPermission, loginExpired, messageOf, succeeded } from './answer'
 import { type Reply, takeEarlyAnswer } from './earlyAnswers'
 import { createExpiryWindows } from './expiryWindows'
 import { failureLog } from './failureLog'
@@ -64,10 +64,17 @@ function logInAgain() {
 
 let bayLogin: Promise<unknown> | undefined
 
+/** A login that was refused or too slow counts, too; one that the network has lost doesn't. */
+let lastBayLogin = Number.NEGATIVE_INFINITY
+const hasFreshBayToken = () => performance.now() - lastBayLogin < 60_000
+
 /** Never fails: without a new token, the service's next answer says what is wrong. */
 function renewBayToken() {
+  const note = (failure?: { errMsg?: string }) => {
+    if (!failure?.errMsg) lastBayLogin = performance.now()
+  }
   bayLogin ??= inShortTime(fromAbove.bayLogin())
-    .catch(() => undefined)
+    .then(() => note(), note)
     .finally(() => {
       bayLogin = undefined
     })
@@ -172,9 +179,15 @@ export async function request<Body = Answer>(
         throw failure
       })
 
-    if ((status === 401 || loginExpired(body)) && needsBayToken && !hasNewToken) {
-      if (bayToken() === sentToken) await renewBayToken()
-      return attempt(true)
+    if (needsBayToken && !hasNewToken) {
+      const isLatest = bayToken() === sentToken
+      const isExpired = status === 401 || loginExpired(body)
+      // these services may refuse an old token in any way; what only asks can be repeated on such a guess
+      const mayBeExpired = method === 'GET' && (status || !succeeded(body)) && !(isLatest && hasFreshBayToken())
+      if (isExpired || mayBeExpired) {
+        if (isLatest) await renewBayToken()
+        return attempt(true)
+      }
     }
     if (status) {
       const message = messageOf(body)
