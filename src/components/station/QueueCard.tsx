@@ -16,6 +16,7 @@ import { TimeSlots, type TimeSlotsProps } from './TimeSlots'
 
 interface QueueCardProps extends Pick<TimeSlotsProps, 'slots' | 'retry'> {
   station: QueueStation
+  workStatus?: QueueStation['workStatus']
   still?: string
   stillLoading?: boolean
   isFrequent?: boolean
@@ -27,6 +28,7 @@ export const openStation = (factoryId: Id) => navigateTo(pages.stations.station(
 
 export function QueueCard({
   station,
+  workStatus = station.workStatus,
   still,
   stillLoading,
   showTimeSlot = true,
@@ -35,7 +37,7 @@ export function QueueCard({
   ...marks
 }: QueueCardProps) {
   const { factoryId, name, distance, factoryEvaluationVO: rating } = station
-  const closure = stationClosure(station)?.kind
+  const closure = stationClosure({ status: station.status, workStatus })?.kind
   const age = sinceMaintenance(station.lastMaintainTaskDay)
   const open = () => openStation(factoryId)
   return (

@@ -105,6 +105,7 @@ function ChosenStation({ station, position, isKnown }: ChosenStationProps) {
   const facts = useStationCard(station.id, position, isKnown)
   function openVideo() {
     reportEvent('map_queue_video')
+    if (!still.isRefreshing) still.reload()
     setIsVideoOpen(true)
   }
   return (

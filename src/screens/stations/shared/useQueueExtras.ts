@@ -62,9 +62,9 @@ export function useQueueExtras(stations: QueueStation[], position: LatLng) {
 
   return (station: QueueStation) => {
     const { slots, failed, still = lastStill(station.cameraParamVO) } = extras.get(idOf(station)) ?? {}
-    const workStatus = station.workStatus ?? work.statuses?.get(idOf(station))
     return {
-      station: { ...station, workStatus },
+      station,
+      workStatus: station.workStatus ?? work.statuses?.get(idOf(station)),
       still,
       // the forecast doesn't know whether the station is out of service, so it waits for the status
       slots: work.statuses ? slots : undefined,

@@ -19,7 +19,7 @@ export function HelpSection() {
         <button type="button" aria-label="在线客服" onClick={() => onlineService('站点详情')}>
           <IconMessageCircle stroke={1.6} aria-hidden />
         </button>
-        <button type="button" aria-label="拨打客服电话" onClick={() => callHotLine()}>
+        <button type="button" aria-label="拨打客服电话" onClick={() => callHotLine(settings.officialPhone)}>
           <IconPhone stroke={1.6} aria-hidden />
         </button>
       </div>
