@@ -29,7 +29,7 @@ const tooFar = {
   cancelText: '联系客服',
 }
 
-function useFix(onLocated: (position: Coordinates) => void, onLost: () => void) {
+function useFix(onLocated: (position: Coordinates) => void, onLost: (failure: object) => void) {
   const here = useRef<Coordinates>(undefined)
   const asking = useRef<Promise<unknown>>(undefined)
   const locate = useLatest((isShowedTip = false) => {
@@ -59,6 +59,7 @@ interface PositionCheckFor {
   vouchedReason: string
   onLocated?: (position: Coordinates) => void
   onVouched?: () => void
+  onLost?: (failure: object) => void
 }
 
 const driver = () => getState().userModel.userInfo
@@ -79,7 +80,8 @@ export function usePositionCheck({ station, isSecondPage, insists, place = '', .
   const isOpen = useRef(false)
   const { here, asking, locate } = useFix(
     position => on.onLocated?.(position),
-    () => {
+    failure => {
+      on.onLost?.(failure)
       if (!isOpen.current || isProved()) return
       const success = ({ confirm, cancel }: ModalChoice) => {
         if (confirm) vouch()

@@ -33,7 +33,7 @@ export default function MemberCenterPage() {
   return (
     <div className={styles.page}>
       <div className={styles.header}>
-        <CompHeader middle="会员中心" ifTransparent={isAtTop} ifBlack={isAtTop} />
+        <CompHeader middle="会员中心" ifTransparent={isAtTop} ifBlack={isAtTop && center.isKnown} />
       </div>
       <PagedScrollView onScroll={({ detail }) => setAtTop(detail.scrollTop <= ON_THE_GROUND)}>
         {look.cardTopBg ? (

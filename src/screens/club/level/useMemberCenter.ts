@@ -36,7 +36,7 @@ export function useMemberCenter() {
   const index = picked.standing === standing && picked.index < levels.length ? picked.index : own
 
   return {
-    isKnown: isMemberKnown && (member.settled || levels.length > 1),
+    isKnown: isMemberKnown && (!!member.data || levels.length > 1),
     hasFailed: member.failed,
     levels,
     own,

@@ -95,6 +95,7 @@ export function useGantryStart({ driver, station }: GantryStartFor) {
     place: `【${station?.name}】`,
     vouchedReason: '定位超时，继续洗车',
     onLocated: setPosition,
+    onLost: failure => reportEvent('get_location', { status: 'error', reason: `定位error:${JSON.stringify(failure)}` }),
   })
   const step = useNextStep({
     userId,

@@ -29,10 +29,11 @@ export function MineHeaderCard({ isUnknown }: { isUnknown: boolean }) {
   const { look } = useMemberLevel()
   useEffect(() => afterPaint(() => report(userId, 'show')), [userId])
 
-  const openSelf = useThrottle(() => {
-    withDriver(() => navigateTo(pages.account.info()))
+  function logIn(thenRun = () => {}) {
+    withDriver(thenRun)
     report(userId, 'click')
-  })
+  }
+  const openSelf = useThrottle(() => logIn(() => navigateTo(pages.account.info())))
 
   return (
     <header className={styles.header} style={{ color: look.color ?? '#222' }}>
@@ -64,7 +65,7 @@ export function MineHeaderCard({ isUnknown }: { isUnknown: boolean }) {
             </button>
           )}
           {!userId && !isUnknown && (
-            <button type="button" className={`${styles.action} ${styles.login}`} onClick={openSelf}>
+            <button type="button" className={`${styles.action} ${styles.login}`} onClick={() => logIn()}>
               登录注册
             </button>
           )}
