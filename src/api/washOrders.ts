@@ -21,7 +21,7 @@ const washOrder = record({
   factoryNo: text,
   factoryName: text,
   /** The machine's number at its station. */
-  deviceNum: number,
+  deviceNum: text,
   isAlarm: flag,
   /** True if somebody has pressed the emergency stop. */
   isEmergency: flag,

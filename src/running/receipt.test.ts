@@ -24,7 +24,7 @@ const order = (item: object, more: Partial<OrderBaseInfo> = {}) =>
 test.each([
   { variant: undefined, order: order({}), shows: ['¥10', undefined] },
   { variant: undefined, order: order({}, { price: undefined }), shows: ['¥--', undefined] },
-  { variant: A0Variant.timed, order: order({ count: 3 }), shows: ['10分钟/3.33元', undefined] },
+  { variant: A0Variant.timed, order: order({ count: 4 }), shows: ['10分钟/2.50元', undefined] },
   {
     variant: A0Variant.guided,
     order: order({ count: 15, carWashUnitTime: 5, a0Price: '4' }),

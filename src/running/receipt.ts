@@ -69,7 +69,7 @@ export function modePrice(order: OrderBaseInfo, variant?: A0Variant): ModePrice 
     }
   }
   const { carWashUnitTime, a0Price, count } = order.orderContent ?? {}
-  const unitPrice = priceText(count && order.price !== undefined ? order.price / count : undefined)
+  const unitPrice = count && order.price !== undefined ? (order.price / count).toFixed(2) : '--'
   return {
     price: `${carWashUnitTime || 10}分钟/${a0Price || unitPrice}元`,
     more: carWashUnitTime && count ? `${count}分钟` : undefined,

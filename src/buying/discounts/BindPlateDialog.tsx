@@ -19,7 +19,7 @@ export function BindPlateDialog({ show, onCancel, onOk }: BindPlateDialogProps) 
       title="畅洗权益车牌绑定"
       cancelText="稍后绑定"
       okText="确认绑定"
-      okTextColor="#d95400"
+      okTextColor="#FF8038"
       okTextBold
       onCancel={onCancel}
       onOk={() => (plate ? onOk(plate) : showToast('请输入正确车牌号'))}

@@ -30,7 +30,7 @@ export function loadingOf({ signedIn, goods }: Buyer, load: Load): Loading {
 }
 
 const unsettled: Record<Exclude<Loading, 'ready'>, Discount> = {
-  guest: { kind: 'none', text: '登录后可用' },
+  guest: { kind: 'none', text: '请先登录' },
   priceless: { kind: 'none', text: '--' },
   loading: { kind: 'loading', text: '' },
   failed: { kind: 'failed', text: '加载失败，点击重试' },

@@ -17,7 +17,7 @@ it.each([
   [1013, '支付宝'],
   [1020, '微信支付'],
   [3006, '泡泡兑换'],
-  [2008, '未知'],
+  [1026, '未知'],
 ])('pay type %s reads %s', (type, name) => expect(payTypeName(type)).toBe(name))
 
 it('tells of a refund only where money went back', () => {

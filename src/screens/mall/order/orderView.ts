@@ -1,12 +1,11 @@
 import type { IProductOrderItem } from '@/api/productOrders'
 import { stateName } from '@/components/order/productOrder'
+import { enum_pay_type_new as Pay } from '@/constants/payment'
 
-const POINTS = 3006
-
-/** The codes of a wallet differ only in their last digit. */
 export function payTypeName(payType = 0) {
-  if (payType === POINTS) return '泡泡兑换'
-  return { 101: '支付宝', 102: '微信支付' }[Math.floor(payType / 10)] ?? '未知'
+  if (payType === Pay.point) return '泡泡兑换'
+  if (payType >= Pay.zfb_app && payType <= Pay.zfb_mini) return '支付宝'
+  return payType >= Pay.wx_app && payType <= Pay.wx_mini ? '微信支付' : '未知'
 }
 
 export function refundNote({ orderStatus, payPrice }: Pick<IProductOrderItem, 'orderStatus' | 'payPrice'>) {

@@ -66,7 +66,7 @@ function CouponRow({ order: { mode, discounts, prices }, onClick }: { order: Tun
   const { coupons } = discounts
   const { chosen, usable, settled, failed } = coupons
   const best = Math.max(0, ...usable.map(coupon => getMicroCouponDiscountPrice(prices.initial, coupon)))
-  const saved = chosen && (isUpgrade(chosen) ? '已使用模式升级券' : `-${priceText(prices.byCoupon)}元`)
+  const saved = chosen && (isUpgrade(chosen) ? '已使用模式升级券' : `${priceText(prices.byCoupon)}元`)
   const text = failed ? '加载失败，点击重试' : mode ? (saved ?? `有${usable.length}张可用`) : '--'
   return (
     <button type="button" className={styles.coupon} onClick={failed ? coupons.reload : onClick}>
