@@ -38,8 +38,8 @@ export default function CiticBankPage() {
       <Card className={styles.offer}>
         <IconDroplet stroke={1.6} aria-hidden />
         <div>
-          <h2>9 积分洗车</h2>
-          <p>激活后每月一次，全年共 12 次</p>
+          <h2>积分洗车</h2>
+          <p>权益和次数以活动规则为准</p>
           <button type="button" className={styles.stations} onClick={() => navigateTo(pages.stations.nearby())}>
             查看可用站点
             <IconChevronRight aria-hidden />
