@@ -1,15 +1,15 @@
 import type { Context, Hono } from 'hono'
+import type { Packages } from '../mall/packages'
 import type { Users } from '../people/users'
 import { answer, Refusal } from '../service/envelope'
 import type { Station } from '../stations/stations'
 import { sampleCoupons } from './sampleCoupons'
-import type { Ticket } from './ticket'
+import { type Ticket, takesCoupon } from './ticket'
 
-const ONE_STATION = 13
 /** The app asks for invalid and expired coupons under this one status. */
 const OVER = 2
 
-export function addCoupons(app: Hono, users: Users, stations: Station[]) {
+export function addCoupons(app: Hono, users: Users, stations: Station[], packages: Packages) {
   const coupons = new Map<number, Ticket[]>([[20001, sampleCoupons()]])
   const couponsOf = (userId: number) => {
     const known = coupons.get(userId) ?? []
@@ -33,18 +33,13 @@ export function addCoupons(app: Hono, users: Users, stations: Station[]) {
 
   app.get('/ticket/app/getTicketUseFactory', context => {
     const { ticketId, templateId } = context.req.query()
-    // a question about a kind of coupon, not about one of the driver's: the operator's own stations take it
-    if (templateId && !ticketId)
-      return answer(
-        context,
-        stations.filter(({ factoryType }) => factoryType !== 0).map(({ id }) => id),
-      )
-    const coupon = couponsOf(users.current(context).id).find(known => String(known.ticketId) === ticketId)
+    const coupon = ticketId
+      ? couponsOf(users.current(context).id).find(known => String(known.ticketId) === ticketId)
+      : packages.templateOf(templateId)
     if (!coupon) throw new Refusal('优惠券不存在')
-    const takes = ({ name }: Station) => coupon.screenType !== ONE_STATION || coupon.factoryName === name
     return answer(
       context,
-      stations.filter(takes).map(({ id }) => id),
+      stations.filter(station => takesCoupon(station, coupon)).map(({ id }) => id),
     )
   })
 

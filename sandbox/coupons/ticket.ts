@@ -13,3 +13,8 @@ export interface Ticket extends SentCoupon {
   userId?: number
   ticketDescribe?: string
 }
+
+const ONE_STATION = 13
+
+export const takesCoupon = ({ name }: { name: string }, { screenType, factoryName }: Ticket) =>
+  screenType !== ONE_STATION || factoryName === name

@@ -6,7 +6,7 @@ import { enum_wash_model } from '../../src/constants/products'
 import { chinaTime } from '../../src/utils/dates'
 import type { BankRight } from '../coupons/bankRight'
 import type { Rights } from '../coupons/rights'
-import type { Ticket } from '../coupons/ticket'
+import { type Ticket, takesCoupon } from '../coupons/ticket'
 import type { GantryPartners } from '../machines/gantryPartners'
 import type { Machine, Machines } from '../machines/machines'
 import type { Plates } from '../machines/plates'
@@ -29,7 +29,6 @@ interface Parts {
 
 const UNUSED = 0
 const USED = 1
-const ONLY_ONE_STATION = 13
 const OFFLINE = 2
 const POINT_RULE: SentPointPayBase = { baseNum: 20, payRate: 0.05, payStep: '20,40,100,200' }
 
@@ -51,8 +50,7 @@ function worth(
 const inTime = ({ takeEffectTime, invalidTime }: Ticket) =>
   !(chinaTime(takeEffectTime) > Date.now()) && !(chinaTime(invalidTime) < Date.now())
 
-const fits = (coupon: Ticket, station: Station) =>
-  inTime(coupon) && !(coupon.screenType === ONLY_ONE_STATION && coupon.factoryName !== station.name)
+const fits = (coupon: Ticket, station: Station) => inTime(coupon) && takesCoupon(station, coupon)
 
 const pays = ({ washModelList = [] }: Ticket, mode: string) =>
   washModelList.length === 0 || washModelList.some(code => code === mode || code === enum_wash_model.MODEL_NORMAL)
