@@ -5,6 +5,9 @@ import type { AreaAction, AreaTask } from './useAreaTask'
 
 const looks = { water: { text: '冲水', Icon: IconDropletFilled }, bubble: { text: '泡沫', Icon: IconBubble } }
 
+/** In milliseconds. Short, because drivers go from area to area and pay by the minute. */
+const REST = 3000
+
 interface ActionButtonProps {
   action: AreaAction
   task: AreaTask
@@ -16,7 +19,7 @@ export function ActionButton({ action, task, onPress }: ActionButtonProps) {
   const isRunning = task.running === action || task.isUnknown
   const isSending = task.sending === action
   const stops = isRunning || isSending
-  const rests = useRestAfterStop(stops)
+  const rests = useRestAfterStop(stops, REST)
   const look = isRunning ? styles.running : task.chosen.length > 0 ? styles.ready : ''
   return (
     <button
