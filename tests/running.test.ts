@@ -134,12 +134,16 @@ test('a driver who may send the machine home is led there from the order', async
   await phone.getByText('洗车已暂停').waitFor()
 })
 
-test('the emergency stop is there although nobody says more of the alarm or of the station', async () => {
+test.each([
+  ['an order’s page', 'index'],
+  ['its evaluation', 'microEvaluate'],
+])('the emergency stop is there on %s although nobody says more of the alarm or of the station', async (_, page) => {
   const phone = await startWash()
   await phone.turn('runningWashes', 'alarm', { recovers: 'staff' })
   await phone.route('**/washAlarm/getByUser?*', () => {})
   await phone.route('**/getByDeviceNo*', route => route.fulfill({ json: { code: 500, msg: '系统繁忙' } }))
-  await phone.getByRole('button', { name: '查看洗车进度' }).tap()
+  const [wash] = await phone.desk('runningWashes')
+  await phone.goto(`/#/subPackageOrder/pages/${page}?orderId=${wash?.orderId}`)
   await phone.says('数据获取异常，请重新扫码尝试')
   await stop(phone)
 })

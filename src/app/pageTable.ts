@@ -117,7 +117,7 @@ export const pageTable: [path: string, screen: string, config?: PageConfig][] = 
   [
     '/subPackageOrder/pages/microEvaluate',
     'orders/evaluate/evaluate',
-    { title: '服务评价', noScroll: true, forDrivers: true },
+    { title: '服务评价', noScroll: true, movesMachine: true, forDrivers: true },
   ],
   ['/subPackageOrder/pages/washAttention', 'orders/attention', { title: '洗车注意事项' }],
   ['/subPackageOrder/pages/microAgreementSign', 'orders/agreement', { title: '协议签署', forDrivers: true }],
