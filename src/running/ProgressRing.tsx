@@ -17,8 +17,8 @@ export function ProgressRing({ progress, alarm, className = '', children }: Prog
   const percent = Math.floor(progress)
   const [from, to] = colors[alarm ? 'alarm' : 'calm']
   return (
-    <div className={`${styles.ring} ${className}`} role="progressbar" aria-label="洗车进度" aria-valuenow={percent}>
-      <svg viewBox="0 0 120 120" aria-hidden>
+    <div className={`${styles.ring} ${className}`}>
+      <svg viewBox="0 0 120 120" role="progressbar" aria-label="洗车进度" aria-valuenow={percent}>
         <linearGradient id={paint} x1="0" y1="0" x2="1" y2="1">
           <stop stopColor={from} />
           <stop offset="1" stopColor={to} />
