@@ -159,5 +159,5 @@ export const recordOf = (order: BayOrder): SentBayOrder => ({
       refundAmount: refund,
     })),
   orderEvaluationStatus: order.evaluation ? '2' : '1',
-  ksOrderEvaluation: order.evaluation ?? null,
+  ksOrderEvaluation: order.evaluation ?? {},
 })

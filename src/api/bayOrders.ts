@@ -32,7 +32,6 @@ const bayOrder = record({
   serviceStartTime: moment,
   serviceEndTime: moment,
   orderDetailQueryList: list(bayPurchase),
-  /** "1": the driver hasn't rated the order yet. */
   orderEvaluationStatus: text,
   ksOrderEvaluation: maybe(
     record({

@@ -17,13 +17,12 @@ import { gotoHomePage } from '@/models/homePage'
 import { navigateTo } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
 import { getDateFormat } from '@/utils/dates'
+import { isToRate } from '../shared/bayCodes'
 import { nameOfBay } from '../shared/useBayStation'
 import { useFinishedOrder } from '../shared/useFinishedOrder'
 import { BayRating } from './BayRating'
 import styles from './order.module.css'
 import { amountsText, usedTime } from './orderView'
-
-const TO_RATE = '1'
 
 const goHome = () => gotoHomePage(enum_tab_type.main)
 
@@ -60,7 +59,7 @@ export default function KestroOrderDetailPage() {
           <Facts facts={factsOf(order)} />
         </Card>
         {state !== BayOrderState.stopped &&
-          (order.orderEvaluationStatus === TO_RATE ? (
+          (isToRate(order) ? (
             <Card className={styles.toRate}>
               <ListRow
                 label="服务评价"

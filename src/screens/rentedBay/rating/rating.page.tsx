@@ -10,6 +10,7 @@ import { Textarea } from '@/components/pictures/Textarea'
 import { pages } from '@/constants/pages'
 import { redirectTo } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
+import { isToRate } from '../shared/bayCodes'
 import { scoreItems } from '../shared/scoreItems'
 import { useFinishedOrder } from '../shared/useFinishedOrder'
 import styles from './rating.module.css'
@@ -21,7 +22,7 @@ export default function KestroOrderCommentPage() {
   const { order, failed, failure, reload } = useFinishedOrder(orderId)
   if (!orderId || (!order && failed)) return <NoOrder failure={failure} retry={reload} />
   if (!order) return <div className="ring" role="progressbar" aria-label="正在读取订单" />
-  if (order.ksOrderEvaluation && !rating.isSending)
+  if (!isToRate(order) && !rating.isSending)
     return (
       <StateView
         cause="empty"

@@ -4,6 +4,7 @@ import { saveOrderEvaluationApi } from '@/api/bayOrders'
 import { uploadImage } from '@/api/operations'
 import { showLoading, showToast } from '@/platform/dialogs'
 import { useClosePage } from '@/platform/page'
+import { isToRate } from '../shared/bayCodes'
 import { scoreItems } from '../shared/scoreItems'
 import { loadOrder } from '../shared/useFinishedOrder'
 
@@ -53,7 +54,7 @@ export function useRating(orderId: string) {
     }
     const problem = await dataOf(saveOrderEvaluationApi(rating)).then(() => undefined, failureText)
     const isKnown = loadOrder(orderId).then(
-      order => !!order.ksOrderEvaluation,
+      order => !isToRate(order),
       () => false,
     )
     // the rating may have been saved although the answer was lost
