@@ -194,9 +194,7 @@ test('time that runs out while its driver pays for more of it ends nothing', asy
 
 test('an order that can’t be extended any more leads to its page, with nothing over it', async () => {
   const phone = await beInBay()
-  await phone.route('**/saveUserOrderInfo', route =>
-    route.fulfill({ json: { code: '106179', message: '订单不存在或已过期' } }),
-  )
+  await phone.route('**/saveUserOrderInfo', route => route.fulfill({ json: { code: '106179' } }))
   await tap(phone, '延长时间')
   await tap(phone, '立即支付')
   await phone.getByRole('radio', { name: '支付宝支付' }).tap()
@@ -205,6 +203,27 @@ test('an order that can’t be extended any more leads to its page, with nothing
   expect(await phone.getByRole('dialog').count()).toBe(0)
   await set('driver', 'nobody')
 })
+
+test.each(['局部清洗', '冲水'])(
+  'long after the paid time, %s leads to the order that still counts as running',
+  async name => {
+    const phone = await beInBay()
+    if (name === '冲水') await tap(phone, '局部清洗')
+    await phone.getByRole('button', { name }).waitFor()
+    const serviceEndTime = new Date(Date.now() + (8 * 60 - 31) * 60_000).toISOString().slice(0, 19).replace('T', ' ')
+    await phone.route('**/getUserOrderDetail?*', async route => {
+      const { data } = await (await route.fetch()).json()
+      await route.fulfill({ json: { code: '200', data: { ...data, serviceEndTime } } })
+    })
+    // the machine reports something, and the page reads the order
+    await set('near', 'true')
+    await tap(phone, '继续使用')
+    await tap(phone, '关闭')
+    await tap(phone, name)
+    await phone.says('洗车服务已结束')
+    await phone.getByRole('heading', { name: '订单信息' }).waitFor()
+  },
+)
 
 test('single areas are washed over Bluetooth: what the buttons show is what the machine was told', async () => {
   const phone = await beInBay()

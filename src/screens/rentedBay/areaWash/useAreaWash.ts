@@ -105,7 +105,8 @@ export function useAreaWash(stationId: string, orderId: string) {
     if (order.hasEnded) return order.read()
     if (!task.isWashing && !task.sending) {
       const stage = timeStage(order.data)
-      if (stage === 'over') return order.read()
+      // the page stays open while an arm that was just paused may still move
+      if (stage === 'over') return isAtRest(workStatus) ? order.tellEnd() : order.read()
       if (workStatus === ArmWork.stopped) return showToast('设备维护中')
       if (stage === 'usedUp') return showToast('请先延长使用时间')
       if (task.chosen.length === 0) return showToast('请先选择冲洗区域')

@@ -14,7 +14,7 @@ interface EntryOf {
   stationId: string
   orderId: string
   device?: IBayDevice
-  readOrder: () => Promise<void>
+  tellEnd: () => void
 }
 
 /** Single areas can only be washed while the arm stands at its home position. */
@@ -25,7 +25,7 @@ function obstacleOf(device?: IBayDevice) {
   return work === ArmWork.ready ? undefined : '请先复位设备再进行局部清洗'
 }
 
-export function useAreaEntry({ stationId, orderId, device, readOrder }: EntryOf) {
+export function useAreaEntry({ stationId, orderId, device, tellEnd }: EntryOf) {
   const isOnTop = useIsOnTop()
   const [busy, setBusy] = useState(false)
   async function enter() {
@@ -36,9 +36,10 @@ export function useAreaEntry({ stationId, orderId, device, readOrder }: EntryOf)
     try {
       const order = await dataOf(getUserOrderDetailApi({ orderId }))
       const stage = timeStage(order)
-      if (hasRentalEnded(order) || stage === 'over') await readOrder()
+      if (!isOnTop()) return
+      if (hasRentalEnded(order) || stage === 'over') tellEnd()
       else if (stage === 'usedUp') showToast('请先延长使用时间')
-      else if (isOnTop()) navigateTo(pages.rentedBay.areaWash({ stationId, orderId }))
+      else navigateTo(pages.rentedBay.areaWash({ stationId, orderId }))
     } catch (failure) {
       showToast(failureText(failure))
     } finally {

@@ -28,6 +28,6 @@ export function useBayService(stationId: string, orderId: string) {
     onTimeUsedUp: () => rental.notices.open('timeEnd'),
     onOrderGone: rental.order.leaveSoon,
   })
-  const areas = useAreaEntry({ stationId, orderId, device: rental.arm.state, readOrder: rental.order.read })
+  const areas = useAreaEntry({ stationId, orderId, device: rental.arm.state, tellEnd: rental.order.tellEnd })
   return { ...rental, controls, areas }
 }

@@ -38,7 +38,7 @@ export function useBayExtension({ stationId, orderId, onExtended, onOrderGone }:
     explain(failure) {
       if (!GONE.includes(codeOf(failure))) return explainInDialog(failure)
       // no dialog, because it would lie over the page that opens next
-      showToast(failureText(failure))
+      showToast(failureText(failure, '订单不存在或已过期'))
       onOrderGone()
     },
     showsWaiting: true,

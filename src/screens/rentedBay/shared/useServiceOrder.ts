@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { dataOf } from '@/api/answer'
 import { getUserOrderDetailApi } from '@/api/bayOrders'
 import { pages } from '@/constants/pages'
@@ -28,18 +28,25 @@ export function useServiceOrder({ orderId, isLive, openOrder, isHeld }: ServiceO
 
   const leave = useLatest(() => openOrder(pages.rentedBay.order({ orderId })))
   const shown = usePageShown()
+  const [isTimeOver, setTimeOver] = useState(false)
+  const ends = isOver || isTimeOver
   useEffect(() => {
-    if (!isOver || isHeld || !shown) return
+    if (!ends || isHeld || !shown) return
     showToast('洗车服务已结束')
     const timer = setTimeout(leave, TIME_TO_READ)
-    return () => clearTimeout(timer)
-  }, [isOver, isHeld, shown, leave])
+    return () => {
+      clearTimeout(timer)
+      setTimeOver(false)
+    }
+  }, [ends, isHeld, shown, leave])
 
   const later = useLater()
   return {
     ...order,
     hasEnded: isOver,
     leave,
+    /** For time that is over, even if the service still counts the order as running. */
+    tellEnd: () => setTimeOver(true),
     leaveSoon: () => later(leave, TIME_TO_READ),
   }
 }
