@@ -37,6 +37,7 @@ interface CoverChoiceProps {
 
 export function CoverChoice({ chosen, limits, choose }: CoverChoiceProps) {
   const [asked, setAsked] = useState<Cover>()
+  if (asked && !(asked === Cover.self ? limits.self : limits.robot)) setAsked(undefined)
   const tap = (cover: Cover, isOff: boolean) => {
     setAsked(isOff && asked !== cover ? cover : undefined)
     if (!isOff) choose(cover)

@@ -1,6 +1,7 @@
 import type { DeviceMessage } from '@/api/refuelling'
 import { ownValue } from '@/utils/ownValue'
 import manualOpenCover from '../order/cover.svg'
+import closeLid from './closeLid.svg'
 import personIntrusion from './intrusion.svg'
 
 interface Notice {
@@ -28,7 +29,7 @@ export const notices = {
   refuelFailureToManual: { title: '人工服务', info: '特殊汽车，已呼叫油站人员人工服务，请耐心等待', ...called },
   closeTankCap: {
     title: '请自己关盖',
-    img: manualOpenCover,
+    img: closeLid,
     info: '检测到特殊油箱盖，请手动关闭油盖。',
     btnText: '已完成',
     confirm: 'finish',
