@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
 import { dataOf } from '@/api/answer'
 import { getUserOrderDetailApi } from '@/api/bayOrders'
 import { pages } from '@/constants/pages'
@@ -12,6 +12,7 @@ const SELDOM = 30_000
 /** Used while no event would tell that the order has ended, or while the order isn't known. */
 const OFTEN = 5000
 const TIME_TO_READ = 2000
+const OVER = '洗车服务已结束'
 
 interface ServiceOrderOf {
   orderId: string
@@ -28,25 +29,24 @@ export function useServiceOrder({ orderId, isLive, openOrder, isHeld }: ServiceO
 
   const leave = useLatest(() => openOrder(pages.rentedBay.order({ orderId })))
   const shown = usePageShown()
-  const [isTimeOver, setTimeOver] = useState(false)
-  const ends = isOver || isTimeOver
   useEffect(() => {
-    if (!ends || isHeld || !shown) return
-    showToast('洗车服务已结束')
+    if (!isOver || isHeld || !shown) return
+    showToast(OVER)
     const timer = setTimeout(leave, TIME_TO_READ)
-    return () => {
-      clearTimeout(timer)
-      setTimeOver(false)
-    }
-  }, [ends, isHeld, shown, leave])
+    return () => clearTimeout(timer)
+  }, [isOver, isHeld, shown, leave])
 
   const later = useLater()
+  const leaveSoon = () => later(leave, TIME_TO_READ)
   return {
     ...order,
     hasEnded: isOver,
     leave,
     /** For time that is over, even if the service still counts the order as running. */
-    tellEnd: () => setTimeOver(true),
-    leaveSoon: () => later(leave, TIME_TO_READ),
+    tellEnd() {
+      showToast(OVER)
+      leaveSoon()
+    },
+    leaveSoon,
   }
 }
