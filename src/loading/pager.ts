@@ -1,3 +1,4 @@
+import { failureText } from '@/api/answer'
 import { showToast } from '@/platform/dialogs'
 
 export interface PageQuery {
@@ -9,11 +10,12 @@ export interface ListState<Item> {
   items: Item[]
   status: 'more' | 'loading' | 'failed' | 'end'
   refreshing: boolean
+  failure?: unknown
 }
 
 export const blank = { items: [], status: 'loading', refreshing: false } as const satisfies ListState<never>
 
-export type Load<Item> = (query: PageQuery) => Promise<Item[] | undefined>
+export type LoadPage<Item> = (query: PageQuery) => Promise<Item[]>
 
 export type KeyOf<Item> = (item: Item) => unknown
 
@@ -23,7 +25,7 @@ const withoutDoubles = <Item>(items: Item[], keyOf: KeyOf<Item>) => [
 ]
 
 export function createPager<Item>(
-  load: Load<Item>,
+  load: LoadPage<Item>,
   pageSize: number,
   keyOf: KeyOf<Item>,
   mayShrink: boolean,
@@ -43,27 +45,25 @@ export function createPager<Item>(
   }
 
   const statusNow = () => (page === 0 ? 'failed' : ended ? 'end' : 'more')
-  const settle = () => patch({ refreshing: false, status: statusNow() })
+  const settle = (failure: unknown) => patch({ refreshing: false, status: statusNow(), failure })
   const hold = (items: Item[]) => patch({ items: withoutDoubles(items, keyOf), refreshing: false, status: statusNow() })
 
-  async function ask(wanted: number[], onFailure: () => void) {
+  async function ask(wanted: number[], onFailure: (failure: unknown) => void) {
     turn += 1
     const mine = turn
     asking = true
-    const pages = Promise.all(wanted.map(one => load({ page: one, pageSize })))
-    const answers: (Item[] | undefined)[] = await pages.catch(() => [])
+    const [answer] = await Promise.allSettled([Promise.all(wanted.map(one => load({ page: one, pageSize })))])
     if (mine !== turn) return undefined
     asking = false
-    const found = answers.filter(answer => !!answer)
-    if (found.length === wanted.length) return found
-    onFailure()
+    if (answer.status === 'fulfilled') return answer.value
+    onFailure(answer.reason)
     return undefined
   }
 
   /** Items that vanished have moved the others up: the earlier pages are read again until nothing is missing. */
   async function askForNext() {
     const known = new Set(state.items.map(keyOf))
-    const fail = () => patch({ status: 'failed' })
+    const fail = (failure: unknown) => patch({ status: 'failed', failure })
     let first = mayShrink ? Math.max(page, 1) : page + 1
     let found = await ask(first > page ? [first] : [first, page + 1], fail)
     while (found && first > 1 && mayShrink && !found[0]?.some(item => known.has(keyOf(item)))) {
@@ -119,9 +119,9 @@ export function createPager<Item>(
     async refresh() {
       patch({ refreshing: true })
       const [found] =
-        (await ask([1], () => {
-          settle()
-          showToast('刷新失败，请稍后再试')
+        (await ask([1], failure => {
+          settle(failure)
+          showToast(failureText(failure, '刷新失败，请稍后再试'))
         })) ?? []
       if (!found) return
       page = 1

@@ -9,6 +9,8 @@ interface Outcome<Data> {
   failure?: unknown
 }
 
+export type Load<Data> = ReturnType<typeof useLoad<Data>>
+
 /** The data stays while the same key is loaded again, even when that fails. After `left()` the answer is dropped. */
 export function useLoad<Data>(key: number | string | undefined, load: (left: () => boolean) => Promise<Data>) {
   const [outcome, setOutcome] = useState<Outcome<Data>>()

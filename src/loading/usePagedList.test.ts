@@ -1,16 +1,21 @@
 import { act, renderHook } from '@testing-library/react'
 import { expect, test } from 'vitest'
+import { dialogs } from '@/platform/dialogs'
 import type { PageQuery } from './pager'
 import { usePagedList } from './usePagedList'
 
+const refusal = { code: 500, msg: '系统维护中' }
+
 function listOf(first: { of: string; mayShrink?: boolean }) {
-  const asked: { of: string; page: number; answer: (items?: string[]) => Promise<void> }[] = []
+  const asked: { of: string; page: number; answer: (items: string[]) => Promise<void>; refuse: () => Promise<void> }[] =
+    []
   const hook = renderHook(
     ({ of, mayShrink }: typeof first) =>
       usePagedList(
         ({ page }: PageQuery) =>
-          new Promise<string[] | undefined>(resolve => {
-            asked.push({ of, page, answer: items => act(async () => resolve(items)) })
+          new Promise<string[]>((resolve, reject) => {
+            const refuse = () => act(async () => reject(refusal))
+            asked.push({ of, page, answer: items => act(async () => resolve(items)), refuse })
           }),
         { pageSize: 2, of, mayShrink },
       ),
@@ -25,8 +30,8 @@ test('a page is asked for once at a time, and again after a failure', async () =
   await act(async () => void list().loadNext())
   await act(async () => void list().loadNext())
   expect(asked.map(({ page }) => page)).toEqual([1, 2])
-  await asked[1].answer(undefined)
-  expect(list()).toMatchObject({ items: ['a', 'b'], status: 'failed' })
+  await asked[1].refuse()
+  expect(list()).toMatchObject({ items: ['a', 'b'], status: 'failed', failure: refusal })
   await act(async () => void list().loadNext())
   await asked[2].answer(['c'])
   expect(asked[2].page).toBe(2)
@@ -64,13 +69,14 @@ test('what comes of a tap in one tab never changes the next one', async () => {
   expect(list().items).toEqual(['b'])
 })
 
-test('a failed refresh keeps what is shown', async () => {
+test('a refused refresh keeps what is shown, and says why', async () => {
   const { asked, list } = listOf({ of: 'washes' })
   await asked[0].answer(['a'])
   await act(async () => void list().refresh())
   expect(list()).toMatchObject({ items: ['a'], refreshing: true })
-  await asked[1].answer(undefined)
+  await asked[1].refuse()
   expect(list()).toMatchObject({ items: ['a'], refreshing: false, status: 'end' })
+  expect(dialogs.getState().toast?.text).toBe(refusal.msg)
 })
 
 test('who comes back finds every page up to date, and can go on from there', async () => {
@@ -86,7 +92,7 @@ test('who comes back finds every page up to date, and can go on from there', asy
   expect(list()).toMatchObject({ items: ['b', 'c', 'd', 'e'], status: 'more' })
   await act(async () => void list().reread())
   await asked[4].answer(['b', 'c'])
-  await asked[5].answer(undefined)
+  await asked[5].refuse()
   expect(list()).toMatchObject({ items: ['b', 'c', 'd', 'e'], status: 'more' })
   expect(asked.map(({ page }) => page)).toEqual([1, 2, 1, 2, 1, 2])
 })

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useState } from 'react'
 import { useLatest } from '@/platform/page'
-import { blank, createPager, type KeyOf, type ListState, type Load } from './pager'
+import { blank, createPager, type KeyOf, type ListState, type LoadPage } from './pager'
 
 interface Options<Item> {
   pageSize?: number
@@ -17,12 +17,13 @@ export interface PagedList {
   items: unknown[]
   status: ListState<unknown>['status']
   refreshing: boolean
+  failure?: unknown
   loadNext: () => Promise<void>
   refresh: () => Promise<void>
 }
 
-/** `load` gives nothing when the service has refused. A page with too few items is the last one. */
-export function usePagedList<Item>(load: Load<Item>, options: Options<Item> = {}) {
+/** `load` throws when the service has refused. A page with too few items is the last one. */
+export function usePagedList<Item>(load: LoadPage<Item>, options: Options<Item> = {}) {
   const { pageSize = 10, keyOf = item => item, mayShrink = false, of, ready = true } = options
   const [state, setState] = useState<ListState<Item>>(blank)
   const latestLoad = useLatest(load)

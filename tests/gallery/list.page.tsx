@@ -12,7 +12,8 @@ export default function List() {
     const answer = await fetch(
       `/gallery/records?${new URLSearchParams(Object.entries(query).map(([k, v]) => [k, `${v}`]))}`,
     )
-    return answer.ok ? ((await answer.json()) as string[]) : undefined
+    if (!answer.ok) throw await answer.json()
+    return (await answer.json()) as string[]
   })
   return (
     <PagedScrollView list={list} refresherEnabled={!!refresh} empty="还没有订单">

@@ -97,10 +97,9 @@ export default function Parts() {
           ))}
         </div>
         <StateView
-          cause={cause}
+          cause={cause === 'offline' ? { failure: undefined, reload: () => showToast('重试') } : cause}
           title="网络异常"
           detail="请检查手机的网络，然后再试一次"
-          retry={() => showToast('重试')}
           back={{ text: '返回', run: () => showToast('返回') }}
           isPart
         />

@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { failureText } from '@/api/answer'
 import { PageNotice } from '@/components/lazy/PageNotice'
 import { pages } from '@/constants/pages'
 import { useLoad } from '@/loading/useLoad'
@@ -33,7 +34,7 @@ export function DriverGuard({ holdsMachine, children }: DriverGuardProps) {
   }, [userId, shown, isOpen])
 
   if (isOpen || (holdsMachine && userId !== 0)) return children
-  if (login.failed) return <PageNotice cause="offline" title="网络异常" retry={login.reload} />
+  if (login.failed) return <PageNotice cause={login} title={failureText(login.failure, '网络异常')} />
   if (userId === 0)
     return <PageNotice cause="guest" title="登录后即可查看" action={{ text: '去登录', run: openLogin }} />
   return <div className="ring" role="progressbar" aria-label="加载中" />

@@ -3,7 +3,7 @@ import { navigateBack, redirectTo } from '@/platform/navigation'
 import { getCurrentPages, topPage } from '@/platform/pageStack'
 import { StateView, type StateViewProps } from '../parts/StateView'
 
-type PageNoticeProps = Pick<StateViewProps, 'cause' | 'title' | 'detail' | 'action' | 'retry'>
+type PageNoticeProps = Pick<StateViewProps, 'cause' | 'title' | 'detail' | 'action'>
 
 const goBack = () => (getCurrentPages().length > 1 ? navigateBack() : redirectTo(pages.main()))
 

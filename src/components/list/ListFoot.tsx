@@ -1,4 +1,5 @@
 import { type ReactNode, type RefObject, useEffect, useRef } from 'react'
+import { failureText } from '@/api/answer'
 import type { PagedList } from '@/loading/usePagedList'
 import { StateView } from '../parts/StateView'
 import styles from './list.module.css'
@@ -13,8 +14,9 @@ interface ListFootProps {
 
 export function ListFoot({ list, view, threshold = 50, empty = '暂无数据', endText = '没有更多了' }: ListFootProps) {
   const foot = useRef<HTMLDivElement>(null)
-  const { items, status, loadNext } = list
+  const { items, status, failure, loadNext } = list
   const { length } = items
+  const reason = failureText(failure, '')
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: after a page too short to fill the screen the next one is loaded at once
   useEffect(() => {
@@ -36,7 +38,8 @@ export function ListFoot({ list, view, threshold = 50, empty = '暂无数据', e
 
   if (status === 'end' && length === 0)
     return typeof empty === 'string' ? <StateView cause="empty" title={empty} isPart /> : empty
-  if (status === 'failed' && length === 0) return <StateView cause="offline" title="加载失败" retry={loadNext} isPart />
+  if (status === 'failed' && length === 0)
+    return <StateView cause={{ failure, reload: loadNext }} title="加载失败" isPart />
   return (
     <div
       ref={foot}
@@ -45,9 +48,12 @@ export function ListFoot({ list, view, threshold = 50, empty = '暂无数据', e
     >
       {status === 'end' && endText}
       {status === 'failed' && (
-        <button type="button" onClick={loadNext}>
-          加载失败，点击重试
-        </button>
+        <>
+          {reason && <p>{reason}</p>}
+          <button type="button" onClick={loadNext}>
+            加载失败，点击重试
+          </button>
+        </>
       )}
       {(status === 'loading' || status === 'more') && (
         <>

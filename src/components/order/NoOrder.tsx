@@ -1,4 +1,4 @@
-import { failureText, messageOf, NO_RECORD, wasRefused } from '@/api/answer'
+import { failureText, NO_RECORD, wasRefused } from '@/api/answer'
 import { gotoHomePage } from '@/models/homePage'
 import { StateView } from '../parts/StateView'
 
@@ -14,18 +14,12 @@ const home = { text: '返回首页', run: () => gotoHomePage() }
 
 export const NoOrder = ({ of = '订单', failure, retry, isPart }: NoOrderProps) =>
   failure === undefined || failure === NO_RECORD || wasRefused(failure) ? (
-    <StateView
-      cause="notFound"
-      title={(wasRefused(failure) && messageOf(failure)) || `没有找到这个${of}`}
-      action={home}
-      isPart={isPart}
-    />
+    <StateView cause="notFound" title={failureText(failure, `没有找到这个${of}`)} action={home} isPart={isPart} />
   ) : (
     <StateView
-      cause="offline"
+      cause={{ failure, reload: () => retry?.() }}
       title={`${of}加载失败`}
-      detail={failureText(failure)}
-      retry={retry}
+      detail="网络异常，请重试"
       back={home}
       isPart={isPart}
     />

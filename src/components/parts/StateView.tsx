@@ -11,6 +11,7 @@ import {
   IconUserCircle,
 } from '@tabler/icons-react'
 import { type ReactNode, useState } from 'react'
+import { failureText } from '@/api/answer'
 import { useRetry } from '@/loading/useRetry'
 import { retryFailed } from '@/platform/retries'
 import { Button } from './Button'
@@ -34,39 +35,46 @@ interface StateAction {
   disabled?: boolean
 }
 
+/** As `useLoad` gives it back. */
+export interface FailedLoad {
+  failure: unknown
+  reload: () => unknown
+}
+
 export interface StateViewProps {
-  cause: keyof typeof icons
+  /** A failed load is offered again, and is repeated by itself once the network is back. */
+  cause: keyof typeof icons | FailedLoad
   picture?: string
   title: string
+  /** Where the service says why it has refused, its words replace this, unless the title already says them. */
   detail?: ReactNode
   action?: StateAction
-  /** Shows a button "重试". After a failure of the network this also runs by itself once the network is back. */
-  retry?: () => unknown
   back?: StateAction
   isPart?: boolean
   children?: ReactNode
 }
 
-export function StateView({ cause, picture, title, detail, retry, back, isPart, children, ...way }: StateViewProps) {
-  const Icon = icons[cause]
+export function StateView({ cause, picture, title, detail, back, isPart, children, ...way }: StateViewProps) {
+  const load = typeof cause === 'object' ? cause : undefined
+  const Icon = icons[typeof cause === 'object' ? 'offline' : cause]
   const [isTrying, setTrying] = useState(false)
-  async function tryAgain() {
+  useRetry(!!load, async () => {
     setTrying(true)
     try {
-      await retry?.()
+      await load?.reload()
     } finally {
       setTrying(false)
     }
-  }
-  const isOffline = cause === 'offline'
-  useRetry(isOffline && !!retry, tryAgain)
+  })
+  const reason = failureText(load?.failure, '')
+  const text = reason === title ? undefined : reason || detail
   // other parts of the page may have failed with this one
-  const action: StateAction | undefined = retry ? { text: '重试', run: isOffline ? retryFailed : tryAgain } : way.action
+  const action: StateAction | undefined = load ? { text: '重试', run: retryFailed } : way.action
   return (
     <div className={`${styles.view} ${isPart ? styles.part : ''}`}>
       {picture ? <img src={picture} alt="" /> : <Icon stroke={1.2} aria-hidden />}
       <h2>{title}</h2>
-      {detail && <p>{detail}</p>}
+      {text && <p>{text}</p>}
       {action && (
         <Button busy={isTrying} disabled={action.disabled} onClick={action.run}>
           {action.text}

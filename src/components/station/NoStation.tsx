@@ -14,7 +14,7 @@ const others = { text: '查看附近站点', run: () => redirectTo(pages.station
 
 export const NoStation = ({ failure, retry, isPart }: NoStationProps) =>
   failure === undefined || wasRefused(failure) ? (
-    <StateView cause="notFound" title="没有找到这个站点" action={others} isPart={isPart} />
+    <StateView cause="notFound" title={failureText(failure, '没有找到这个站点')} action={others} isPart={isPart} />
   ) : (
-    <StateView cause="offline" title="获取门店信息失败" detail={failureText(failure)} retry={retry} isPart={isPart} />
+    <StateView cause={{ failure, reload: retry }} title="获取门店信息失败" detail="网络异常，请重试" isPart={isPart} />
   )

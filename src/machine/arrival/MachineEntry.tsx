@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { failureText } from '@/api/answer'
 import { StateView } from '@/components/parts/StateView'
 import { gotoHomePage } from '@/models/homePage'
 import type { StationOfMachine } from '@/models/machineStation'
@@ -27,14 +28,14 @@ const UNKNOWN = '数据获取异常，请重新扫码尝试'
 
 export function MachineEntry({ insteadOf, unnamed = UNKNOWN, children }: MachineEntryProps) {
   const { factoryId = '' } = usePageParams()
-  const { station, isCurrent, failed, reload } = useMachineStation(factoryId, insteadOf)
+  const found = useMachineStation(factoryId, insteadOf)
+  const { station, isCurrent } = found
   const driver = useDriver()
   const { login, isKnown } = driver
 
   if (!factoryId) return <StateView cause="notFound" title={unnamed} back={back} />
-  if (failed) return <StateView cause="offline" title={UNKNOWN} retry={reload} back={back} />
-  if (login.failed && !isKnown)
-    return <StateView cause="offline" title="网络异常，请重试" retry={login.reload} back={back} />
+  if (found.failed) return <StateView cause={found} title={UNKNOWN} back={back} />
+  if (login.failed && !isKnown) return <StateView cause={login} title={failureText(login.failure)} back={back} />
   if (!station) return <MachineOutline label="获取站点信息..." />
   return children({ station, isCurrent, driver })
 }

@@ -1,4 +1,4 @@
-import { StateView } from '@/components/parts/StateView'
+import { type FailedLoad, StateView } from '@/components/parts/StateView'
 import { callHotLine, hotLineNumber } from '@/models/contact'
 import { gotoHomePage } from '@/models/homePage'
 import type { GateText } from './gates'
@@ -7,20 +7,19 @@ import picture from './unavailable.svg'
 
 interface OfflineA0ViewProps extends GateText {
   /** For problems that can pass by themselves. */
-  retry?: () => void
+  load?: FailedLoad
 }
 
 const goHome = () => gotoHomePage()
 
-export const OfflineA0View = ({ title, subTitle, retry }: OfflineA0ViewProps) => (
+export const OfflineA0View = ({ title, subTitle, load }: OfflineA0ViewProps) => (
   <StateView
-    cause={retry ? 'offline' : 'broken'}
+    cause={load ?? 'broken'}
     picture={picture}
     title={title}
     detail={subTitle}
-    retry={retry}
     action={{ text: '知道了', run: goHome }}
-    back={retry && { text: '返回首页', run: goHome }}
+    back={load && { text: '返回首页', run: goHome }}
   >
     <button type="button" className={styles.hotline} onClick={() => callHotLine()}>
       客服热线：<span>{hotLineNumber()}</span>

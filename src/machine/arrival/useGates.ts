@@ -62,7 +62,7 @@ export function useGates({ station, deviceNo, variant, userId, onStarting, isBuy
     isOpen: found?.kind === 'open',
     /** No forgotten order holds a coupon any more. */
     isFree: !!found,
-    notice: closed && { ...closed.notice, retry: closed.passes ? gate.reload : undefined },
+    notice: closed && { ...closed.notice, load: closed.passes ? gate : undefined },
     checkAgain: gate.reload,
   }
 }

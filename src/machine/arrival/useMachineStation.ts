@@ -7,12 +7,12 @@ import { closedPage } from './closedPage'
 
 /** A station that the last page has read is shown at once, but nothing is sold while `isCurrent` is false. */
 export function useStation(deviceNo: string) {
-  const { data, failed, reload } = useLoad(deviceNo || undefined, () => findStation({ deviceNo }))
+  const { data, failed, failure, reload } = useLoad(deviceNo || undefined, () => findStation({ deviceNo }))
   const isLost = failed && !data
   const station = data ?? (isLost ? undefined : findStation.known({ deviceNo }))
   const isShown = usePageShown() && !!station
   useEffect(() => (isShown ? findStation.keep({ deviceNo }) : undefined), [isShown, deviceNo])
-  return { station, isCurrent: !!data, failed: isLost, reload }
+  return { station, isCurrent: !!data, failed: isLost, failure, reload }
 }
 
 /** Opens the web page that `insteadOf` names if the machine takes no orders. */

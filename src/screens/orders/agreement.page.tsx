@@ -16,15 +16,14 @@ const timeOf = ({ checkTime }: IOrderAgreeRecord) => getDateFormat(checkTime, 'Y
 
 export default function MicroAgreementSignPage() {
   const { orderId = '' } = usePageParams()
-  const { data, failure, reload } = useLoad(orderId || undefined, () =>
-    listOf(microGetOrderAgreeRecordApi({ orderId })),
-  )
+  const load = useLoad(orderId || undefined, () => listOf(microGetOrderAgreeRecordApi({ orderId })))
+  const { data, failure } = load
   const find = (type: number) => data?.find(record => record.type === type)
   const [seen, old] = [find(AgreementType.NOTSUPPORT), find(AgreementType.OLDCAR)]
-  if (!orderId || wasRefused(failure)) return <NoOrder failure={failure} retry={reload} />
+  if (!orderId || wasRefused(failure)) return <NoOrder failure={failure} retry={load.reload} />
   return (
     <div className={styles.page}>
-      {failure !== undefined && <StateView cause="offline" title="签署记录加载失败" isPart retry={reload} />}
+      {failure !== undefined && <StateView cause={load} title="签署记录加载失败" isPart />}
       <div className={styles.box}>
         您已查看并了解
         <button type="button" onClick={() => navigateTo(pages.gantry.unfitCars({ showBtn: false }))}>

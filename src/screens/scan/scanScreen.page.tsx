@@ -28,7 +28,7 @@ export default function ScanScreen() {
     <div className={styles.page} {...pinch}>
       {failure ? (
         <div className={styles.failure} role="alert">
-          <StateView cause="noCamera" title={failure} retry={retry} />
+          <StateView cause="noCamera" title={failure} action={{ text: '重试', run: retry }} />
         </div>
       ) : (
         <>

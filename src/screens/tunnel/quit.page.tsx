@@ -21,8 +21,7 @@ export default function ExitGatePage() {
   const [isBlocked, setBlocked] = useState(false)
 
   if (!factoryNo) return <StateView cause="notFound" title="站点信息获取异常，请重新扫码！" />
-  if (station.failed && !station.data)
-    return <StateView cause="offline" title="数据获取异常，请重新扫码尝试" retry={station.reload} />
+  if (station.failed && !station.data) return <StateView cause={station} title="数据获取异常，请重新扫码尝试" />
   const { action, hint } = view
   function move() {
     if (action === 'open') open()

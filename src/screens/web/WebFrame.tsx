@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
+import { failureText } from '@/api/answer'
 import { PageNotice } from '@/components/lazy/PageNotice'
 import { useLoad } from '@/loading/useLoad'
 import { myNetInfo } from '@/platform/network'
@@ -38,11 +39,7 @@ export function WebFrame({ prepare = asItIs, title, isIdentityCheck = false, onM
   usePageTitle(headerTitle)
   const closePage = useClosePage()
   const canShow = isWebAddress(webUrl)
-  const {
-    data: address,
-    failed,
-    reload,
-  } = useLoad(canShow ? webUrl : undefined, async () => {
+  const load = useLoad(canShow ? webUrl : undefined, async () => {
     // offline, the frame would show the browser's own error page
     if (!(await myNetInfo.fetch()).isConnected) throw new Error('offline')
     return prepare(webUrl)
@@ -71,14 +68,14 @@ export function WebFrame({ prepare = asItIs, title, isIdentityCheck = false, onM
   }, [receive])
 
   if (!canShow) return <PageNotice cause="notFound" title="网页不存在" />
-  if (failed) return <PageNotice cause="offline" title="网络异常" retry={reload} />
+  if (load.failed) return <PageNotice cause={load} title={failureText(load.failure, '网络异常')} />
   return (
     <div className={styles.page}>
       <WebProgressBar progress={isLoaded ? 1 : 0} />
-      {address && (
+      {load.data && (
         <iframe
           ref={frame}
-          src={address}
+          src={load.data}
           title={headerTitle || '网页'}
           allow={allowedIn(isIdentityCheck ? 'identityCheck' : 'page')}
           onLoad={({ currentTarget }) => {

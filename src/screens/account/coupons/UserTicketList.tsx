@@ -28,7 +28,7 @@ export function UserTicketList({ ticketStatus }: { ticketStatus: enum_ticket_sta
         return found?.records ?? []
       } catch (failure) {
         showToast(failureText(failure, '网络异常，优惠券加载失败'))
-        return undefined
+        throw failure
       }
     },
     { keyOf: idOf, mayShrink: true },

@@ -4,8 +4,8 @@ import styles from './settings.module.css'
 import { MASTER, useReceiveSettings } from './useReceiveSettings'
 
 export default function NotificationSettingPage() {
-  const { categories, failed, reload, isOn, isAnyOn, busy, change } = useReceiveSettings()
-  if (failed) return <StateView cause="offline" title="消息设置加载失败" retry={reload} />
+  const { categories, isOn, isAnyOn, busy, change, ...load } = useReceiveSettings()
+  if (load.failed) return <StateView cause={load} title="消息设置加载失败" />
   if (!categories) return <div className="ring" role="progressbar" aria-label="加载中" />
   if (categories.length === 0) return <StateView cause="empty" title="暂无可设置的消息" />
   return (

@@ -33,7 +33,7 @@ async function askPhone() {
 
 /** A switch changes only after the service has accepted the change. */
 export function useReceiveSettings() {
-  const { data, failed, reload } = useLoad('settings', load)
+  const { data, failed, failure, reload } = useLoad('settings', load)
   const [changes, setChanges] = useState(new Map<Id, boolean>())
   /** This switch stays on when the driver turns off the last category by itself. */
   const [master, setMaster] = useState<boolean>()
@@ -57,6 +57,7 @@ export function useReceiveSettings() {
   return {
     categories: data?.categories,
     failed: failed && !data,
+    failure,
     reload,
     isOn: ({ id }: MessageCategory) => changes.get(id) ?? !!data?.received.some(one => sameId(one, id)),
     isAnyOn: master ?? !!data?.received.length,

@@ -1,7 +1,7 @@
 import { IconChevronRight } from '@tabler/icons-react'
 import { useEffect, useRef } from 'react'
 import { Analytics } from '@/api/analytics'
-import { dataOf } from '@/api/answer'
+import { dataOf, failureText } from '@/api/answer'
 import { type FeedbackRecord, getFeedbackList } from '@/api/feedback'
 import { Button } from '@/components/parts/Button'
 import { Card } from '@/components/parts/Card'
@@ -17,7 +17,7 @@ const PAGE_SIZE = 5
 export function MyFeedbackList() {
   /** The service may leave the total out. Then a page that isn't full is the last one. */
   const total = useRef<number>(undefined)
-  const { items, status, loadNext } = usePagedList<FeedbackRecord>(
+  const { items, status, failure, loadNext } = usePagedList<FeedbackRecord>(
     async ({ page, pageSize }) => {
       const found = await dataOf(getFeedbackList({ currentPage: page, pageSize }))
       total.current = found?.total
@@ -31,7 +31,7 @@ export function MyFeedbackList() {
     status === 'end' || (status === 'more' && items.length >= (total.current ?? Number.POSITIVE_INFINITY))
   if (isComplete && items.length === 0) return <StateView cause="empty" title="暂无反馈" />
   if (status === 'failed' && items.length === 0)
-    return <StateView cause="offline" title="反馈加载失败" retry={loadNext} />
+    return <StateView cause={{ failure, reload: loadNext }} title="反馈加载失败" />
   return (
     <div className="scrolls">
       {items.map(record => (
@@ -45,9 +45,12 @@ export function MyFeedbackList() {
           </Button>
         )}
         {status === 'failed' && (
-          <Button look="quiet" onClick={loadNext}>
-            加载失败，点击重试
-          </Button>
+          <>
+            {failureText(failure, '')}
+            <Button look="quiet" onClick={loadNext}>
+              加载失败，点击重试
+            </Button>
+          </>
         )}
         {status === 'loading' && <span className="spinner" />}
       </div>

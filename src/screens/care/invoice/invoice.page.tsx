@@ -31,7 +31,8 @@ async function load(mobile: string) {
 
 export default function OpenInvoicePage() {
   const { userId = 0, phone = '' } = useSelector(({ userModel }) => userModel.userInfo)
-  const { data, failed, reload } = useLoad(userId, () => load(phone))
+  const bill = useLoad(userId, () => load(phone))
+  const { data } = bill
   const [form, setForm] = useState<InvoiceForm>(() => ({ ...blank, ...recallRequest(userId) }))
   const [isSubmitted, setSubmitted] = useState(false)
   const [sending, setSending] = useState(false)
@@ -61,7 +62,7 @@ export default function OpenInvoicePage() {
   }
 
   if (isSubmitted || data?.waits) return <Submitted onHome={() => gotoHomePage(enum_tab_type.main)} />
-  if (failed && !data) return <StateView cause="offline" title="可开票金额读取失败" retry={reload} />
+  if (bill.failed && !data) return <StateView cause={bill} title="可开票金额读取失败" />
   if (!data) return <div className="ring" role="progressbar" aria-label="加载中" />
   return (
     <div inert={sending}>

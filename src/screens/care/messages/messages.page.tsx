@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { dataOf, failureText, listOf } from '@/api/answer'
+import { dataOf, failureText, listOf, recordOf } from '@/api/answer'
 import {
   appBatchReadApi,
   appBatchReadByTargetApplicationApi,
@@ -34,10 +34,8 @@ export default function MessageListPage() {
   const current = data?.find(({ id }) => sameId(id, choice?.key)) ?? data?.[0]
 
   const list = usePagedList(
-    async ({ page, pageSize }) => {
-      const found = await dataOf(getListAppMsgSendRecordsApi({ typeId: current?.id, current: page, size: pageSize }))
-      return found?.records
-    },
+    async ({ page, pageSize }) =>
+      (await recordOf(getListAppMsgSendRecordsApi({ typeId: current?.id, current: page, size: pageSize }))).records,
     { of: `${current?.id} ${choice?.taps}`, ready: !!current, keyOf: message => message.id },
   )
   const markRead = (which: (message: Message) => boolean) =>
@@ -85,7 +83,7 @@ export default function MessageListPage() {
         />
       )}
       {!data && !categories.failed && <div className="ring" role="progressbar" aria-label="加载中" />}
-      {categories.failed && !data && <StateView cause="offline" title="消息加载失败" retry={categories.reload} />}
+      {categories.failed && !data && <StateView cause={categories} title="消息加载失败" />}
       {data?.length === 0 && <StateView cause="empty" title="暂无更多消息" />}
       {current && (
         <div className={styles.list}>

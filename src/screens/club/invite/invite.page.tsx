@@ -36,7 +36,7 @@ export default function InviteNewerPage() {
 
   if (!invitation.data)
     return invitation.failed ? (
-      <StateView cause="offline" title="活动加载失败" retry={invitation.reload} />
+      <StateView cause={invitation} title="活动加载失败" />
     ) : (
       <div className="ring" role="progressbar" aria-label="加载中" />
     )

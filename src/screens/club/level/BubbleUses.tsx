@@ -3,12 +3,13 @@ import { Bubbles } from '@/components/parts/Bubbles'
 import { Button } from '@/components/parts/Button'
 import { StateView } from '@/components/parts/StateView'
 import { AppImage } from '@/components/pictures/AppImage'
+import type { Load } from '@/loading/useLoad'
 import { priceText } from '@/utils/money'
 import styles from './level.module.css'
 import type { useExchange } from './useExchange'
 
 interface BubbleUsesProps {
-  products: { data?: IPointProduct[]; reload: () => void }
+  products: Load<IPointProduct[]>
   exchange: ReturnType<typeof useExchange>
 }
 
@@ -16,7 +17,7 @@ export const BubbleUses = ({ products, exchange }: BubbleUsesProps) => (
   <>
     <h2>如何使用泡泡</h2>
     <p className={styles.note}>成为会员后，可以使用泡泡兑换免费洗车机会</p>
-    {!products.data && <StateView cause="offline" title="兑换商品加载失败" retry={products.reload} isPart />}
+    {!products.data && <StateView cause={products} title="兑换商品加载失败" isPart />}
     <ul>
       {products.data?.map(product => (
         <li key={product.skuId} className={styles.use}>

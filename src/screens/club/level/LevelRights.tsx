@@ -3,21 +3,20 @@ import { StateView } from '@/components/parts/StateView'
 import { AppImage } from '@/components/pictures/AppImage'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import { pages } from '@/constants/pages'
+import type { Load } from '@/loading/useLoad'
 import { reaches } from '@/models/memberLevel'
 import { navigateTo } from '@/platform/navigation'
 import styles from './level.module.css'
 
 interface LevelRightsProps {
   level: IVipLevelInfo
-  rights?: ILevelRight[]
-  failed: boolean
-  onReload: () => void
+  rights: Load<ILevelRight[]>
 }
 
-export function LevelRights({ level, rights, failed, onReload }: LevelRightsProps) {
-  if (!rights)
-    return failed ? (
-      <StateView cause="offline" title="会员权益加载失败" retry={onReload} isPart />
+export function LevelRights({ level, rights }: LevelRightsProps) {
+  if (!rights.data)
+    return rights.failed ? (
+      <StateView cause={rights} title="会员权益加载失败" isPart />
     ) : (
       <div className={styles.waiting}>
         <Skeleton width={120} height={22} />
@@ -31,11 +30,11 @@ export function LevelRights({ level, rights, failed, onReload }: LevelRightsProp
       <h2>
         {level.vipName}权益
         <small>
-          （{has}享{rights.filter(isHeld).length}项会员权益）
+          （{has}享{rights.data.filter(isHeld).length}项会员权益）
         </small>
       </h2>
       <ul className={styles.rights}>
-        {rights.map(right => (
+        {rights.data.map(right => (
           <li key={right.id}>
             <button
               type="button"

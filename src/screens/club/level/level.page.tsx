@@ -54,7 +54,7 @@ export default function MemberCenterPage() {
               />
             </>
           ) : center.hasFailed ? (
-            <StateView cause="offline" title="会员信息加载失败" retry={center.reload} isPart />
+            <StateView cause={center} title="会员信息加载失败" isPart />
           ) : (
             <div className="ring" role="progressbar" aria-label="加载中" />
           )}
@@ -75,7 +75,7 @@ export default function MemberCenterPage() {
               )}
             </div>
             <section>
-              <LevelRights level={level} rights={rights.data} failed={rights.failed} onReload={rights.reload} />
+              <LevelRights level={level} rights={rights} />
             </section>
             {hasUses && (
               <section ref={uses}>

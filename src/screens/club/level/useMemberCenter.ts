@@ -38,6 +38,7 @@ export function useMemberCenter() {
   return {
     isKnown: isMemberKnown && (!!member.data || levels.length > 1),
     hasFailed: member.failed,
+    failure: member.failure,
     levels,
     own,
     index,

@@ -14,18 +14,15 @@ import styles from './levelRight.module.css'
 
 export default function MemberDetailPage() {
   const { id } = usePageParams()
-  const {
-    data: rights,
-    failed,
-    reload,
-  } = useLoad('rights', async () => {
+  const load = useLoad('rights', async () => {
     // the member's level decides which of the rights are theirs
     if (!getState().vipModel.isMemberKnown) await getDispatch()({ type: 'vipModel/getUserVipInfo' })
     return listOf(getVipRightsApi())
   })
+  const { data: rights } = load
   if (!rights)
-    return failed ? (
-      <StateView cause="offline" title="权益加载失败" retry={reload} />
+    return load.failed ? (
+      <StateView cause={load} title="权益加载失败" />
     ) : (
       <div className="ring" role="progressbar" aria-label="加载中" />
     )

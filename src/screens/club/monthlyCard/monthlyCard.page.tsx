@@ -50,7 +50,7 @@ function MonthlyCard({ card, onScroll }: MonthlyCardProps) {
   const name = useSelector(({ vipModel }) => vipModel.userVipInfo.currentLevelName)
   if (!cards.data)
     return cards.failed ? (
-      <StateView cause="offline" title="月卡加载失败" retry={cards.reload} />
+      <StateView cause={cards} title="月卡加载失败" />
     ) : (
       <div className="ring" role="progressbar" aria-label="加载中" />
     )

@@ -26,14 +26,15 @@ const openBinding = ({ ids: [userEquitiesId], holders: [autoNo = ''] }: RightRow
 export default function RightListPage() {
   const { type = '' } = usePageParams()
   const userId = useSelector(({ userModel }) => userModel.userInfo.userId)
-  const { data, failed, reload } = useLoad(type, async () =>
+  const rights = useLoad(type, async () =>
     rowsOf(await listOf(fetchRightListApi({ type: type as enum_right_list })), userId),
   )
+  const { data } = rights
   // the driver may have changed the plate on another page
-  useReturn(usePageInFront(), reload)
+  useReturn(usePageInFront(), rights.reload)
   if (!data)
-    return failed ? (
-      <StateView cause="offline" title="权益加载失败" retry={reload} />
+    return rights.failed ? (
+      <StateView cause={rights} title="权益加载失败" />
     ) : (
       <div className="ring" role="progressbar" aria-label="加载中" />
     )

@@ -17,8 +17,7 @@ export default function WashA0SurePage() {
   const { sheet, open, close, toBind, press } = useInBaySheet(order)
 
   if (!deviceNo) return <OfflineA0View title="提示" subTitle="站点信息获取异常，请重新扫码！" />
-  if (machine.failed)
-    return <OfflineA0View title="提示" subTitle="数据获取异常，请重新扫码尝试" retry={machine.reload} />
+  if (machine.failed) return <OfflineA0View title="提示" subTitle="数据获取异常，请重新扫码尝试" load={machine} />
   if (order.notice) return <OfflineA0View {...order.notice} />
   return (
     <div className="column">

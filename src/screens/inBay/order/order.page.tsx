@@ -19,14 +19,15 @@ const MachineLookup = () => (
 
 export default function WashA0Page() {
   const { deviceNo = '', type } = usePageParams()
-  const { station, variant, isCurrent, failed, reload } = useInBayMachine(deviceNo)
+  const machine = useInBayMachine(deviceNo)
+  const { station, variant, isCurrent } = machine
 
   useEffect(() => {
     if (variant === A0Variant.guided) redirectTo(pages.inBay.parking({ deviceNo, type: type || undefined }))
   }, [variant, deviceNo, type])
 
   if (!deviceNo) return <UnavailablePage title="提示" subTitle="站点信息获取异常，请重新扫码！" />
-  if (failed) return <UnavailablePage title="提示" subTitle="数据获取异常，请重新扫码尝试" retry={reload} />
+  if (machine.failed) return <UnavailablePage title="提示" subTitle="数据获取异常，请重新扫码尝试" load={machine} />
   if (variant === A0Variant.timed)
     return <TimedScreen deviceNo={deviceNo} station={station} isBack={type === 'webView'} />
   if (variant === A0Variant.robot) return <OrderScreen deviceNo={deviceNo} station={station} isCurrent={isCurrent} />

@@ -11,14 +11,15 @@ import { ParkingGuide } from './ParkingGuide'
 
 export default function WashA02Page() {
   const { deviceNo = '', type } = usePageParams()
-  const { station, failed, reload } = useInBayMachine(deviceNo)
+  const machine = useInBayMachine(deviceNo)
+  const { station } = machine
   usePageTitle(station?.name)
   const choose = (time: BayTime) => ({ carNo: plate, carType: '', minutes: within(time, time.preset) })
   const ready = useBayReady({ deviceNo, variant: A0Variant.guided, station, isBack: type === 'webView', choose })
   const { plate } = usePlate(ready.userId ? ready.station : undefined)
 
   if (!deviceNo) return <OfflineA0View title="提示" subTitle="站点信息获取异常，请重新扫码！" />
-  if (failed) return <OfflineA0View title="提示" subTitle="数据获取异常，请重新扫码尝试" retry={reload} />
+  if (machine.failed) return <OfflineA0View title="提示" subTitle="数据获取异常，请重新扫码尝试" load={machine} />
   if (ready.notice) return <OfflineA0View {...ready.notice} />
   return (
     <div className="column">

@@ -2,7 +2,8 @@ import { useStation } from '@/machine/arrival/useMachineStation'
 import { inBayVariant } from '@/running/inBay'
 
 export function useInBayMachine(deviceNo: string) {
-  const { station, isCurrent, failed, reload } = useStation(deviceNo)
+  const found = useStation(deviceNo)
+  const { station, isCurrent, failed } = found
   const variant = station && inBayVariant(station)
-  return { station: variant && station, variant, isCurrent, failed: failed || (isCurrent && !variant), reload }
+  return { ...found, station: variant && station, variant, failed: failed || (isCurrent && !variant) }
 }

@@ -27,7 +27,8 @@ const reportClubTap = ({ name, resourceId }: ActivityResource) =>
 
 export default function HomePage() {
   const position = useHomePosition()
-  const { resources, failed, newest, reload } = useHomeContent(position.location)
+  const content = useHomeContent(position.location)
+  const { resources, failed, newest } = content
   const reads = useNewsReads(newest)
   const isChosen = useSelector(({ bottomTabModel }) => bottomTabModel.currentTabItem.value === enum_tab_type.main)
   const campaign = useCampaign({
@@ -41,7 +42,7 @@ export default function HomePage() {
 
   async function refresh() {
     setRefreshing(true)
-    reload()
+    content.reload()
     const refreshCoupons = getState().userModel.userInfo.userId ? updateCouponCountModel() : undefined
     await Promise.all([refreshCoupons, position.ask()]).catch(() => undefined)
     setRefreshing(false)
@@ -64,7 +65,7 @@ export default function HomePage() {
           resources={resources}
           onJump={jump}
           onClub={reportClubTap}
-          problem={failed ? <StateView cause="offline" title="内容加载失败" isPart retry={reload} /> : undefined}
+          problem={failed ? <StateView cause={content} title="内容加载失败" isPart /> : undefined}
         >
           {newest && <HomeNewsBlock news={newest} readCount={reads.count} onClick={reads.open} />}
           <CustomLogo />

@@ -26,6 +26,7 @@ export function useHomeContent({ lat, lng }: { lat: number; lng: number }) {
   return {
     resources: kept ?? resources.data,
     failed: !kept && (isConnected === false || resources.failed),
+    failure: resources.failure,
     newest,
     reload() {
       if (isConnected === false) showToast('网络异常，请重试')

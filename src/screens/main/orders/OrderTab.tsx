@@ -42,7 +42,7 @@ function OrderList({ kind }: { kind: OrderKind }) {
     query =>
       load(query, phone).catch(reason => {
         showToast(failureText(reason, failure))
-        return undefined
+        throw reason
       }),
     { pageSize, keyOf: idOf, of: userId, ready: !!userId },
   )

@@ -5,21 +5,20 @@ import { Bubbles } from '@/components/parts/Bubbles'
 import { StateView } from '@/components/parts/StateView'
 import { AppImage } from '@/components/pictures/AppImage'
 import { pages } from '@/constants/pages'
+import type { Load } from '@/loading/useLoad'
 import { navigateTo } from '@/platform/navigation'
 import styles from './goods.module.css'
 
 const FIRST = 4
 
 interface ClubGoodsProps {
-  goods?: IPointProduct[]
-  failed: boolean
-  onReload: () => void
+  load: Load<IPointProduct[]>
 }
 
-export function ClubGoods({ goods, failed, onReload }: ClubGoodsProps) {
+export function ClubGoods({ load }: ClubGoodsProps) {
   const [showsAll, showAll] = useState(false)
-  if (!goods)
-    return failed ? <StateView cause="offline" title="好礼加载失败" retry={onReload} isPart /> : <Placeholder />
+  const { data: goods } = load
+  if (!goods) return load.failed ? <StateView cause={load} title="好礼加载失败" isPart /> : <Placeholder />
   if (!goods.length) return <StateView cause="empty" title="暂无可兑换的好礼" isPart />
   return (
     <>

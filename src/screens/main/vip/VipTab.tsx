@@ -58,7 +58,7 @@ export default function VipTab() {
         </div>
         <section ref={sections.goods}>
           <h2>Vel泡市集</h2>
-          <ClubGoods goods={goods.data} failed={goods.failed} onReload={goods.reload} />
+          <ClubGoods load={goods} />
         </section>
         <section ref={sections.point}>
           <h2>积泡泡</h2>

@@ -54,16 +54,10 @@ export default function GiftBuyPage() {
         />
       }
     >
-      <CoverPicker
-        covers={covers.data}
-        failed={covers.failed}
-        reload={covers.reload}
-        chosen={cover}
-        choose={chooseCover}
-      />
+      <CoverPicker covers={covers} chosen={cover} choose={chooseCover} />
       <section className={styles.shelf}>
         <h2>请选择要送的礼品卡/券</h2>
-        {goods.failed && !goods.data && <StateView isPart cause="offline" title="礼品加载失败" retry={goods.reload} />}
+        {goods.failed && !goods.data && <StateView isPart cause={goods} title="礼品加载失败" />}
         {goods.data?.length === 0 && <StateView isPart cause="empty" title="暂无可送的礼品" />}
         <ul>
           {!goods.data && !goods.failed && <Skeleton width={343} height={200} />}

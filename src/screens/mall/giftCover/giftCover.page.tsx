@@ -16,7 +16,7 @@ export default function GiftCoverPage() {
     <div className={`column ${styles.page}`}>
       <p>请选择您要送的电子礼品卡图案</p>
       <div className={`scrolls ${styles.scroll}`}>
-        {!covers.data && covers.failed && <StateView cause="offline" title="卡片加载失败" retry={covers.reload} />}
+        {!covers.data && covers.failed && <StateView cause={covers} title="卡片加载失败" />}
         {!covers.settled && !covers.data && <div className="ring" role="progressbar" aria-label="加载中" />}
         <div className={styles.covers}>
           {covers.data?.map((cover, index) => (

@@ -7,7 +7,7 @@ import { MerchantCard } from '@/components/rights/MerchantCard'
 import { MerchantPage } from '@/components/rights/MerchantPage'
 import { MerchantTerms } from '@/components/rights/MerchantTerms'
 import { pages } from '@/constants/pages'
-import { useLoad } from '@/loading/useLoad'
+import { type Load, useLoad } from '@/loading/useLoad'
 import { useDriver } from '@/models/useDriver'
 import { navigateBack, navigateTo } from '@/platform/navigation'
 import { usePageParams } from '@/platform/page'
@@ -40,11 +40,7 @@ export default function GoodsDetailSelfPage() {
     <>
       <MerchantPage
         title={product ? product.tenantName || '-' : ''}
-        placeholder={
-          !product && (
-            <Placeholder isUnknown={product === null || !productCode} failed={goods.failed} retry={goods.reload} />
-          )
-        }
+        placeholder={!product && <Placeholder isUnknown={product === null || !productCode} goods={goods} />}
         foot={
           product && (
             <BuyBar
@@ -74,13 +70,12 @@ export default function GoodsDetailSelfPage() {
 
 interface PlaceholderProps {
   isUnknown: boolean
-  failed: boolean
-  retry: () => void
+  goods: Load<unknown>
 }
 
-function Placeholder({ isUnknown, failed, retry }: PlaceholderProps) {
+function Placeholder({ isUnknown, goods }: PlaceholderProps) {
   if (isUnknown)
     return <StateView cause="notFound" title="商品不存在或已下架" action={{ text: '返回', run: navigateBack }} />
-  if (failed) return <StateView cause="offline" title="商品加载失败" retry={retry} />
+  if (goods.failed) return <StateView cause={goods} title="商品加载失败" />
   return <div className="ring" role="progressbar" aria-label="加载中" />
 }

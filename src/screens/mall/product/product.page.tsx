@@ -21,16 +21,16 @@ export default function ProductDetailPage() {
   })
   // the service shows its products to guests, too
   const viewer = isSettled ? (userId ?? 'guest') : undefined
-  const { product, settled, failed, reload } = useProduct(productCode, viewer)
+  const { product, ...load } = useProduct(productCode, viewer)
   usePageTitle(product?.productName)
   // after the login the product is loaded again for the driver, and the purchase then goes on
   const [goesOn, goOn] = useState(false)
 
   if (product)
-    return <ProductScreen product={product} userId={userId} refreshing={!settled} goesOn={goesOn} goOn={goOn} />
+    return <ProductScreen product={product} userId={userId} refreshing={!load.settled} goesOn={goesOn} goOn={goOn} />
   if (product === null || !productCode)
     return <StateView cause="notFound" title="商品不存在或已下架" action={{ text: '返回', run: navigateBack }} />
-  if (failed) return <StateView cause="offline" title="商品加载失败" retry={reload} />
+  if (load.failed) return <StateView cause={load} title="商品加载失败" />
   return (
     <div className={styles.loading}>
       <Skeleton width={375} height={300} />

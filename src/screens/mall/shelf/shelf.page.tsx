@@ -5,7 +5,7 @@ import { PagedScrollView } from '@/components/list/PagedScrollView'
 import { StateView } from '@/components/parts/StateView'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import { enum_shelf } from '@/constants/mall'
-import { useLoad } from '@/loading/useLoad'
+import { type Load, useLoad } from '@/loading/useLoad'
 import { useDriver } from '@/models/useDriver'
 import { usePageTrack } from '@/models/usePageTrack'
 import { usePageParams } from '@/platform/page'
@@ -51,8 +51,8 @@ export default function MallListPage() {
   const isEmpty = shelves.every(({ data }) => !data?.length)
   const isLoaded = shelves.every(({ settled }) => settled)
   if (isEmpty && !isLoaded) return <ShelvesPlaceholder />
-  if (isEmpty && shelves.some(({ failed }) => failed))
-    return <StateView cause="offline" title="商品加载失败" retry={reload} />
+  const failed = shelves.find(({ failed }) => failed)
+  if (isEmpty && failed) return <StateView cause={{ ...failed, reload }} title="商品加载失败" />
   const shareId = params.promotionId ?? ''
   return (
     <PagedScrollView
@@ -77,13 +77,14 @@ export default function MallListPage() {
 interface ShelfProps {
   title: string
   promise: string
-  load: { data?: IPointProduct[]; failed: boolean; reload: () => void }
+  load: Load<IPointProduct[]>
   shareId: string
   section?: Ref<HTMLElement>
 }
 
-function Shelf({ title, promise, load: { data, failed, reload }, shareId, section }: ShelfProps) {
-  if (!data?.length && !failed) return null
+function Shelf({ title, promise, load, shareId, section }: ShelfProps) {
+  const { data } = load
+  if (!data?.length && !load.failed) return null
   return (
     <section ref={section} className={styles.shelf}>
       <h2>{title}</h2>
@@ -95,7 +96,7 @@ function Shelf({ title, promise, load: { data, failed, reload }, shareId, sectio
           ))}
         </div>
       ) : (
-        <StateView isPart cause="offline" title="加载失败" retry={reload} />
+        <StateView isPart cause={load} title="加载失败" />
       )}
     </section>
   )

@@ -54,7 +54,7 @@ export function OrderFeedbackCard({ factoryId, orderId, serviceType, reviewsGift
   if (known.failed && !wasRefused(known.failure))
     return (
       <Card title="服务评价">
-        <StateView cause="offline" title="评价加载失败" retry={known.reload} isPart />
+        <StateView cause={known} title="评价加载失败" isPart />
       </Card>
     )
   return (

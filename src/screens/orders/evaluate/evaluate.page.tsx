@@ -40,7 +40,7 @@ export default function MicroEvaluatePage() {
           onStopped={onStopped}
         />
       )}
-      {items.failed && <StateView cause="offline" title="评价项加载失败" retry={items.reload} />}
+      {items.failed && <StateView cause={items} title="评价项加载失败" />}
       {items.data && order && (
         <EvaluationForm orderId={orderId} factoryId={order.factoryId} items={items.data} onSaved={close} />
       )}

@@ -21,8 +21,7 @@ export default function CarSelectPage() {
   }
   const tap = (brand: Brand) => (isOther(brand) ? choose(brand.models[0], brand.name) : setOpen(brand))
 
-  if (!brands.data && brands.failed)
-    return <StateView cause="offline" title="车型加载失败" detail="请检查网络后重试" retry={brands.reload} />
+  if (!brands.data && brands.failed) return <StateView cause={brands} title="车型加载失败" detail="请检查网络后重试" />
   if (!brands.data) return <div className="ring" role="progressbar" aria-label="正在读取车型" />
 
   if (brands.data.length === 0) return <StateView cause="empty" title="暂无车型" />

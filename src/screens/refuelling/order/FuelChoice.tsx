@@ -3,25 +3,25 @@ import { Card } from '@/components/parts/Card'
 import { StateView } from '@/components/parts/StateView'
 import { Skeleton } from '@/components/skeleton/Skeleton'
 import { OilPay } from '@/constants/refuelling'
+import type { Load } from '@/loading/useLoad'
 import { showToast } from '@/platform/dialogs'
 import styles from './choices.module.css'
 import { AMOUNTS, FULL, LEAST, OTHER, readYuan, type Wishes } from './wishes'
 
 interface FuelChoiceProps {
   wishes: Wishes
-  grades?: string[]
-  failed: boolean
-  reload: () => void
+  load: Load<string[]>
   choose: (wishes: Wishes) => void
   /** When the app last corrected the amount. The same touch mustn't also place the order. */
   corrected: RefObject<number>
 }
 
-export function FuelChoice({ wishes, grades, failed, reload, choose, corrected }: FuelChoiceProps) {
-  if (failed && !grades)
+export function FuelChoice({ wishes, load, choose, corrected }: FuelChoiceProps) {
+  const { data: grades } = load
+  if (load.failed && !grades)
     return (
       <Card title="油品型号">
-        <StateView cause="offline" title="油品加载失败" retry={reload} isPart />
+        <StateView cause={load} title="油品加载失败" isPart />
       </Card>
     )
   const { grade, amount, custom = '', pay } = wishes

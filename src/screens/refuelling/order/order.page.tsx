@@ -37,7 +37,7 @@ export default function OilProductSelectPage() {
   usePageTitle(lane.data?.storeName)
 
   if (!stationId || (!lane.data && lane.failure))
-    return <StateView cause="offline" title="加油位信息加载失败" detail={lane.failure} retry={lane.read} />
+    return <StateView cause={{ failure: lane.failure, reload: lane.read }} title="加油位信息加载失败" />
   if (!lane.data) return <div className="ring" role="progressbar" aria-label="正在读取加油位" />
   return (
     <div className={styles.screen}>
@@ -47,14 +47,7 @@ export default function OilProductSelectPage() {
         <CoverChoice chosen={wishes.cover} limits={limits} choose={cover => choose({ cover })} />
         <PayChoice chosen={wishes.pay} takesPhone={takesPhone(lane.data)} choose={pay => choose({ pay })} />
         <p className={styles.remembered}>标有“记住”的选择，下次会自动为您选好</p>
-        <FuelChoice
-          wishes={wishes}
-          grades={refuelling.grades.data}
-          failed={refuelling.grades.failed}
-          reload={refuelling.grades.reload}
-          choose={choose}
-          corrected={corrected}
-        />
+        <FuelChoice wishes={wishes} load={refuelling.grades} choose={choose} corrected={corrected} />
         {steps.length > 0 && <HandSteps steps={steps} isCardDone={refuelling.isCardDone} />}
         <ContactService sitePhone={lane.data.siteContactNumber} />
       </div>

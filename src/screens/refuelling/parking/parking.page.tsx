@@ -101,7 +101,7 @@ export default function HvGuidePage() {
   if (!known || (!lane.data && lane.failure === NO_LANE))
     return <StateView cause="notFound" title="二维码有误" detail="请扫描正确的二维码" action={back} />
   if (!lane.data && lane.failure)
-    return <StateView cause="offline" title="加油位信息加载失败" detail={lane.failure} retry={lane.read} back={back} />
+    return <StateView cause={{ failure: lane.failure, reload: lane.read }} title="加油位信息加载失败" back={back} />
   if (closure)
     return (
       <StateView {...closure} back={back}>

@@ -1,5 +1,5 @@
 import { IconClock, IconNavigation } from '@tabler/icons-react'
-import { failureText, recordOf } from '@/api/answer'
+import { recordOf } from '@/api/answer'
 import { getStoreInfoApi, type IRefuelStore } from '@/api/refuelStores'
 import { PageNotice } from '@/components/lazy/PageNotice'
 import { Button } from '@/components/parts/Button'
@@ -54,11 +54,11 @@ function StoreFacts({ store }: { store: IRefuelStore }) {
 
 export default function HvStationDetailPage() {
   const { storeId } = usePageParams()
-  const { data: store, failed, failure, reload } = useStore(storeId)
+  const load = useStore(storeId)
+  const { data: store } = load
 
   if (!storeId) return <PageNotice cause="notFound" title="站点不存在" />
-  if (!store && failed)
-    return <StateView cause="offline" title="站点加载失败" detail={failureText(failure)} retry={reload} />
+  if (!store && load.failed) return <StateView cause={load} title="站点加载失败" detail="网络异常，请重试" />
   if (!store) return <div className="ring" role="progressbar" aria-label="正在读取站点" />
 
   function navigate({ latitude, longitude, storeName }: IRefuelStore) {

@@ -2,11 +2,12 @@ import { PopupContainer } from '@/components/controls/PopupContainer'
 import { Button } from '@/components/parts/Button'
 import { FootBar } from '@/components/parts/FootBar'
 import { StateView } from '@/components/parts/StateView'
+import type { Load } from '@/loading/useLoad'
 import styles from './stores.module.css'
 
 interface OilFilterSheetProps {
   show: boolean
-  grades: { data?: string[]; failed: boolean; reload: () => void }
+  grades: Load<string[]>
   chosen: string[]
   choose: (grades: string[]) => void
   onClose: () => void
@@ -27,7 +28,7 @@ export const OilFilterSheet = ({ show, grades, chosen, choose, onClose, onSubmit
       </FootBar>
     }
   >
-    {!grades.data && grades.failed && <StateView cause="offline" title="油品号加载失败" retry={grades.reload} isPart />}
+    {!grades.data && grades.failed && <StateView cause={grades} title="油品号加载失败" isPart />}
     <div className={styles.grades}>
       {grades.data?.map(grade => {
         const isChosen = chosen.includes(grade)

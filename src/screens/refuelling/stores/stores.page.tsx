@@ -1,6 +1,6 @@
 import { IconChevronDown, IconFilter, IconFilterFilled } from '@tabler/icons-react'
 import { useRef, useState } from 'react'
-import { dataOf, failureText, listOf } from '@/api/answer'
+import { dataOf, listOf } from '@/api/answer'
 import { getSysDictItemListApi } from '@/api/operations'
 import { getStoreInfoPageApi } from '@/api/refuelStores'
 import { StateView } from '@/components/parts/StateView'
@@ -61,13 +61,7 @@ export default function HvListPage() {
         <StateView cause="empty" title="暂未找到符合的站点" detail="请重置筛选条件或查看全部站点" action={all} isPart />
       )}
       {!stores.data && stores.failed && (
-        <StateView
-          cause="offline"
-          title="站点加载失败"
-          detail={failureText(stores.failure)}
-          retry={stores.reload}
-          isPart
-        />
+        <StateView cause={stores} title="站点加载失败" detail="网络异常，请重试" isPart />
       )}
       {!stores.data && !stores.failed && <div className="ring" role="progressbar" aria-label="正在读取站点" />}
       <OilFilterSheet

@@ -95,8 +95,7 @@ export default function SelfWashConfirmPage() {
     begin()
   }
 
-  if (offer.failed && !offer.data)
-    return <StateView cause="offline" title="价格加载失败" detail="暂时无法下单，请重试" retry={offer.reload} />
+  if (offer.failed && !offer.data) return <StateView cause={offer} title="价格加载失败" detail="暂时无法下单，请重试" />
   return (
     <div className="column">
       <div className="scrolls" inert={purchase.busy}>

@@ -46,7 +46,7 @@ export default function SelfWashReadyPage() {
   const back = { text: '返回首页', run: goHome }
   if (!known) return <StateView cause="notFound" title="二维码有误" detail="请重新扫描洗车位上的二维码" action={back} />
   if (!bay.current && bay.failure)
-    return <StateView cause="offline" title="洗车位信息加载失败" detail={bay.failure} retry={bay.read} back={back} />
+    return <StateView cause={{ failure: bay.failure, reload: bay.read }} title="洗车位信息加载失败" back={back} />
   if (!bay.current) return <MachineOutline label="正在读取洗车位" />
   if (closure)
     return (

@@ -35,7 +35,7 @@ export function ExtendTimeDialog({ extension, station }: ExtendTimeDialogProps) 
         }
       >
         {offer.failed && !data ? (
-          <StateView isPart cause="offline" title="价格加载失败" retry={offer.reload} />
+          <StateView isPart cause={offer} title="价格加载失败" />
         ) : (
           <div className={styles.body}>
             {station && <p className={styles.bay}>洗车门店：{nameOfBay(station)}</p>}

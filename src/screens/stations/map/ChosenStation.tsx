@@ -16,7 +16,8 @@ interface ChosenStationProps {
 }
 
 export function ChosenStation({ id, position, close }: ChosenStationProps) {
-  const { data, settled, reload } = useLoad(id, () => dataOf(queryByIdV2Api({ factoryId: id, ...position })))
+  const load = useLoad(id, () => dataOf(queryByIdV2Api({ factoryId: id, ...position })))
+  const { data, settled } = load
   const still = useQueueStill(id)
   return (
     <div className={styles.chosen}>
@@ -32,7 +33,7 @@ export function ChosenStation({ id, position, close }: ChosenStationProps) {
           showTimeSlot={false}
         />
       )}
-      {!data && settled && <StateView cause="offline" title="获取门店信息失败" retry={reload} isPart />}
+      {!data && settled && <StateView cause={load} title="获取门店信息失败" isPart />}
       {!data && !settled && (
         <div className={styles.waiting}>
           <Skeleton width={351} height={196} />

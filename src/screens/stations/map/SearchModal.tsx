@@ -75,11 +75,10 @@ interface ResultsProps extends Omit<SearchModalProps, 'show'> {
 }
 
 function Results({ keyword, position, isKnown, stations, close, onPlace }: ResultsProps) {
-  const { data, settled, failed, reload } = useLoad(keyword, () =>
-    dataOf(getMapSearchApi({ ...position, keyword, size: MOST })),
-  )
-  if (failed) return <StateView cause="offline" title="搜索失败" retry={reload} isPart />
-  if (!settled)
+  const search = useLoad(keyword, () => dataOf(getMapSearchApi({ ...position, keyword, size: MOST })))
+  const { data } = search
+  if (search.failed) return <StateView cause={search} title="搜索失败" isPart />
+  if (!search.settled)
     return (
       <p className={styles.busy} role="status">
         <span className="spinner" />

@@ -54,10 +54,7 @@ export function TunnelOrderStep({ station, order, sheet, onOpen, onLogIn }: Tunn
 }
 
 function Modes({ order: { goods, modes, mode, selectMode } }: { order: TunnelOrder }) {
-  if (goods.failed && !mode)
-    return (
-      <StateView isPart cause="offline" title="服务模式加载失败" action={{ text: '重新加载', run: goods.reload }} />
-    )
+  if (goods.failed && !mode) return <StateView isPart cause={goods} title="服务模式加载失败" />
   if (mode) return <ModeCards modes={modes} current={mode} onSelect={selectMode} />
   return (
     <div className={styles.places}>

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { Analytics } from '@/api/analytics'
-import { NO_RECORD, recordOf, wasRefused } from '@/api/answer'
+import { failureText, NO_RECORD, recordOf, wasRefused } from '@/api/answer'
 import { getFeedbackDeatail } from '@/api/feedback'
 import { PageNotice } from '@/components/lazy/PageNotice'
 import { Card } from '@/components/parts/Card'
@@ -15,18 +15,19 @@ import styles from './detail.module.css'
 export default function FeedbackDetailPage() {
   const { feedbackId = '' } = usePageParams()
   const load = () => recordOf(getFeedbackDeatail({ feedbackId }))
-  const { data: record, failed, failure, reload } = useLoad(feedbackId || undefined, load)
+  const feedback = useLoad(feedbackId || undefined, load)
+  const { data: record, failure } = feedback
   useEffect(() => Analytics.onEventObject('feedback_page_detail'), [])
 
   if (!feedbackId || (!record && (failure === NO_RECORD || wasRefused(failure))))
     return (
       <PageNotice
         cause="notFound"
-        title="没有找到这条反馈"
+        title={failureText(failure, '没有找到这条反馈')}
         action={{ text: '意见反馈', run: () => redirectTo(pages.care.feedback()) }}
       />
     )
-  if (failed && !record) return <StateView cause="offline" title="反馈加载失败" retry={reload} />
+  if (feedback.failed && !record) return <StateView cause={feedback} title="反馈加载失败" />
   if (!record) return <div className="ring" role="progressbar" aria-label="加载中" />
   return (
     <>
