@@ -126,9 +126,10 @@ test('an invoice whose answer got lost isn’t asked for twice', async () => {
   expect(await openPhone.desk('invoices')).toHaveLength(1)
 })
 
-test('who has spent nothing yet is told from when on there are invoices', async () => {
+test('who has spent nothing yet is told from when on there are invoices, also if the service refuses the history', async () => {
   const phone = await openPhone('/', { userId: 20001 })
   await phone.route('**/getBillPrice', route => route.fulfill({ json: { code: 200, data: null } }))
+  await phone.route('**/bill/query?*', route => route.fulfill({ json: { code: 500, message: '系统维护中' } }))
   await phone.goto('/#/subPackageMycenter/pages/openInvoice/index')
   await tap(phone, '提交')
   await phone.getByText('当前可开票金额：0元').waitFor()

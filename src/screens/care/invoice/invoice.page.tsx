@@ -16,9 +16,10 @@ import { Submitted } from './Submitted'
 
 const blank: InvoiceForm = { billType: BillType.company, billTitle: '', billNo: '', email: '' }
 
+/** False where the service refuses to tell. Without an answer this fails, because a second invoice might follow. */
 async function isWaiting(mobile: string) {
-  const [latest] = (await dataOf(requestBillRecord({ mobile }))) ?? []
-  return latest?.status === 'HAVE_NOT_BILL'
+  const { data } = await requestBillRecord({ mobile })
+  return data?.[0]?.status === 'HAVE_NOT_BILL'
 }
 
 /** For drivers who have spent nothing the service may send no record at all. */
