@@ -70,8 +70,8 @@ const hasFreshBayToken = () => performance.now() - lastBayLogin < 60_000
 
 /** Never fails: without a new token, the service's next answer says what is wrong. */
 function renewBayToken() {
-  const note = (failure?: { errMsg?: string }) => {
-    if (!failure?.errMsg) lastBayLogin = performance.now()
+  const note = (failure?: { errMsg?: string; status?: number }) => {
+    if (!failure?.errMsg || failure.status) lastBayLogin = performance.now()
   }
   bayLogin ??= inShortTime(fromAbove.bayLogin())
     .then(() => note(), note)
@@ -143,11 +143,11 @@ async function send(
   }
 }
 
-function read({ status, text }: Reply): Answer {
+function read({ text }: Reply) {
   try {
     return parse(text, undefined, readNumber) as Answer
   } catch {
-    throw { errMsg: 'request:fail unreadable answer', status }
+    return undefined
   }
 }
 
@@ -171,25 +171,27 @@ export async function request<Body = Answer>(
     const sameDriver = watchDriver()
     const session = currentSession()
     const log = (err: object) => fromAbove.logFailure(failureLog(url, data, err, headers))
+    function fail(failure: object): never {
+      log(failure)
+      throw failure
+    }
 
-    const { status, body } = await send(url, data, method, headers, options.limit)
-      .then(answer => ({ status: answer.ok ? undefined : answer.status, body: read(answer) }))
-      .catch(failure => {
-        log(failure)
-        throw failure
-      })
+    const reply = await send(url, data, method, headers, options.limit).catch(fail)
+    const { status, ok } = reply
+    const body = read(reply)
 
     if (needsBayToken && !hasNewToken) {
       const isLatest = bayToken() === sentToken
       const isExpired = status === 401 || loginExpired(body)
       // these services may refuse an old token in any way; what only asks can be repeated on such a guess
-      const mayBeExpired = method === 'GET' && (status || !succeeded(body)) && !(isLatest && hasFreshBayToken())
+      const mayBeExpired = method === 'GET' && !(ok && succeeded(body)) && !(isLatest && hasFreshBayToken())
       if (isExpired || mayBeExpired) {
         if (isLatest) await renewBayToken()
         return attempt(true)
       }
     }
-    if (status) {
+    if (body === undefined) fail({ errMsg: 'request:fail unreadable answer', status })
+    if (!ok) {
       const message = messageOf(body)
       if (!options.hiddenErrToast) showToast(message)
       log({ log: '后端异常', res: { status, message } })
