@@ -9,6 +9,8 @@ import picture from './rights.svg'
 
 interface RightsPopupProps {
   offered: RightsItem[]
+  /** Stands in the place of rights that aren't there. */
+  none?: string
   current?: RightsItem
   price: number
   onClose: () => void
@@ -16,12 +18,13 @@ interface RightsPopupProps {
   onEditCarNo: (right: RightsItem) => void
 }
 
-export function RightsPopup({ offered, current, price, onClose, onChange, onEditCarNo }: RightsPopupProps) {
+export function RightsPopup({ offered, none, current, price, onClose, onChange, onEditCarNo }: RightsPopupProps) {
   const [picked, pick] = useState<RightsItem | null>()
   const chosen = picked === undefined ? current : picked
 
   const confirm = () => {
-    onChange(offered.find(right => right.isUseful && isSameRight(right, chosen)))
+    // who taps nothing also refuses nothing that is still being loaded
+    if (picked !== undefined) onChange(offered.find(right => right.isUseful && isSameRight(right, picked)))
     onClose()
   }
   return (
@@ -43,7 +46,7 @@ export function RightsPopup({ offered, current, price, onClose, onChange, onEdit
           />
         ),
       )}
-      {offered.length === 0 && <p className={styles.none}>暂无可用权益</p>}
+      {offered.length === 0 && <p className={styles.none}>{none ?? '暂无可用权益'}</p>}
     </DiscountPopup>
   )
 }

@@ -19,7 +19,7 @@ afterEach(cleanup)
 
 const tap = (name: string | RegExp) => fireEvent.click(screen.getByText(name))
 
-it('takes a right back when it is tapped again, and tells so only on 确定', () => {
+it('takes a right back when it is tapped again, tells so only on 确定, and nothing where none was tapped', () => {
   const month = { userEquitiesId: 1, equitiesName: '月卡', isUseful: true, payType: 6004 } as RightsItem
   const rightsList = [month, { ...month, userEquitiesId: 2, equitiesName: '次卡', isUseful: false }]
   const onChange = vi.fn()
@@ -28,11 +28,13 @@ it('takes a right back when it is tapped again, and tells so only on 确定', ()
   render(<RightsPopup {...popup} />)
   tap('次卡')
   tap('确定')
-  expect(onChange).toHaveBeenLastCalledWith(month)
   tap('月卡')
-  expect(onChange).toHaveBeenCalledTimes(1)
+  expect(onChange).not.toHaveBeenCalled()
   tap('确定')
   expect(onChange).toHaveBeenLastCalledWith(undefined)
+  tap('月卡')
+  tap('确定')
+  expect(onChange).toHaveBeenLastCalledWith(month)
 })
 
 it('offers only the wallets that the station takes', () => {
