@@ -153,7 +153,7 @@ test('a pickup is refused; an old car is washed at its driver’s own risk', asy
 })
 
 test('an unlimited right gets its plate before money is taken, and then pays the wash', async () => {
-  await set('unlimited', 'unbound')
+  await set('right', 'unbound')
   const phone = await park()
   await order(phone)
   await phone.getByRole('button', { name: '车牌第3位' }).tap()
@@ -163,6 +163,23 @@ test('an unlimited right gets its plate before money is taken, and then pays the
   await tap(phone, '确认绑定')
   await order(phone, /^支付 ¥0/)
   await phone.waitForURL(ORDER)
+})
+
+test('a coupon pays what a right leaves, unless the driver wants none, also with the next right', async () => {
+  await set('right', 'share')
+  const phone = await park()
+  await phone.getByRole('button', { name: /^支付 ¥2/ }).waitFor()
+  await phone.getByRole('button', { name: /优惠券/ }).tap()
+  await tap(phone, '不使用优惠券')
+  for (const amount of [/^支付 ¥15/, /^支付 ¥5/]) {
+    await phone.getByRole('button', { name: /权益抵扣/ }).tap()
+    await phone.getByRole('checkbox', { name: /龙门会员/ }).tap()
+    await tap(phone, '确定')
+    await phone.getByRole('button', { name: amount }).waitFor()
+  }
+  await payByWallet(phone)
+  await phone.waitForURL(ORDER)
+  expect(await payments(phone)).toMatchObject([{ amount: 5 }])
 })
 
 test('the bank pays for whoever has no coupon, once it knows the driver, also after a refusal', async () => {

@@ -74,6 +74,16 @@ const kinds: Record<number, Terms> = {
     needsPlate: true,
     changes: 2,
   },
+  13: {
+    kind: 6,
+    name: '龙门会员 6 折',
+    productCode: '6-GANTRY',
+    list: '2',
+    share: 0.4,
+    stations: [104],
+    needsPlate: false,
+    changes: null,
+  },
   3: {
     kind: 3,
     name: '社区畅洗月卡',

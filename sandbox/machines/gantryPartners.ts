@@ -67,22 +67,26 @@ export function addGantryPartners(app: Hono, { users, machines, bank, ownedRight
     set: (_machine, value) => bank.setCard(users.latestDriver(), value === 'yes'),
     only: isGantry,
   }
-  const smooth = (userId: number) => ownedRights.rightsOf(userId).find(({ productCode }) => productCode === '2-GANTRY')
-  const unlimited: Option = {
-    label: '畅洗权益',
-    choices: { none: '无', unbound: '未绑车牌' },
-    get: () => (smooth(users.latestDriver()) ? 'unbound' : 'none'),
+  const rightOf = (userId: number) =>
+    ownedRights.rightsOf(userId).find(({ productCode }) => productCode.endsWith('-GANTRY'))
+  const right: Option = {
+    label: '权益',
+    choices: { none: '无', unbound: '畅洗，未绑车牌', share: '6 折' },
+    get() {
+      const owned = rightOf(users.latestDriver())
+      return owned ? (owned.needsPlate ? 'unbound' : 'share') : 'none'
+    },
     set(_machine, value) {
       const userId = users.latestDriver()
-      const owned = smooth(userId)
+      const owned = rightOf(userId)
       if (owned) ownedRights.take(owned)
-      if (value === 'unbound') ownedRights.give(userId, { kind: 12, days: 64 })
+      if (value !== 'none') ownedRights.give(userId, { kind: value === 'share' ? 13 : 12, days: 64 })
     },
     only: isGantry,
   }
 
   return {
-    options: { partner, bankCard, unlimited },
+    options: { partner, bankCard, right },
     offer: (userId: number, stationId: number): SentCouponGroup[] => {
       const coupons = couponsOf(userId).filter(isOil)
       if (atStation(stationId)?.partner !== 'oilCoupon' || coupons.length === 0) return []

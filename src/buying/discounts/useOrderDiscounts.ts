@@ -9,16 +9,15 @@ import type { WashMode } from '@/models/washMode'
 import { usePage, usePageModal, usePageShown } from '@/platform/page'
 import { topPage } from '@/platform/pageStack'
 import { useReturn } from '@/platform/useReturn'
-import { getMicroCouponDiscountPrice } from '../coupons/couponDiscount'
 import { getCouponFucMicro, isUpgrade } from '../coupons/couponFit'
 import { transformCouponList } from '../coupons/orderCoupons'
 import { linkPartnerAccount } from '../partners'
 import { memberRightToBind } from './boundRights'
-import { type OrderChoices, settleCoupon, settleRight } from './orderChoices'
+import { type DiscountRules, type OrderChoices, paysAll, settleDiscounts } from './orderChoices'
 import { type PaidInPoints, priceOrder } from './orderPrices'
 import { changePlate, useBindPlate } from './useRightPlate'
 
-export interface DiscountsFor {
+export interface DiscountsFor extends DiscountRules {
   station?: MachineStation
   userId?: Id
   mode?: WashMode | ((coupons: OrderCoupon[]) => WashMode | undefined)
@@ -28,10 +27,6 @@ export interface DiscountsFor {
   /** False while an earlier order of the driver may still hold a coupon or a right. */
   isFree: boolean
   points?: PaidInPoints
-  /** By itself the app then only takes rights that the operator recommends, and it asks no member to bind a plate. */
-  isReserved?: boolean
-  /** This right pays only if no coupon and no other right does. */
-  lastResort?: RightsItem
   /** For machines that take no rights and need no account at a partner. */
   onlyCoupons?: boolean
 }
@@ -47,7 +42,7 @@ async function loadRights({ factoryDevice }: MachineStation, mode: WashMode, pla
 
 /** The driver's choice counts as long as it fits, also after the discounts were loaded again. */
 export function useOrderDiscounts({ station, userId, modes = [], plate, isFree, ...more }: DiscountsFor) {
-  const { points, isReserved = false, onlyCoupons = false } = more
+  const { points, isReserved, lastResort, addsCoupon, onlyCoupons = false } = more
   const buyer = station && userId && isFree ? `${station.id} ${userId}` : undefined
   const [choices, choose] = useState<OrderChoices & { buyer?: string }>({})
   const chosen = choices.buyer === buyer ? choices : {}
@@ -89,13 +84,10 @@ export function useOrderDiscounts({ station, userId, modes = [], plate, isFree, 
     rights.reload()
   })
 
-  const offered = [...(rights.data?.offered ?? []), ...(more.lastResort ? [more.lastResort] : [])]
+  const offered = [...(rights.data?.offered ?? []), ...(lastResort ? [lastResort] : [])]
   const { couponsList, effectList } = getCouponFucMicro((mode && coupons.data) ?? [], mode, modes)
   const price = mode?.factoryPrice ?? Number.NaN
-  const first = settleRight(offered, chosen.right, isReserved)
-  const isNeeded = chosen.right === undefined && !chosen.coupon && effectList.length === 0
-  const right = first ?? (isNeeded && more.lastResort?.isUseful ? more.lastResort : undefined)
-  const coupon = settleCoupon({ price, usable: effectList, choice: chosen.coupon, right })
+  const { right, coupon } = settleDiscounts({ ...more, price, offered, usable: effectList, choices: chosen })
   const prices = priceOrder({ price: mode?.factoryPrice, rights: right, coupon, ...points })
   // if a right leaves nothing to pay, the driver keeps the coupon
   const isSpent = coupon && (prices.byCoupon > 0 || isUpgrade(coupon))
@@ -107,8 +99,9 @@ export function useOrderDiscounts({ station, userId, modes = [], plate, isFree, 
       usable: effectList,
       chosen: isSpent ? coupon : undefined,
       choose(next?: OrderCoupon) {
-        const paysAll = !!next && getMicroCouponDiscountPrice(price, next) >= price
-        choose({ ...chosen, buyer, coupon: next ?? null, right: paysAll ? null : chosen.right })
+        // a right that the app had chosen pays again if the driver takes this coupon back
+        const spared = addsCoupon && chosen.right !== null ? undefined : null
+        choose({ buyer, coupon: next ?? null, right: paysAll(price, next) ? spared : chosen.right })
       },
     },
     rights: {
@@ -116,8 +109,9 @@ export function useOrderDiscounts({ station, userId, modes = [], plate, isFree, 
       offered,
       needsBind: !!rights.data?.needsBind,
       chosen: right,
-      /** With another right the app chooses the coupon anew. */
-      choose: (next?: RightsItem) => choose({ buyer, right: next ?? null }),
+      /** Where right and coupon don't pay together, the app chooses the coupon anew. */
+      choose: (next?: RightsItem) =>
+        choose({ buyer, coupon: addsCoupon ? chosen.coupon : undefined, right: next ?? null }),
     },
     prices,
     changePlate,

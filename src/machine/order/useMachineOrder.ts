@@ -46,6 +46,7 @@ export function useMachineOrder({ station, userId, isFree, goods, chosenId, ...o
     modes: sold,
     isFree: isFree && money.settled && !paysInPartnerPoints,
     points: paysInPartnerPoints ? undefined : points.paid,
+    addsCoupon: true,
     ...order.discounts,
   })
   const { coupons, rights, prices } = discounts
