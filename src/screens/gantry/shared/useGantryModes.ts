@@ -6,6 +6,8 @@ import { enum_micro_pay } from '@/constants/payment'
 import { useWashModes } from '@/machine/order/useWashModes'
 import type { StationOfMachine } from '@/models/machineStation'
 import type { WashMode } from '@/models/washMode'
+import { usePageShown } from '@/platform/page'
+import { useReturn } from '@/platform/useReturn'
 import { byPrice, OIL_PARTNER, withPartnerPrices } from './partnerPrices'
 
 async function arrange(sold: Promise<WashMode[]>, station: StationOfMachine, userId?: Id) {
@@ -24,9 +26,13 @@ interface GantryModesFor {
   plate?: string
 }
 
-export const useGantryModes = ({ station, ...driver }: GantryModesFor) =>
-  useWashModes({
+export function useGantryModes({ station, ...driver }: GantryModesFor) {
+  const modes = useWashModes({
     ...driver,
     deviceNo: station?.factoryDevice.deviceNo,
     arrange: sold => arrange(sold, station as StationOfMachine, driver.userId),
   })
+  // the driver may have linked an account at the partner, which has its own prices
+  useReturn(usePageShown(), modes.reload)
+  return modes
+}
