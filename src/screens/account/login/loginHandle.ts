@@ -33,7 +33,8 @@ export const reasonOf = (failure: unknown) => JSON.stringify(failure instanceof 
 
 export function loginHandle(login: ReturnType<typeof beginLogin>, data: LoginResult, loginType?: string) {
   const { userId, phone } = data.userInfo
-  login.accept(data, { byDriver: true })
+  // without agreeing to the terms, nobody can log in
+  login.accept({ ...data, userInfo: { ...data.userInfo, attentionStatus: true } }, { byDriver: true })
   forgetWechatAccount()
   const keyValuePairCommandList = [{ keyName: 'f_attention_status', keyValue: 1 } as const]
   microSaveOrUpdateUserKeyValueApi({ userId, keyValuePairCommandList }).catch(() => undefined)
