@@ -7,10 +7,13 @@ const KEY = 'Q_CWMini_AvoidModel'
 /** Cars of the government always carry something on the roof. */
 const GOVERNMENT = '政府单位'
 
-export function useAvoidMode(station?: StationOfMachine) {
-  const [chosen, setChosen] = useState<AvoidMode>(() => (getStorage<unknown>(KEY) === '1' ? '1' : '0'))
+/** At a station of the government, each visit starts with the roof avoided; `isFixed` means that it stays so. */
+export function useAvoidMode(station?: StationOfMachine, isFixed = false) {
+  const [remembered] = useState<AvoidMode>(() => (getStorage<unknown>(KEY) === '1' ? '1' : '0'))
+  const [chosen, setChosen] = useState<AvoidMode>()
   const isOffered = !!station?.factoryDevice.adStatus
-  const mode = station?.factoryDevice.businessCategory === GOVERNMENT ? '1' : chosen
+  const isOfficial = station?.factoryDevice.businessCategory === GOVERNMENT
+  const mode = (isOfficial && isFixed ? undefined : chosen) ?? (isOfficial ? '1' : remembered)
   return {
     isOffered,
     mode,

@@ -24,6 +24,8 @@ interface MachineOrderFor {
   priced?: (mode: WashMode) => WashMode
   /** Null if the driver has to choose. */
   presetFor?: (mode?: WashMode) => number | null | undefined
+  /** At a station of the government, the driver can't have the roof washed. */
+  keepsRoof?: boolean
   discounts: Pick<DiscountsFor, 'plate' | 'isReserved' | 'lastResort' | 'onlyCoupons'>
 }
 
@@ -75,7 +77,7 @@ export function useMachineOrder({ station, userId, isFree, goods, chosenId, ...o
     /** What the driver has tapped; `payType` can also be chosen by the app. */
     chosenPay,
     choosePay,
-    avoidance: useAvoidMode(station),
+    avoidance: useAvoidMode(station, order.keepsRoof),
     pointsOf: points.used && !paysInPartnerPoints ? userId : undefined,
     /** Nothing is being loaded that could change the price. */
     isPriced:

@@ -42,6 +42,7 @@ export function useTunnelOrder({ station, userId, signedIn, machine, safety, pur
     goods,
     chosenId: chosenId ?? paidModeId,
     priced,
+    keepsRoof: true,
     discounts: { onlyCoupons: true },
   })
   const { mode, prices, money, payType, choosePay } = order
