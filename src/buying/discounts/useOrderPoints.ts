@@ -16,7 +16,7 @@ export function useOrderPoints(station?: MachineStation, userId?: Id, preset = t
     settled,
     failed,
     reload,
-  } = useLoad((supported && userId) || undefined, async () => {
+  } = useLoad(userId || undefined, async () => {
     const member = getDispatch()({ type: 'vipModel/getUserVipInfo' })
     const [known, rule] = await Promise.all([member, recordOf(getPointPayBaseApi())])
     if (!known) throw new Error('no points')
@@ -29,7 +29,7 @@ export function useOrderPoints(station?: MachineStation, userId?: Id, preset = t
   return {
     supported,
     settled: !supported || settled,
-    failed,
+    failed: supported && failed,
     owned,
     used,
     use,

@@ -25,7 +25,12 @@ it.each([
     type: ALIPAY,
   },
   { is: 'nothing that the station does not take', kinds: [2], more: { chosen: WECHAT }, type: undefined },
-  { is: 'nothing where the driver has to choose', kinds: [1, 2], more: { preset: null }, type: undefined },
+  {
+    is: 'nothing where the driver has to choose, whatever the account holds',
+    kinds: [1, 2],
+    more: { preset: null, restAmount: 50 },
+    type: undefined,
+  },
   { is: 'partner points alone', kinds: [1, 2], more: { point: 200, chosen: WECHAT, restAmount: 50 }, type: PARTNER },
   { is: 'no money in place of too few partner points', kinds: [1, 2], more: { point: 150 }, type: undefined },
 ] as const)('pays by $is', ({ kinds, more, type }) => expect(settle([...kinds], more)).toBe(type))

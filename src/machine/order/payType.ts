@@ -12,10 +12,11 @@ interface PayChoice {
 
 export function settlePayType({ options, price, restAmount = 0, chosen, ...choice }: PayChoice) {
   const { preset = enum_micro_pay.WXPAY_APP } = choice
-  const offered = (payType?: number | null) => options.find(({ type, enable }) => enable && type === payType)?.type
+  const offered = (payType?: number) => options.find(({ type, enable }) => enable && type === payType)?.type
   if (offered(chosen)) return chosen
   const [only, ...others] = options
   if (others.length === 0) return only?.enable ? only.type : undefined
+  if (preset === null) return undefined
   return (restAmount >= price && offered(enum_micro_pay.BALANCE_PAY)) || offered(preset)
 }
 
