@@ -16,6 +16,7 @@ const together = { addsCoupon: true }
 
 it.each<{
   who: string
+  price?: number
   offered: RightsItem[]
   usable: OrderCoupon[]
   choices?: OrderChoices
@@ -53,8 +54,9 @@ it.each<{
     choices: { right: null },
     pays: [undefined, FIVE],
   },
+  { who: 'nothing where the wash is free', price: 0, offered: [PART], usable: [FREE], pays: [] },
   { who: 'a right alone where they do not go together', offered: [PART], usable: [FREE], rules: {}, pays: [PART] },
-])('an order of 20 yuan is paid by $who', ({ offered, usable, choices = {}, rules = together, pays }) => {
-  const settled = settleDiscounts({ price: 20, offered, usable, choices, ...rules })
+])('a wash is paid by $who', ({ price = 20, offered, usable, choices = {}, rules = together, pays }) => {
+  const settled = settleDiscounts({ price, offered, usable, choices, ...rules })
   expect([settled.right, settled.coupon]).toEqual([pays[0], pays[1]])
 })

@@ -31,7 +31,7 @@ interface CouponsOfOrder {
   price: number
   usable: OrderCoupon[]
   choice?: OrderCoupon | null
-  /** The app adds no coupon by itself. */
+  /** By a right, so the app adds no coupon. */
   isPaid: boolean
 }
 
@@ -68,6 +68,7 @@ export function settleDiscounts({ price, offered, usable, choices, ...rules }: D
   const isPaid = !!right && !(addsCoupon && priceOrder({ price, rights: right }).due > 0)
   const coupon = settleCoupon({ price, usable, choice: choices.coupon, isPaid })
   // the driver keeps a right that isn't needed, unless they have chosen it
-  const isSpared = addsCoupon && right && !isSameRight(right, choices.right) && paysAll(price, coupon)
+  const isCovered = price === 0 || paysAll(price, coupon)
+  const isSpared = addsCoupon && isCovered && right && !isSameRight(right, choices.right)
   return { right: isSpared ? undefined : right, coupon }
 }
