@@ -23,7 +23,7 @@ export function useReading<Data>(ask: (known?: Data) => Promise<Data | null | un
     const timer = setTimeout(miss, PATIENCE)
     try {
       const data = await latest(questions.data)
-      if (question < questions.answered) return
+      if (question < questions.answered) return questions.data
       Object.assign(questions, { answered: question, data: data ?? questions.data })
       setReading({ data: questions.data, isSilent: questions.unheard > question })
     } catch (reason) {
@@ -31,6 +31,7 @@ export function useReading<Data>(ask: (known?: Data) => Promise<Data | null | un
     } finally {
       clearTimeout(timer)
     }
+    return questions.data
   }, [questions, latest])
   /** For news that the machine has sent itself: answers to earlier questions are older and no longer count. */
   const patch = useCallback(

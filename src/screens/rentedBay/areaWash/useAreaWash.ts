@@ -100,13 +100,18 @@ export function useAreaWash(stationId: string, orderId: string) {
   const { order, task, workStatus, notices, isUnauthorized } = wash
   const site = useLoad(stationId, () => dataOf(getClientDeviceStartSiteApi({ stationId })))
 
+  /** The driver may have bought time on another phone. The page stays open while a paused arm may still move. */
+  async function leaveIfOver() {
+    const latest = await order.read()
+    if (isAtRest(workStatus) && timeStage(latest) === 'over') order.tellEnd()
+  }
+
   /** A running wash can always be paused, even without time left. */
   function press(action: AreaAction) {
     if (order.hasEnded) return order.read()
     if (!task.isWashing && !task.sending) {
       const stage = timeStage(order.data)
-      // the page stays open while an arm that was just paused may still move
-      if (stage === 'over') return isAtRest(workStatus) ? order.tellEnd() : order.read()
+      if (stage === 'over') return leaveIfOver()
       if (workStatus === ArmWork.stopped) return showToast('设备维护中')
       if (stage === 'usedUp') return showToast('请先延长使用时间')
       if (task.chosen.length === 0) return showToast('请先选择冲洗区域')

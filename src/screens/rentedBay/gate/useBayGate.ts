@@ -50,7 +50,7 @@ function useSteps() {
 }
 
 /** Time is only sold at a free bay, to a driver who stands there. */
-function useWayOn({ station, checkDistance, openDialog }: Steps, readDevice: () => Promise<void>) {
+function useWayOn({ station, checkDistance, openDialog }: Steps, readDevice: () => Promise<unknown>) {
   const isOnTop = useIsOnTop()
   const { busy, take } = useSteps()
   const goOn = useLatest(() =>
