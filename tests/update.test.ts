@@ -28,6 +28,14 @@ test('a new version is downloaded and installed; refused, it comes back another 
   await dialog.waitFor()
 })
 
+test('a shell is offered what is newer than itself, though it shows a newer app', async () => {
+  const phone = await openPhone('about:blank', { userAgent: 'Android VdlWashClient/1.0' })
+  const data = [{ appVersion: '1.1', updateStatus: 2, downloadUrl: '' }]
+  await phone.route('**/sys/appVersion/get*', route => route.fulfill({ json: { code: 200, data } }))
+  await phone.goto('/')
+  await phone.getByRole('dialog', { name: '版本更新' }).waitFor()
+})
+
 test('a forced update can only be followed, and never from an unsafe address', async () => {
   const phone = await openPhone()
   await phone.turn('versions', 'offer', { updateStatus: 1, downloadUrl: 'http://apps.example.com/washcar.apk' })

@@ -10,5 +10,5 @@ export async function initApp() {
     android: test ? settings.mapKeyAndroidTest : settings.mapKeyAndroid,
     ios: test ? settings.mapKeyIosTest : settings.mapKeyIos,
   })
-  setStorage('Q_CWApp_UserAgent', `${navigator.userAgent} VdlWashClient/${appVersion}`)
+  setStorage('Q_CWApp_UserAgent', `${navigator.userAgent.split(' VdlWashClient/')[0]} VdlWashClient/${appVersion}`)
 }

@@ -1,7 +1,7 @@
 export const device = {
   platform: /iPhone|iPad|iPod/.test(navigator.userAgent) ? 'ios' : 'android',
   brand: /iPhone|iPad|iPod/.test(navigator.userAgent) ? 'Apple' : '',
-  model: navigator.userAgent.match(/Android [^;]+; ([^;)]+)/)?.[1] ?? '',
+  model: navigator.userAgent.match(/Android [^;]+; ([^;)]+?)(?: Build|[;)])/)?.[1] ?? '',
   /** On Android the API level. */
   version: '',
 }
@@ -12,7 +12,8 @@ export function startDevice() {
 
 declare const __APP_VERSION__: string
 
-export const appVersion = __APP_VERSION__
+/** A shell tells its own version, which is the one that an update replaces. */
+export const appVersion = navigator.userAgent.match(/VdlWashClient\/(\S+)/)?.[1] ?? __APP_VERSION__
 
 /** The app is drawn in a column that is as wide as a phone, also on a desktop. */
 const columnWidth = () => document.body.clientWidth || innerWidth
