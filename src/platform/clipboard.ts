@@ -1,6 +1,5 @@
 import { showToast } from './dialogs'
 
-/** For addresses without https, where browsers offer no clipboard. */
 function copyBySelection(text: string) {
   const field = document.createElement('textarea')
   field.value = text
@@ -10,15 +9,15 @@ function copyBySelection(text: string) {
   field.select()
   const copied = document.execCommand('copy')
   field.remove()
-  if (!copied) throw new Error('no clipboard')
+  return copied
 }
 
 export async function copyText(text: string) {
   try {
-    if (navigator.clipboard) await navigator.clipboard.writeText(text)
-    else copyBySelection(text)
-    showToast('内容已经复制成功')
+    await navigator.clipboard.writeText(text)
   } catch {
-    showToast('复制失败，请长按文字复制')
+    // browsers have no clipboard without https, and a web view refuses it
+    if (!copyBySelection(text)) return showToast('复制失败，请长按文字复制')
   }
+  showToast('内容已经复制成功')
 }

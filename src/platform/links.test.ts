@@ -13,3 +13,16 @@ it.each([
   expect(go.mock.calls).toEqual([['weixin://pay']])
   go.mockRestore()
 })
+
+it.each([
+  { place: 'a shell', shell: {}, windows: 0 },
+  { place: 'a browser', shell: undefined, windows: 1 },
+])('from $place a website opens once', ({ shell, windows }) => {
+  vi.stubGlobal('carwashShell', shell)
+  const open = vi.fn(() => ({}))
+  vi.stubGlobal('open', open)
+  const go = vi.spyOn(location, 'assign').mockImplementation(() => {})
+  openLink('https://partner.example.com')
+  expect([open.mock.calls.length, go.mock.calls.length]).toEqual([windows, 1 - windows])
+  go.mockRestore()
+})

@@ -5,7 +5,8 @@ const RUNS_HERE = /^(javascript|data):$/
 
 export function openLink(address: string) {
   if (RUNS_HERE.test(readUrl(address)?.protocol ?? '')) throw new Error('not an address outside the app')
-  const tab = /^https?:/i.test(address) ? open(address, '_blank') : null
+  // a shell opens it outside, and says nothing of a new window
+  const tab = !window.carwashShell && /^https?:/i.test(address) ? open(address, '_blank') : null
   if (tab) tab.opener = null
   else location.assign(address)
 }
