@@ -418,14 +418,17 @@ test('an arm whose answer over Bluetooth got lost can be paused, also while the 
   await expect.poll(async () => (await bay()).workStatus).toBe('4')
 })
 
-test('neither a guide nor a question lies over the pause of an arm that washes', async () => {
+test.for([
+  { bluetooth: 'refused', question: '蓝牙未授权' },
+  { bluetooth: 'off', question: '提示' },
+])('neither a guide nor a question lies over the pause of an arm: $bluetooth', async ({ bluetooth, question }) => {
   const phone = await washArea()
   await phone.unroute('**/getClientGuideShow')
-  await phone.turn('bays', 'phone', { value: 'refused' })
+  await phone.turn('bays', 'phone', { value: bluetooth })
   await phone.reload()
   await phone.getByRole('button', { name: '冲水', pressed: true }).tap()
   await expect.poll(async () => (await bay()).workStatus).toBe('4')
-  await phone.getByRole('dialog', { name: '蓝牙未授权' }).waitFor()
+  await phone.getByRole('dialog', { name: question }).waitFor()
 })
 
 test('a small phone shows the whole hint, and after a reset nothing of maintenance', async () => {

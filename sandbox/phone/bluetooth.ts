@@ -1,7 +1,8 @@
-import { type BluetoothCentral, type Characteristic, provideBluetooth } from '../../src/platform/bluetooth'
+import type { BluetoothCentral, Characteristic } from '../../src/platform/bluetooth'
 import { createBluetoothListeners } from '../../src/platform/bluetoothListeners'
 import { browserPermissions } from '../../src/platform/browserPermissions'
-import { type Permission, type PermissionResult, providePermissions } from '../../src/platform/permissions'
+import type { NativeShell } from '../../src/platform/native'
+import type { Permission, PermissionResult } from '../../src/platform/permissions'
 import { byteToString } from '../../src/utils/bytes'
 
 interface Air {
@@ -45,6 +46,7 @@ function sandboxRadio(): BluetoothCentral {
     listen,
     async start() {
       const { state } = await lookAround()
+      if (state === 'none') throw new Error('no Bluetooth')
       tell('stateChanged', state === 'on' ? 'on' : 'off')
     },
     async scan({ seconds }) {
@@ -83,11 +85,13 @@ function sandboxRadio(): BluetoothCentral {
   }
 }
 
-export function provideSandboxBluetooth() {
+export function sandboxBluetooth(): NativeShell {
   const { check, request } = browserPermissions
-  provideBluetooth(sandboxRadio())
-  providePermissions({
-    check: permission => (isBluetooth(permission) ? bluetoothPermission() : check(permission)),
-    request: permission => (isBluetooth(permission) ? bluetoothPermission() : request(permission)),
-  })
+  return {
+    bluetooth: sandboxRadio(),
+    permissions: {
+      check: permission => (isBluetooth(permission) ? bluetoothPermission() : check(permission)),
+      request: permission => (isBluetooth(permission) ? bluetoothPermission() : request(permission)),
+    },
+  }
 }

@@ -1,6 +1,6 @@
 import type { NativeShell } from '../../src/platform/native'
 import { authorizeInWechat } from './authorize'
-import { provideSandboxBluetooth } from './bluetooth'
+import { sandboxBluetooth } from './bluetooth'
 import { sandboxInstaller } from './installer'
 import { locateWithDesk } from './locate'
 import { shareInWechat } from './share'
@@ -28,8 +28,8 @@ const recorder =
 export function sandboxPhone(): NativeShell {
   addEventListener('pagehide', tellDesk)
   locateWithDesk()
-  provideSandboxBluetooth()
   return {
+    ...sandboxBluetooth(),
     analytics: {
       onEventObject: recorder('analytics', 'event'),
       onPageStart: recorder('analytics', 'pageStart'),

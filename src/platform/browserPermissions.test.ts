@@ -1,6 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest'
-import { device } from './device'
-import { checkPermission, requestPermission, requestPermissionBluetooth } from './permissions'
+import { checkPermission, requestPermission } from './permissions'
 import { locate } from './position'
 
 type State = 'granted' | 'prompt' | 'denied'
@@ -44,15 +43,4 @@ it('asks for the position with one fix only, even after a refusal', async () => 
   expect(await requestPermission('ACCESS_FINE_LOCATION')).toBe('denied')
   await expect(locate()).rejects.toEqual({ code: 1, message: 'dismissed' })
   expect(getCurrentPosition).toHaveBeenCalledOnce()
-})
-
-it.each([
-  { version: '30', parts: {}, result: 'granted' },
-  { version: '31', parts: {}, result: 'unavailable' },
-  { version: '', parts: {}, result: 'unavailable' },
-  { version: '', parts: { bluetooth: {} }, result: 'granted' },
-])('Bluetooth on Android "$version" with $parts is $result', async ({ version, parts, result }) => {
-  Object.assign(device, { platform: 'android', version })
-  browser([], parts)
-  expect(await requestPermissionBluetooth()).toBe(result)
 })

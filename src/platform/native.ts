@@ -1,3 +1,7 @@
+import type { BluetoothCentral } from './bluetooth'
+import { browserPermissions } from './browserPermissions'
+import type { PermissionService } from './permissions'
+
 /** A native shell or the sandbox brings these. Without either they answer "not available", never success. */
 export interface NativeParts {
   analytics: {
@@ -41,7 +45,14 @@ export interface NativeParts {
     install: () => Promise<void>
   }
   splash: { hide: () => void }
-  /** The id of the shell's package. One with "test" in it gets the map's test keys; a browser has none. */
+  /** Without these the web view is asked, and Android's can't tell what the driver has allowed. */
+  permissions: PermissionService
+  /** Puts the picture at this address among the phone's photos. A web view loses downloads. */
+  savePicture: (address: string) => Promise<void>
+  /**
+   * The id of the shell's package. One with "test" in it gets the map's test keys; a browser has none. Without an id, no
+   * newer version is offered.
+   */
   bundleId: () => string
 }
 
@@ -76,7 +87,7 @@ export const NOT_AVAILABLE = 'not available'
 const missing = () => Promise.reject(new Error(NOT_AVAILABLE))
 const ignored = () => {}
 
-export const native: NativeParts = {
+export const native: NativeParts & Pick<NativeShell, 'bluetooth'> = {
   analytics: {
     onEventObject: ignored,
     onPageStart: ignored,
@@ -104,16 +115,21 @@ export const native: NativeParts = {
   map: { start: ignored, canOpen: missing },
   packages: { download: missing, install: missing },
   splash: { hide: ignored },
+  permissions: { ...browserPermissions },
+  savePicture: missing,
   bundleId: () => '',
 }
 
 type Brought<Part> = Part extends (...values: never[]) => unknown ? Part : Partial<Part>
 
-export type NativeShell = { [Name in keyof NativeParts]?: Brought<NativeParts[Name]> }
+export type NativeShell = { [Name in keyof NativeParts]?: Brought<NativeParts[Name]> } & {
+  /** Washes single areas of a car. No web view has Bluetooth, so a shell brings all of these functions or none. */
+  bluetooth?: BluetoothCentral
+}
 
 declare global {
   interface Window {
-    /** A native shell sets this before the page's scripts run. */
+    /** A native shell sets this before the page's scripts run, even if it brings nothing. */
     carwashShell?: NativeShell
   }
 }
@@ -128,4 +144,7 @@ function layOver(known: object, brought: object) {
   }
 }
 
-export const provideNative = (shell: NativeShell = {}) => layOver(native, shell)
+export function provideNative(shell: NativeShell = {}) {
+  layOver(native, shell)
+  native.bluetooth = shell.bluetooth
+}

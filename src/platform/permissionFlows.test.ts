@@ -4,9 +4,10 @@ import { device } from './device'
 import { answerModal, dialogs } from './dialogs'
 import { introTips } from './introTip'
 import { getLocation } from './location'
+import { native } from './native'
 import { pageStack, topPage } from './pageStack'
-import { type Permission, type PermissionResult, providePermissions } from './permissions'
-import { chooseImage, providePictures, saveImageToPhotosAlbum } from './pictures'
+import { mayStartBluetooth, type Permission, type PermissionResult, type PermissionService } from './permissions'
+import { chooseImage, saveImageToPhotosAlbum } from './pictures'
 import { providePosition } from './position'
 import { scan } from './scan'
 
@@ -16,14 +17,14 @@ let asked: (string | undefined)[]
 const openSettings = vi.fn(async () => undefined)
 
 const phoneAnswers = (before: Answers, after: Answers = before) =>
-  providePermissions({
+  Object.assign(native.permissions, {
     check: async permission => before[permission] ?? 'granted',
     request: async permission => {
       asked.push(introTips.getState().tips[0]?.title)
       return after[permission] ?? 'granted'
     },
     openSettings,
-  })
+  } satisfies Partial<PermissionService>)
 
 function told() {
   const { modals, toast } = dialogs.getState()
@@ -31,7 +32,7 @@ function told() {
   return modal?.title === '提示' ? modal.content : (modal?.title ?? toast?.text)
 }
 
-afterAll(() => providePermissions(browserPermissions))
+afterAll(() => Object.assign(native.permissions, browserPermissions))
 beforeEach(() => {
   vi.useFakeTimers()
   asked = []
@@ -69,25 +70,35 @@ it.each([true, false])('opens the system settings only when the driver wants to:
 })
 
 describe('choosing a picture', () => {
-  const picked = { tempFilePaths: ['blob:1'], tempFiles: [] }
   const tip = '相机及相册权限使用说明'
 
-  it.each<{ phone: string; before: Answers; after?: Answers; asks: unknown[]; says?: string }>([
+  it.each<{ phone: string; before: Answers; after?: Answers; asks: unknown[]; says?: string; isSlow?: boolean }>([
     { phone: 'android', before: { CAMERA: 'denied' }, after: {}, asks: [tip] },
+    {
+      phone: 'android',
+      before: { CAMERA: 'denied' },
+      after: {},
+      asks: [tip],
+      isSlow: true,
+      says: '权限已开启，请再点一次',
+    },
     { phone: 'android', before: { CAMERA: 'denied', WRITE_EXTERNAL_STORAGE: 'denied' }, asks: [tip, tip], says: '' },
     { phone: 'android', before: { CAMERA: 'blocked' }, asks: [undefined], says: '相机权限未开启' },
     { phone: 'android', before: { WRITE_EXTERNAL_STORAGE: 'blocked' }, asks: [undefined], says: '存储权限未开启' },
     { phone: 'ios', before: { CAMERA: 'blocked' }, asks: [] },
     { phone: 'browser', before: { CAMERA: 'blocked' }, asks: [] },
-  ])('on $phone with $before', async ({ phone, before, after, asks, says }) => {
+  ])('on $phone with $before', async ({ phone, before, after, asks, says, isSlow }) => {
     device.platform = phone === 'ios' ? 'ios' : 'android'
     phoneAnswers(before, after)
-    providePictures({ needsPermission: phone !== 'browser', pick: async () => picked })
-    const success = vi.fn()
-    await chooseImage({ count: 1, success })
+    vi.stubGlobal('carwashShell', phone === 'browser' ? undefined : { permissions: native.permissions })
+    vi.stubGlobal('navigator', { userActivation: { isActive: !isSlow } })
+    const open = vi.spyOn(HTMLInputElement.prototype, 'click').mockImplementation(function (this: HTMLInputElement) {
+      this.dispatchEvent(new Event('cancel'))
+    })
+    await chooseImage({ count: 1 })
     expect(asked).toEqual(asks)
     expect(told()).toBe(says || undefined)
-    expect(success.mock.calls).toEqual(says === undefined ? [[picked]] : [])
+    expect(open).toHaveBeenCalledTimes(says === undefined ? 1 : 0)
   })
 })
 
@@ -97,11 +108,31 @@ it.each([
   { outcome: 'no space left', says: '保存失败，请重试' },
 ])('saving a picture ends with $outcome', async ({ outcome, says }) => {
   phoneAnswers({ WRITE_EXTERNAL_STORAGE: 'denied' })
-  providePictures({ save: async () => (says ? Promise.reject(new Error(outcome)) : undefined) })
+  vi.stubGlobal('carwashShell', {})
+  vi.spyOn(native, 'savePicture').mockImplementation(async () => {
+    if (says) throw new Error(outcome)
+  })
   const success = vi.fn()
   await saveImageToPhotosAlbum({ filePath: '/a.png', success })
   expect(told()).toBe(says)
   expect(success).toHaveBeenCalledTimes(says ? 0 : 1)
+})
+
+it.each<{ phone: string; before: PermissionResult; after?: PermissionResult; starts: boolean }>([
+  { phone: 'android', before: 'denied', after: 'granted', starts: true },
+  { phone: 'android', before: 'denied', starts: false },
+  { phone: 'android', before: 'unavailable', starts: true },
+  { phone: 'ios', before: 'denied', starts: true },
+  { phone: 'ios', before: 'blocked', starts: false },
+])('Bluetooth that is $before on $phone, then $after, starts: $starts', async ({ phone, before, after, starts }) => {
+  device.platform = phone
+  const answers = { BLUETOOTH_SCAN: before, BLUETOOTH_PERIPHERAL: before }
+  phoneAnswers(answers)
+  vi.spyOn(native.permissions, 'request').mockImplementation(async () => {
+    answers.BLUETOOTH_SCAN = after ?? before
+    return answers.BLUETOOTH_SCAN
+  })
+  expect(await mayStartBluetooth(true)).toBe(starts)
 })
 
 describe('locating', () => {

@@ -1,5 +1,6 @@
-import { browserPermissions } from './browserPermissions'
+import { inShortTime } from '@/utils/inTime'
 import { device } from './device'
+import { native } from './native'
 
 const RESULTS = {
   UNAVAILABLE: 'unavailable',
@@ -33,6 +34,7 @@ interface NotificationsPermission {
 }
 
 export interface PermissionService {
+  /** What this version of the phone's system doesn't ask the driver counts as granted. */
   check: (permission: Permission) => Promise<PermissionResult>
   request: (permission: Permission) => Promise<PermissionResult>
   checkNotifications: () => Promise<NotificationsPermission>
@@ -40,25 +42,28 @@ export interface PermissionService {
   openSettings: () => Promise<void>
 }
 
-const service: PermissionService = { ...browserPermissions }
-
-export const providePermissions = (parts: Partial<PermissionService>) => Object.assign(service, parts)
-
 const { GRANTED, DENIED, LIMITED } = RESULTS
 
 export const isGranted = (result: PermissionResult) => result === GRANTED || result === LIMITED
 
 export const checkPermission = (permission: Permission): Promise<PermissionResult> =>
-  service.check(permission).catch(() => DENIED)
+  inShortTime(native.permissions.check(permission)).catch(() => DENIED)
 
 export async function requestPermission(permission: Permission): Promise<PermissionResult> {
   const known = await checkPermission(permission)
-  return isGranted(known) ? known : service.request(permission).catch(() => DENIED)
+  if (isGranted(known)) return known
+  try {
+    return await native.permissions.request(permission)
+  } catch {
+    return DENIED
+  }
 }
 
 /** A failed check counts as granted, because the request that follows will tell. */
 export const checkMultiplePermissions = (permissions: readonly Permission[]): Promise<PermissionResult[]> =>
-  Promise.all(permissions.map(service.check)).catch(() => permissions.map(() => GRANTED))
+  inShortTime(Promise.all(permissions.map(one => native.permissions.check(one)))).catch(() =>
+    permissions.map(() => GRANTED),
+  )
 
 /** One after the other, because phones show only one question at a time. */
 export async function requestMultiplePermissions(permissions: readonly Permission[]) {
@@ -67,12 +72,13 @@ export async function requestMultiplePermissions(permissions: readonly Permissio
   return results
 }
 
-export const checkNotificationsPermission = () => service.checkNotifications().catch(console.error)
+export const checkNotificationsPermission = () => native.permissions.checkNotifications().catch(console.error)
 
 export const requestNotificationsPermission = (kinds: NotificationKind[]) =>
-  service.requestNotifications(kinds).catch(console.error)
+  native.permissions.requestNotifications(kinds).catch(console.error)
 
-export const openApplicationSettings = () => service.openSettings().catch(() => console.warn('cannot open settings'))
+export const openApplicationSettings = () =>
+  native.permissions.openSettings().catch(() => console.warn('cannot open settings'))
 
 const onIos = () => device.platform === 'ios'
 
@@ -81,15 +87,9 @@ export const requestPermissionGeolocation = () =>
   requestPermission(onIos() ? 'LOCATION_ALWAYS' : 'ACCESS_FINE_LOCATION')
 export const requestPermissionStorage = () => requestPermission(onIos() ? 'PHOTO_LIBRARY' : 'WRITE_EXTERNAL_STORAGE')
 
-export async function requestPermissionBluetooth(): Promise<PermissionResult> {
-  if (onIos()) return checkPermission('BLUETOOTH_PERIPHERAL')
-  // before Android 12 (level 31), Bluetooth needed no permission; a browser tells no level and doesn't ask
-  const level = Number.parseInt(device.version, 10)
-  if (level < 31) return GRANTED
-  const [scan = DENIED] = await requestMultiplePermissions([
-    'BLUETOOTH_SCAN',
-    'BLUETOOTH_CONNECT',
-    'BLUETOOTH_ADVERTISE',
-  ])
-  return scan
+/** An iPhone asks the driver only when the radio starts, and older Android phones have no such permission. */
+export async function mayStartBluetooth(canAsk: boolean) {
+  if (onIos()) return (await checkPermission('BLUETOOTH_PERIPHERAL')) !== 'blocked'
+  if (canAsk) await requestMultiplePermissions(['BLUETOOTH_SCAN', 'BLUETOOTH_CONNECT', 'BLUETOOTH_ADVERTISE'])
+  return ['granted', 'unavailable'].includes(await checkPermission('BLUETOOTH_SCAN'))
 }

@@ -1,5 +1,5 @@
 import { showLoading, showToast } from './dialogs'
-import type { PictureService } from './pictures'
+import type { PickedImages, PickOptions } from './pictures'
 
 const LONGEST_SIDE = 1920
 
@@ -47,7 +47,7 @@ const openPicker = (multiple: boolean, cameraOnly: boolean) =>
     input.click()
   })
 
-export const pickPictures: PictureService['pick'] = async ({ count, sizeType, sourceType }) => {
+export async function pickPictures({ count, sizeType, sourceType }: PickOptions): Promise<PickedImages> {
   const chosen = await openPicker(count > 1, !sourceType.includes('album'))
   // a phone's file manager also offers other files, and more of them
   const files = chosen.filter(({ type }) => type.startsWith('image/')).slice(0, count)
@@ -66,7 +66,7 @@ export const pickPictures: PictureService['pick'] = async ({ count, sizeType, so
   return { tempFiles, tempFilePaths: tempFiles.map(file => URL.createObjectURL(file)) }
 }
 
-export const downloadPicture: PictureService['save'] = async address => {
+export async function downloadPicture(address: string) {
   const response = await fetch(address)
   if (!response.ok) throw new Error(`no picture: ${response.status}`)
   const picture = await response.blob()

@@ -43,7 +43,9 @@ export default function SelfWashPartPage() {
           className={styles.panel}
         >
           {link.stage === 'none' && (
-            <p className={styles.unsupported}>此浏览器不支持蓝牙，无法进行局部清洗。请在VandrelAPP中打开。</p>
+            <p className={styles.unsupported}>
+              此手机或浏览器不支持蓝牙，无法进行局部清洗。请换用VandrelAPP或其他手机。
+            </p>
           )}
           <WashCanvas
             isTurned={wash.isTurned}

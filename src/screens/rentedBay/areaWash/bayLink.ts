@@ -47,7 +47,6 @@ export function createBayLink({ central, onStage, onFrame, isStillOurs }: LinkOp
   return {
     search: connection.search,
     searchByTap: connection.searchByTap,
-    refuse: connection.refuse,
     send,
     enable,
     async start(command: 'startWater' | 'startBubble', areas: number[]) {

@@ -96,7 +96,6 @@ export function createConnection({ central, onStage, onConnected, onText }: Conn
       if (stage !== 'connected' && stage !== 'searching') await central.start().catch(() => turn('none'))
     },
     searchByTap: () => scan(true),
-    refuse: () => turn('none'),
     /** What is connected still takes commands. */
     close() {
       isClosed = true

@@ -16,7 +16,7 @@ export async function openController(central: BluetoothCentral, id: string): Pro
   const target = (await central.retrieveServices(id)).findLast(takesCommands)
   if (!target) throw new Error('takes no commands')
   await central.startNotification(id, ...NOTICES)
-  return line => central.write(id, target.service, target.characteristic, stringToByte(line))
+  return async line => central.write(id, target.service, target.characteristic, stringToByte(line))
 }
 
 interface Waiting {

@@ -73,9 +73,10 @@ function useAreaMachine(stationId: string, orderId: string) {
   const isOurs = sameId(own.data, orderId) && isRentalServing(rental.order.data)
   const link = useBleConnect({
     name: isOurs ? rental.bay.station?.hardwareCode : undefined,
+    isWashing: task.isWashing || !!task.sending,
     isStillOurs: async () => !(await inShortTime(dataOf(getUserOrderServingApi({ stationId }))))?.checkExistOrder,
     onFrame: task.hear,
-    onUnauthorized: () => setUnauthorized(true),
+    onAuthorized: isAuthorized => setUnauthorized(!isAuthorized),
   })
   const { enable } = link
   useEffect(() => {

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react'
 import { getBluetooth } from '@/platform/bluetooth'
 import { showModal, showToast } from '@/platform/dialogs'
 import { useLatest, usePageForeground } from '@/platform/page'
-import { requestPermissionBluetooth } from '@/platform/permissions'
+import { mayStartBluetooth } from '@/platform/permissions'
 import type { AreaCommand, AreaFrame } from './areaFrames'
 import { type BayLink, createBayLink } from './bayLink'
 import type { LinkStage } from './connection'
@@ -10,54 +10,58 @@ import type { LinkStage } from './connection'
 interface LinkOf {
   /** The controller's Bluetooth name; undefined while the driver may not use it. */
   name?: string
+  isWashing: boolean
   isStillOurs: () => Promise<boolean>
   onFrame: (frame: AreaFrame) => void
-  onUnauthorized: () => void
+  onAuthorized: (isAuthorized: boolean) => void
 }
 
-const askToSwitchOn = () => {
-  const { enable } = getBluetooth()
-  showModal({
+const askToSwitchOn = (isWashing: boolean) => {
+  const central = getBluetooth()
+  return showModal({
+    passes: isWashing,
     content: '请开启手机蓝牙',
-    showCancel: !!enable,
-    confirmText: enable ? '打开' : '确定',
-    success: ({ confirm }) => confirm && enable?.(),
+    showCancel: !!central.enable,
+    confirmText: central.enable ? '打开' : '确定',
+    success: ({ confirm }) => confirm && central.enable?.().catch(() => undefined),
   })
 }
 
-export function useBleConnect({ name, ...handlers }: LinkOf) {
+export function useBleConnect({ name, isWashing, ...handlers }: LinkOf) {
   const [stage, setStage] = useState<LinkStage>('idle')
   const link = useRef<BayLink>(undefined)
   const onFrame = useLatest(handlers.onFrame)
-  const onUnauthorized = useLatest(handlers.onUnauthorized)
+  const onAuthorized = useLatest(handlers.onAuthorized)
   const isStillOurs = useLatest(handlers.isStillOurs)
 
-  const begin = useCallback(async () => {
-    const own = link.current
-    if (!name || !own) return
-    const permission = await requestPermissionBluetooth()
-    if (permission === 'unavailable') own.refuse()
-    else if (permission === 'granted') await own.search(name)
-    else onUnauthorized()
-  }, [name, onUnauthorized])
+  const begin = useCallback(
+    async (canAsk: boolean) => {
+      const own = link.current
+      if (!name || !own) return
+      const mayStart = await mayStartBluetooth(canAsk)
+      onAuthorized(mayStart)
+      if (mayStart) await own.search(name)
+    },
+    [name, onAuthorized],
+  )
   useEffect(() => {
     if (!name) return
     const own = createBayLink({ central: getBluetooth(), onStage: setStage, onFrame, isStillOurs })
     link.current = own
-    begin()
+    begin(true)
     return () => {
       link.current = undefined
       setStage('idle')
       own.end()
     }
   }, [name, begin, onFrame, isStillOurs])
-  // the driver may have changed the phone's settings
-  usePageForeground(() => void (stage === 'connected' || begin()))
+  // the driver may have changed the phone's settings; this asks nothing, because the phone's questions end here, too
+  usePageForeground(() => void (stage === 'connected' || begin(false)))
 
   useEffect(() => {
-    if (stage === 'off') askToSwitchOn()
     if (stage === 'connected') showToast('蓝牙已连接')
   }, [stage])
+  useEffect(() => (stage === 'off' ? askToSwitchOn(isWashing) : undefined), [stage, isWashing])
 
   const linked = async (run: (own: BayLink) => Promise<void>) => {
     if (!link.current) throw new Error('no link')
@@ -66,7 +70,10 @@ export function useBleConnect({ name, ...handlers }: LinkOf) {
   return {
     stage,
     isConnected: stage === 'connected',
-    connect: () => (stage === 'off' ? askToSwitchOn() : link.current?.searchByTap()),
+    connect() {
+      if (stage === 'off') askToSwitchOn(isWashing)
+      else link.current?.searchByTap()
+    },
     send: (command: AreaCommand) => linked(own => own.send(command)),
     start: (...wash: Parameters<BayLink['start']>) => linked(own => own.start(...wash)),
     halt: (command: 'pause' | 'reset') => linked(own => own.halt(command)),
