@@ -19,7 +19,8 @@ export const succeeded = (answer: Envelope) =>
 export const codeOf = (answer: unknown) =>
   typeof answer === 'object' && answer && 'code' in answer ? String(answer.code) : undefined
 
-export const messageOf = (answer: Envelope) => answer?.msg || answer?.info || answer?.message || ''
+export const messageOf = (answer: Envelope) =>
+  [answer?.msg, answer?.info, answer?.message].find(text => text && typeof text === 'string') ?? ''
 
 export const loginExpired = (answer: Envelope) => String(answer?.status) === '-999' || String(answer?.code) === '401'
 

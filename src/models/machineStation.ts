@@ -1,4 +1,4 @@
-import { recordOf, succeeded } from '@/api/answer'
+import { dataOf, recordOf } from '@/api/answer'
 import { getMicroFactoryInfoAPI, getMicroFactoryThirdCompanyAPI, type MachineStation } from '@/api/machineInfo'
 import { remembered } from '@/api/remembered'
 
@@ -8,9 +8,9 @@ export interface StationOfMachine extends MachineStation {
 }
 
 export const findStation = remembered(async (query: { deviceNo: string }): Promise<StationOfMachine> => {
-  const partners = getMicroFactoryThirdCompanyAPI(query).catch(() => undefined)
-  const station = await recordOf(getMicroFactoryInfoAPI(query))
-  const answer = await partners
-  if (!succeeded(answer)) throw new Error('no partners')
-  return { ...station, thirdPay: answer?.data ?? undefined }
+  const [station, thirdPay] = await Promise.all([
+    recordOf(getMicroFactoryInfoAPI(query)),
+    dataOf(getMicroFactoryThirdCompanyAPI(query)),
+  ])
+  return { ...station, thirdPay: thirdPay ?? undefined }
 })

@@ -34,7 +34,7 @@ export function MachineEntry({ insteadOf, unnamed = UNKNOWN, children }: Machine
   const { login, isKnown } = driver
 
   if (!factoryId) return <StateView cause="notFound" title={unnamed} back={back} />
-  if (found.failed) return <StateView cause={found} title={UNKNOWN} back={back} />
+  if (found.failed) return <StateView cause={found} title={failureText(found.failure, UNKNOWN)} back={back} />
   if (login.failed && !isKnown) return <StateView cause={login} title={failureText(login.failure)} back={back} />
   if (!station) return <MachineOutline label="获取站点信息..." />
   return children({ station, isCurrent, driver })

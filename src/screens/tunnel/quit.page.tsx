@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { failureText } from '@/api/answer'
 import { AppDialog } from '@/components/dialog/AppDialog'
 import { Button } from '@/components/parts/Button'
 import { StateView } from '@/components/parts/StateView'
@@ -21,7 +22,8 @@ export default function ExitGatePage() {
   const [isBlocked, setBlocked] = useState(false)
 
   if (!factoryNo) return <StateView cause="notFound" title="站点信息获取异常，请重新扫码！" />
-  if (station.failed && !station.data) return <StateView cause={station} title="数据获取异常，请重新扫码尝试" />
+  if (station.failed && !station.data)
+    return <StateView cause={station} title={failureText(station.failure, '数据获取异常，请重新扫码尝试')} />
   const { action, hint } = view
   function move() {
     if (action === 'open') open()
