@@ -36,7 +36,7 @@ export function ChoiceSheets({ sheet, onClose, discounts, points, partnerPoints,
       {sheet === 'rights' && (
         <RightsPopup
           offered={rights.offered}
-          none={rights.failed ? '加载失败' : rights.settled ? undefined : '加载中...'}
+          none={rights.data ? undefined : rights.failed ? '加载失败' : '加载中...'}
           current={rights.chosen}
           price={prices.initial}
           onClose={onClose}

@@ -24,7 +24,7 @@ export function RightsPopup({ offered, none, current, price, onClose, onChange, 
 
   const confirm = () => {
     // who taps nothing also refuses nothing that is still being loaded
-    if (picked !== undefined) onChange(offered.find(right => right.isUseful && isSameRight(right, picked)))
+    if (picked !== undefined) onChange(picked ?? undefined)
     onClose()
   }
   return (
@@ -46,7 +46,7 @@ export function RightsPopup({ offered, none, current, price, onClose, onChange, 
           />
         ),
       )}
-      {offered.length === 0 && <p className={styles.none}>{none ?? '暂无可用权益'}</p>}
+      {(none || offered.length === 0) && <p className={styles.none}>{none ?? '暂无可用权益'}</p>}
     </DiscountPopup>
   )
 }

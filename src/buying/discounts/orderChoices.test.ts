@@ -54,7 +54,14 @@ it.each<{
     choices: { right: null },
     pays: [undefined, FIVE],
   },
-  { who: 'nothing where the wash is free', price: 0, offered: [PART], usable: [FREE], pays: [] },
+  {
+    who: 'nothing where the wash is free',
+    price: 0,
+    offered: [PART],
+    usable: [FREE],
+    choices: { right: PART },
+    pays: [],
+  },
   { who: 'a right alone where they do not go together', offered: [PART], usable: [FREE], rules: {}, pays: [PART] },
 ])('a wash is paid by $who', ({ price = 20, offered, usable, choices = {}, rules = together, pays }) => {
   const settled = settleDiscounts({ price, offered, usable, choices, ...rules })

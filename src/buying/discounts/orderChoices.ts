@@ -63,12 +63,12 @@ interface Discounts extends DiscountRules {
 export function settleDiscounts({ price, offered, usable, choices, ...rules }: Discounts) {
   const { isReserved, lastResort, addsCoupon } = rules
   const isNeeded = choices.right === undefined && !choices.coupon && usable.length === 0
-  const right =
-    settleRight(offered, choices.right, isReserved) ?? (isNeeded && lastResort?.isUseful ? lastResort : undefined)
+  const last = isNeeded && lastResort?.isUseful ? lastResort : undefined
+  // a free wash would use a right up for nothing
+  const right = price === 0 ? undefined : (settleRight(offered, choices.right, isReserved) ?? last)
   const isPaid = !!right && !(addsCoupon && priceOrder({ price, rights: right }).due > 0)
   const coupon = settleCoupon({ price, usable, choice: choices.coupon, isPaid })
   // the driver keeps a right that isn't needed, unless they have chosen it
-  const isCovered = price === 0 || paysAll(price, coupon)
-  const isSpared = addsCoupon && isCovered && right && !isSameRight(right, choices.right)
+  const isSpared = addsCoupon && right && !isSameRight(right, choices.right) && paysAll(price, coupon)
   return { right: isSpared ? undefined : right, coupon }
 }

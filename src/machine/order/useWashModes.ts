@@ -28,14 +28,13 @@ interface WashModesFor {
   userId?: Id
   /** Empty if no plate was read; undefined on pages that don't look at the car. */
   plate?: string
-  arrange?: (modes: Promise<WashMode[]>) => Promise<WashMode[]>
 }
 
 /** While `settled` is false, a price may still change, and nothing is sold. */
-export function useWashModes({ deviceNo, userId, plate, arrange = modes => modes }: WashModesFor) {
+export function useWashModes({ deviceNo, userId, plate }: WashModesFor) {
   const { priced, settled } = usePricedPlate(deviceNo, plate)
   const { data, reload, ...modes } = useLoad(deviceNo && `${deviceNo} ${userId}`, async () => ({
-    sold: await arrange(loadModes(deviceNo as string, priced)),
+    sold: await loadModes(deviceNo as string, priced),
     priced,
   }))
   const isOutdated = modes.settled && !modes.failed && data?.priced !== priced

@@ -3,21 +3,19 @@ import { getMicroUnusedTicketListApi } from '@/api/couponGroups'
 import type { Id } from '@/api/records'
 import { partnersOf } from '@/buying/partners'
 import { enum_micro_pay } from '@/constants/payment'
+import { useLoad } from '@/loading/useLoad'
 import { useWashModes } from '@/machine/order/useWashModes'
 import type { StationOfMachine } from '@/models/machineStation'
-import type { WashMode } from '@/models/washMode'
 import { usePageShown } from '@/platform/page'
 import { useReturn } from '@/platform/useReturn'
 import { byPrice, OIL_PARTNER, withPartnerPrices } from './partnerPrices'
 
-async function arrange(sold: Promise<WashMode[]>, station: StationOfMachine, userId?: Id) {
-  const asked = partnersOf(station, userId).catch(() => [])
-  const modes = await sold
-  const partners = await asked
-  if (!partners.some(({ companyCode }) => companyCode === OIL_PARTNER)) return byPrice(modes)
+/** Null where the oil company has no prices of its own. */
+async function readOilOffer(station: StationOfMachine, userId?: Id) {
+  const partners = await partnersOf(station, userId)
+  if (!partners.some(({ companyCode }) => companyCode === OIL_PARTNER)) return null
   const isCustomer = !!userId && partners.some(({ thirdPayType }) => thirdPayType === enum_micro_pay.TICKET_PAY_ZYHK)
-  const coupons = isCustomer ? await listOf(getMicroUnusedTicketListApi({ factoryId: station.id })).catch(() => []) : []
-  return byPrice(withPartnerPrices(modes, { isCustomer, coupons }))
+  return { isCustomer, coupons: isCustomer ? await listOf(getMicroUnusedTicketListApi({ factoryId: station.id })) : [] }
 }
 
 interface GantryModesFor {
@@ -26,13 +24,25 @@ interface GantryModesFor {
   plate?: string
 }
 
+/** While the oil company's offer can't be read, the last one known counts. */
 export function useGantryModes({ station, ...driver }: GantryModesFor) {
-  const modes = useWashModes({
-    ...driver,
-    deviceNo: station?.factoryDevice.deviceNo,
-    arrange: sold => arrange(sold, station as StationOfMachine, driver.userId),
-  })
-  // the driver may have linked an account at the partner, which has its own prices
-  useReturn(usePageShown(), modes.reload)
-  return modes
+  const modes = useWashModes({ ...driver, deviceNo: station?.factoryDevice.deviceNo })
+  const offer = useLoad(station && `${station.id} ${driver.userId}`, () =>
+    readOilOffer(station as StationOfMachine, driver.userId),
+  )
+  // the driver may have linked an account there
+  useReturn(usePageShown(), offer.reload)
+  const isOfferKnown = offer.settled || offer.data !== undefined
+  return {
+    ...modes,
+    data:
+      modes.data && isOfferKnown
+        ? byPrice(offer.data ? withPartnerPrices(modes.data, offer.data) : modes.data)
+        : undefined,
+    settled: modes.settled && offer.settled,
+    reload() {
+      modes.reload()
+      offer.reload()
+    },
+  }
 }
