@@ -26,7 +26,10 @@ export interface Scan {
 }
 
 export interface BluetoothCentral {
-  /** Fails on a phone without Bluetooth. Otherwise `stateChanged` then tells whether it is on. */
+  /**
+   * An iPhone asks the driver now. Fails if they refuse, and on a phone without Bluetooth. Otherwise `stateChanged` then
+   * tells whether it is on.
+   */
   start: () => Promise<void>
   /** Ends with `scanStopped`. Also discovers a device that is still connected: the page may have been loaded anew. */
   scan: (scan: Scan) => Promise<void>

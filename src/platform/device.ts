@@ -13,7 +13,7 @@ export function startDevice() {
 declare const __APP_VERSION__: string
 
 /** A shell tells its own version, which is the one that an update replaces. */
-export const appVersion = navigator.userAgent.match(/VdlWashClient\/(\S+)/)?.[1] ?? __APP_VERSION__
+export const appVersion = navigator.userAgent.match(/VdlWashClient\/([\d.]+)/)?.[1] ?? __APP_VERSION__
 
 /** The app is drawn in a column that is as wide as a phone, also on a desktop. */
 const columnWidth = () => document.body.clientWidth || innerWidth

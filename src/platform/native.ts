@@ -36,7 +36,7 @@ export interface NativeParts {
   }
   map: {
     start: (keys: { android: string; ios: string }) => void
-    /** Resolves with whether the phone has an app for this link. */
+    /** Resolves with whether the phone has an app for this link. An iPhone also needs it for updates. */
     canOpen: (link: string) => Promise<boolean>
   }
   packages: {
@@ -47,7 +47,10 @@ export interface NativeParts {
   splash: { hide: () => void }
   /** Without these the web view is asked, and Android's can't tell what the driver has allowed. */
   permissions: PermissionService
-  /** Puts the picture at this address among the phone's photos. A web view loses downloads. */
+  /**
+   * Puts the picture at this address among the phone's photos. A web view loses downloads. If the driver hasn't allowed
+   * it, it fails with a message that contains "denied".
+   */
   savePicture: (address: string) => Promise<void>
   /**
    * The id of the shell's package. One with "test" in it gets the map's test keys; a browser has none. Without an id, no

@@ -34,7 +34,10 @@ interface NotificationsPermission {
 }
 
 export interface PermissionService {
-  /** What this version of the phone's system doesn't ask the driver counts as granted. */
+  /**
+   * What this version of the phone's system doesn't ask the driver counts as granted, and so does access to some of the
+   * photos. For `LOCATION_ALWAYS`, the position while the app is used is enough.
+   */
   check: (permission: Permission) => Promise<PermissionResult>
   request: (permission: Permission) => Promise<PermissionResult>
   checkNotifications: () => Promise<NotificationsPermission>

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useReducer, useRef, useState } from 'react'
 import { getBluetooth } from '@/platform/bluetooth'
 import { showModal, showToast } from '@/platform/dialogs'
 import { useLatest, usePageForeground } from '@/platform/page'
@@ -60,8 +60,12 @@ export function useBleConnect({ name, isWashing, ...handlers }: LinkOf) {
 
   useEffect(() => {
     if (stage === 'connected') showToast('蓝牙已连接')
-  }, [stage])
-  useEffect(() => (stage === 'off' ? askToSwitchOn(isWashing) : undefined), [stage, isWashing])
+    // an iPhone's driver has perhaps refused only now
+    if (stage === 'none') mayStartBluetooth(false).then(onAuthorized)
+  }, [stage, onAuthorized])
+  const [taps, tap] = useReducer((count: number) => count + 1, 0)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each tap asks again
+  useEffect(() => (stage === 'off' ? askToSwitchOn(isWashing) : undefined), [stage, isWashing, taps])
 
   const linked = async (run: (own: BayLink) => Promise<void>) => {
     if (!link.current) throw new Error('no link')
@@ -71,7 +75,7 @@ export function useBleConnect({ name, isWashing, ...handlers }: LinkOf) {
     stage,
     isConnected: stage === 'connected',
     connect() {
-      if (stage === 'off') askToSwitchOn(isWashing)
+      if (stage === 'off') tap()
       else link.current?.searchByTap()
     },
     send: (command: AreaCommand) => linked(own => own.send(command)),
