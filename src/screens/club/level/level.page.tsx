@@ -26,7 +26,7 @@ export default function MemberCenterPage() {
   })
   const [isAtTop, setAtTop] = useState(true)
   const uses = useRef<HTMLElement>(null)
-  const look = level?.vipCardConfig ?? {}
+  const look = (center.isKnown && level?.vipCardConfig) || {}
   const hasUses = products.data ? products.data.length > 0 : products.failed
   const others = levels.filter((_, place) => place !== center.own).map(({ vipCardConfig }) => vipCardConfig)
 
