@@ -1,3 +1,4 @@
+import type { Route } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { type Phone, preparePhones } from './support/phone'
 
@@ -113,6 +114,8 @@ test('an alarm is told with its reasons, and the money comes back', async () => 
 test('an order that waits for its refund has it when its driver comes back', async () => {
   const phone = await startWash('refund')
   const [wash] = await phone.desk('runningWashes')
+  const refuse = (route: Route) => route.fulfill({ json: { code: 500, msg: '系统繁忙' } })
+  await phone.route('**/washorder/detail?*', refuse, { times: 1 })
   await phone.turn('runningWashes', 'alarm', { recovers: 'staff' })
   await phone.turn('runningWashes', 'settle')
   await phone.evaluate(orderId => {
@@ -137,11 +140,13 @@ test('a driver who may send the machine home is led there from the order', async
 test.each([
   ['an order’s page', 'index'],
   ['its evaluation', 'microEvaluate'],
-])('the emergency stop is there on %s although nobody says more of the alarm or of the station', async (_, page) => {
+])('the emergency stop comes to %s although the order is refused at first, and the rest for good', async (_, page) => {
   const phone = await startWash()
   await phone.turn('runningWashes', 'alarm', { recovers: 'staff' })
   await phone.route('**/washAlarm/getByUser?*', () => {})
-  await phone.route('**/getByDeviceNo*', route => route.fulfill({ json: { code: 500, msg: '系统繁忙' } }))
+  const refuse = (route: Route) => route.fulfill({ json: { code: 500, msg: '系统繁忙' } })
+  await phone.route('**/getByDeviceNo*', refuse)
+  await phone.route('**/washorder/detail?*', refuse, { times: 1 })
   const [wash] = await phone.desk('runningWashes')
   await phone.goto(`/#/subPackageOrder/pages/${page}?orderId=${wash?.orderId}`)
   await phone.says('数据获取异常，请重新扫码尝试')
@@ -173,6 +178,8 @@ test('a service that is down isn’t told of at each try', async () => {
   const phone = await openPhone('/', { userId: DRIVER, ownClock: true })
   await set('driver', 'me')
   const [wash] = await phone.desk('runningWashes')
+  const refuse = (route: Route) => route.fulfill({ json: { code: 500, msg: '系统繁忙' } })
+  await phone.route('**/washorder/detail?*', refuse, { times: 1 })
   await phone.evaluate(orderId => {
     location.hash = `/subPackageOrder/pages/index?orderId=${orderId}`
   }, wash?.orderId)

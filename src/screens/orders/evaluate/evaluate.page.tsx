@@ -22,8 +22,8 @@ async function readItems() {
 export default function MicroEvaluatePage() {
   const { orderId = '' } = usePageParams()
   const found = useLoad(orderId || undefined, () => dataOf(getWashorderDetailAPI({ orderId })))
-  // a wash that had ended before the page opened doesn't change any more
-  const follows = !!found.data && isServing(found.data)
+  // a wash that had ended before the page opened doesn't change any more; an order that can't be read may still run
+  const follows = found.failed || (!!found.data && isServing(found.data))
   const { order = found.data, progress, onStopped } = useRunningOrder(follows ? orderId : undefined)
   const station = useOrderStation(follows ? order?.factoryNo : undefined)
   const items = useLoad('items', readItems)
