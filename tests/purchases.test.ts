@@ -74,14 +74,14 @@ test('money that a bay hears of after the wallet’s error is neither lost nor a
   expect(await phone.getByText('支付失败').isVisible()).toBe(false)
   await phone.pass(28)
   await phone.getByText('支付失败，请稍后再试').waitFor()
-  await go(phone, '/pages/index/index')
+  await go(phone, '/subPackageFactory/pages/factoryList/index')
   await moneyArrives()
   await phone.pass(12)
   await phone.getByText('付款已到账，您的自助洗车已经开始计时。').waitFor()
   await phone.getByRole('button', { name: '去洗车' }).waitFor()
   await tap(phone, '知道了')
   expect(await phone.getByText('支付失败').isVisible()).toBe(false)
-  await phone.pass(12)
+  await go(phone, '/pages/index/index')
   await tap(phone, '查看')
   await phone.waitForURL('**/selfWash/selfWash?**')
 })
@@ -108,7 +108,7 @@ test('a driver at the robot isn’t held while time that they paid for is on its
   await phone.getByText('订单已结束，无法再延长时间').waitFor()
 })
 
-test('the driver’s other phone hears of a machine that starts, too, and keeps the way to it', async () => {
+test('the driver’s other phone shows the way to a machine that starts, with no news over it', async () => {
   const buyer = await openPhone('/#/subPackageAutowash/pages/washA0/index?deviceNo=3001', { userId: 20001 })
   await buyer.turn('payments', 'late', LATE)
   await payAtRobot(buyer)
@@ -119,11 +119,10 @@ test('the driver’s other phone hears of a machine that starts, too, and keeps 
   await followed
   await moneyArrives()
   await buyer.waitForURL('**/washA0Serve3/index?**')
-  await other.pass(12)
-  await other.getByText('洗车机已启动，正在为您洗车。').waitFor()
-  await tap(other, '知道了')
-  await other.pass(12)
+  await other.pass(24)
   await other.getByText('您有一笔进行中订单').waitFor()
+  expect(await other.getByText('洗车机已启动，正在为您洗车。').count()).toBe(0)
+  await tap(other, '查看')
 })
 
 test('the driver’s other phone at the same machine leaves a payment alone that is on its way', async () => {
@@ -221,7 +220,7 @@ test('a service that falls silent after the payment holds nobody, and is asked o
   await phone.turn('calls', 'fine')
   await phone.turn('clock', 'forward', { seconds: 60 })
   await phone.pass(12)
-  await phone.getByText('洗车机已启动，正在为您洗车。').waitFor()
+  await tap(phone, '紧急停止')
 })
 
 test('goods that are paid while their driver watches a wash cover neither its stop button nor its alarm', async () => {
@@ -247,6 +246,9 @@ test('goods that are paid while their driver watches a wash cover neither its st
   await phone.pass(12)
   await phone.getByRole('dialog', { name: '洗车机碰撞报警' }).getByRole('button', { name: '知道了' }).tap()
   await phone.goBack()
+  await phone.getByRole('button', { name: '紧急停止' }).tap({ trial: true })
+  await phone.turn('runningWashes', 'settle')
+  await phone.pass(12)
   await phone.getByText('付款已到账，购买成功。').waitFor()
   await tap(phone, '去查看')
   await phone.waitForURL('**/subPackageOrder/pages/cardCoupon/index?**')

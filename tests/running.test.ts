@@ -38,6 +38,21 @@ test('a running wash floats over the main page, can be stopped there, and leaves
   await bar(phone).waitFor({ state: 'detached' })
 })
 
+test('what greets a driver on the main page waits until no wash can be stopped there', async () => {
+  const phone = await startWash()
+  await phone.turn('campaign', 'start')
+  const greeting = phone.nextAnswer('getPopup')
+  await phone.goto('/?anew#/pages/index/index?rightToken=1')
+  await greeting
+  await stop(phone)
+  await phone.getByText('请联系客服归位').waitFor()
+  await phone.getByRole('button', { name: '取消' }).tap()
+  expect(await phone.getByRole('dialog').count()).toBe(0)
+  await phone.turn('runningWashes', 'settle')
+  await phone.getByRole('dialog', { name: '收到一份专属会员权益！' }).getByRole('button', { name: '关闭' }).tap()
+  await phone.getByRole('dialog', { name: '洗车礼包' }).waitFor()
+})
+
 test('an emergency stop that the network swallows can be sent again after five seconds', async () => {
   const phone = await openPhone('/', { userId: DRIVER, ownClock: true })
   await set('driver', 'me')

@@ -2,14 +2,12 @@ import { useEffect, useState } from 'react'
 import { isOutdated } from '@/api/session'
 import { DialogModel } from '@/components/dialog/DialogModel'
 import { PageNotice } from '@/components/lazy/PageNotice'
-import { pages } from '@/constants/pages'
 import { useModule } from '@/loading/useModule'
-import { useHasMachineBar } from '@/machine/state/machineBars'
 import { onForeground } from '@/platform/foreground'
 import { navigateBack } from '@/platform/navigation'
 import type { Page } from '@/platform/pageStack'
 import { reloadApp } from '@/platform/reloadApp'
-import { findPage } from './pageRegistry'
+import { holdsMachine } from './pageRegistry'
 
 /** In milliseconds. Longer than a slow page takes, because another reload would begin it anew. */
 const PATIENCE = 30_000
@@ -45,12 +43,9 @@ export function DriverChange({ page }: { page?: Page }) {
     }
   }, [])
   const { loss } = useModule(() => reloadApp([], mayReload), isChanged)
-  const hasBar = useHasMachineBar()
-  const path = page?.path ?? ''
-  const stopsMachine = path === pages.main() ? hasBar : findPage(path)?.config.movesMachine
   return (
     <DialogModel
-      show={isChanged && !stopsMachine}
+      show={isChanged && !holdsMachine(page)}
       zIndex={10_002}
       maskColor="var(--page)"
       label={loss?.title ?? '加载中'}

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react'
 import { type LazyModule, lazyModule } from '@/components/lazy/lazyModule'
+import type { Page } from '@/platform/pageStack'
 import { type PageConfig, pageTable } from './pageTable'
 
 interface PageEntry extends LazyModule {
@@ -24,3 +25,7 @@ export const pagesFrom = (path: string) =>
   )
 
 export const findPage = (path: string) => pageList.find(({ pagePath }) => pagePath === path)
+
+/** The driver may have to stop a machine on this page now, so that nothing covers it by itself. */
+export const holdsMachine = (page?: Page) =>
+  !!page && (!!page.machineBars || !!findPage(page.path)?.config.movesMachine)

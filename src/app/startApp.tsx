@@ -9,7 +9,7 @@ import { startPageStack, topPage } from '@/platform/pageStack'
 import { heedDoubleTaps } from '@/platform/taps'
 import { AppRoot } from './AppRoot'
 import { initApp } from './initApp'
-import { findPage } from './pageRegistry'
+import { findPage, holdsMachine } from './pageRegistry'
 import { presentAddress } from './pageTable'
 import { reportPages } from './reportPages'
 import './global.css'
@@ -25,7 +25,7 @@ export async function startApp() {
   recallPurchases()
   // for a driver who signs in again later
   appEventCenter().on('logout', recallPurchases)
-  connectDialogs(page => page && findPage(page.path)?.config.movesMachine)
+  connectDialogs(holdsMachine)
   startPageStack(presentAddress)
   const firstPage = findPage(topPage()?.path ?? '')?.load?.()
   reportPages()

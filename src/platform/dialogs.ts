@@ -16,11 +16,11 @@ export interface ModalOptions {
   cancelColor?: string
   confirmText?: string
   confirmColor?: string
-  /** A page that may move a machine shows this as a toast, because a dialog would cover the stop button. */
+  /** A page that holds a machine shows this as a toast, because a dialog would cover the stop button. */
   passes?: boolean
   /**
-   * For a dialog that leads to another page: it waits while the page on top may move a machine. Once the driver has
-   * left, it is shown if this says that it is still true.
+   * For a dialog that leads to another page: it waits while the page on top holds a machine. After that, it is shown if
+   * this says that it is still true.
    */
   isStillTrue?: () => Promise<boolean>
   success?: (choice: ModalChoice) => void
@@ -44,7 +44,7 @@ interface Modal extends ModalOptions {
 
 interface Dialogs {
   modals: Modal[]
-  /** Shown once the driver has left the machine. */
+  /** Shown once the page on top holds no machine. */
   waiting: Modal[]
   toast?: Toast
   overlays: Overlay[]
@@ -52,11 +52,11 @@ interface Dialogs {
 
 export const dialogs = createStore<Dialogs>(() => ({ modals: [], waiting: [], overlays: [] }))
 
-let movesMachine = (_page?: Page): boolean | undefined => false
+let holdsMachine = (_page?: Page) => false
 
-/** The page table, which this module can't import, says on which pages a machine may move. */
-export const connectDialogs = (given: typeof movesMachine) => {
-  movesMachine = given
+/** The app says on which pages a driver may have to stop a machine now. */
+export const connectDialogs = (given: typeof holdsMachine) => {
+  holdsMachine = given
 }
 
 /** In milliseconds. */
@@ -86,7 +86,7 @@ function uncoverMachine() {
 
 function open(modal: Modal) {
   dialogs.setState(({ modals }) => ({ modals: [...modals, modal] }))
-  if (movesMachine(topPage())) uncoverMachine()
+  if (holdsMachine(topPage())) uncoverMachine()
   // a toast usually announces what the dialog now explains
   if (dialogs.getState().modals.includes(modal)) endToast()
 }
@@ -94,7 +94,7 @@ function open(modal: Modal) {
 async function bringBack(modal: Modal) {
   const isTrue = await modal.isStillTrue?.()
   // the driver may be at a machine again, and the dialog may have been withdrawn
-  if (movesMachine(topPage()) || !dialogs.getState().waiting.includes(modal)) return
+  if (holdsMachine(topPage()) || !dialogs.getState().waiting.includes(modal)) return
   remove(modal)
   if (isTrue) open(modal)
 }
@@ -133,7 +133,7 @@ export function showToast(text?: string, { duration = 1500, succeeded }: ToastOp
 const keepOverlays = (isKept: (overlay: Overlay) => boolean) =>
   dialogs.setState(({ overlays }) => ({ overlays: overlays.filter(isKept) }))
 
-/** Stays until the returned function is called or the page closes. */
+/** Shown on the page that opens it, until the returned function is called. */
 export function showLoading(text = '加载中...', detail?: string) {
   const overlay: Overlay = { text, detail, page: topPage()?.key }
   dialogs.setState(({ overlays }) => ({ overlays: [...overlays, overlay] }))
@@ -143,6 +143,6 @@ export function showLoading(text = '加载中...', detail?: string) {
 pageStack.subscribe(({ pages }, before) => {
   if (dialogs.getState().overlays.length > 0)
     keepOverlays(({ page }) => page === undefined || pages.some(({ key }) => key === page))
-  if (movesMachine(pages.at(-1))) uncoverMachine()
-  else if (movesMachine(before.pages.at(-1))) dialogs.getState().waiting.forEach(bringBack)
+  if (holdsMachine(pages.at(-1))) uncoverMachine()
+  else if (holdsMachine(before.pages.at(-1))) dialogs.getState().waiting.forEach(bringBack)
 })

@@ -11,6 +11,8 @@ export interface Page {
   title?: string
   textColor?: string
   headerColor?: string
+  /** How many bars on this page lead to a machine at work, or stop it. */
+  machineBars?: number
 }
 
 let lastKey = 0

@@ -9,7 +9,7 @@ import type { Page } from '@/platform/pageStack'
 import { getStorage, setStorage } from '@/platform/storage'
 import { getDateFormat } from '@/utils/dates'
 import { isOlderVersion } from '@/utils/versions'
-import { findPage } from '../pageRegistry'
+import { holdsMachine } from '../pageRegistry'
 
 const today = () => getDateFormat(0, 'Y-M-D')
 
@@ -36,6 +36,6 @@ export function AppUpdateModal({ page }: { page?: Page }) {
 
   if (!version || !dialog || !page) return null
   const isForced = version.updateStatus === EUpdateForce.mandatory
-  const mayShow = isForced ? !findPage(page.path)?.config.movesMachine : page.path === pages.main()
+  const mayShow = isForced ? !holdsMachine(page) : page.path === pages.main()
   return mayShow && <dialog.UpdateDialog update={version} onClose={close} />
 }

@@ -1,17 +1,20 @@
 import { useLayoutEffect } from 'react'
 import { useStore } from 'zustand'
-import { createStore } from 'zustand/vanilla'
+import { usePage } from '@/platform/page'
+import { changePage, getCurrentPages, pageStack } from '@/platform/pageStack'
 
-/** How many bars of the main page lead to a machine at work, or stop it. */
-const bars = createStore(() => ({ count: 0 }))
-
-/** For such a bar: as long as it is there, the main page may not be covered. */
-export function useMachineBar() {
-  useLayoutEffect(() => {
-    const add = (more: number) => bars.setState(({ count }) => ({ count: count + more }))
-    add(1)
-    return () => add(-1)
-  }, [])
+const addBars = (key: number | undefined, more: number) => {
+  const page = getCurrentPages().find(one => one.key === key)
+  changePage(key, { machineBars: (page?.machineBars ?? 0) + more })
 }
 
-export const useHasMachineBar = () => useStore(bars, ({ count }) => count > 0)
+/** For a bar that leads to a machine at work, or stops it: as long as it is there, its page may not be covered. */
+export function useMachineBar() {
+  const key = usePage()?.key
+  useLayoutEffect(() => {
+    addBars(key, 1)
+    return () => addBars(key, -1)
+  }, [key])
+}
+
+export const useHasMachineBar = () => useStore(pageStack, ({ pages }) => pages.some(page => page.machineBars))

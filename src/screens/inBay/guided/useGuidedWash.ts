@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { dataOf, listOf, recordOf } from '@/api/answer'
 import { CHANGED, readArmEvent } from '@/api/armEvents'
 import { deviceRunningInfoApi, type InBayState, queryModeListApi, updateDeviceStatusApi } from '@/api/inBayMachines'
@@ -74,6 +74,11 @@ export function useGuidedWash({ orderId, deviceNo }: Query) {
   usePoll(bay.read, every)
 
   const [notice, show] = useState<WashNotice>()
+  const isWashing = arm.state?.workStatus === ArmWork.washing
+  // an arm that washes again has no fault, and the notice would cover its pause button
+  useEffect(() => {
+    if (isWashing) show(kind => (kind === 'serviceEnd' ? kind : undefined))
+  }, [isWashing])
   const leave = useLeaveAtEnd({ orderId, orderStatus: order.data?.orderStatus, isHeld: !!notice })
 
   /** The machine's message may concern the order before this one, so this order's own state decides. */

@@ -7,6 +7,7 @@ import { CustomLogo } from '@/components/parts/CustomLogo'
 import { StateView } from '@/components/parts/StateView'
 import { enum_position } from '@/constants/app'
 import { enum_tab_type } from '@/constants/tabs'
+import { useHasMachineBar } from '@/machine/state/machineBars'
 import { updateCouponCountModel } from '@/models/memberRefresh'
 import { getState } from '@/models/storeFactory'
 import { trackEvent } from '@/models/trackEvent'
@@ -38,6 +39,7 @@ export default function HomePage() {
     trackName: 'home_act_dialog',
   })
   const claim = useRightClaim()
+  const hasMachineBar = useHasMachineBar()
   const [refreshing, setRefreshing] = useState(false)
 
   async function refresh() {
@@ -71,8 +73,8 @@ export default function HomePage() {
           <CustomLogo />
         </HomeFrame>
       </PagedScrollView>
-      <ActCouponPopup {...campaign} show={campaign.show && isChosen && !claim.show} />
-      <RightClaimModal {...claim} />
+      <ActCouponPopup {...campaign} show={campaign.show && isChosen && !claim.show && !hasMachineBar} />
+      <RightClaimModal {...claim} show={claim.show && !hasMachineBar} />
     </div>
   )
 }

@@ -1,9 +1,10 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { dataOf, failureText } from '@/api/answer'
 import type { readArmEvent } from '@/api/armEvents'
 import { getDeviceInfoClientApi } from '@/api/bay'
 import { updateWashOrderStatusApi } from '@/api/bayOrders'
 import { ArmWork } from '@/constants/machine'
+import { isAtRest } from '@/machine/state/useArm'
 import { showLoading, showToast } from '@/platform/dialogs'
 import { useIsOnTop } from '@/platform/page'
 import { inShortTime } from '@/utils/inTime'
@@ -14,7 +15,7 @@ interface NoticesOf {
   orderId: string
   paidUntil: number
   isExtending: boolean
-  mayWash: boolean
+  workStatus?: ArmWork
   onClose: () => void
   onExtend: () => void
   readOrder: () => void
@@ -22,8 +23,10 @@ interface NoticesOf {
   reset: (code: '3' | '4') => Promise<boolean>
 }
 
+const isAboutOrder = (kind?: NoticeKind) => kind === 'serviceEnd' || kind === 'timeEnd'
+
 export function useBayNotices(options: NoticesOf) {
-  const { stationId, orderId, paidUntil, isExtending, mayWash, onClose, onExtend, readOrder, leave, reset } = options
+  const { stationId, orderId, paidUntil, isExtending, workStatus, onClose, onExtend, readOrder, leave, reset } = options
   const isOnTop = useIsOnTop()
   const [told, tell] = useState<NoticeKind>()
   const open = (kind: NoticeKind) => isOnTop() && tell(kind)
@@ -31,8 +34,13 @@ export function useBayNotices(options: NoticesOf) {
     tell(undefined)
     onClose()
   }
+  const isWashing = workStatus === ArmWork.washing
+  // an arm that washes again has no fault, and the notice would cover its pause button
+  useEffect(() => {
+    if (isWashing) tell(kind => (isAboutOrder(kind) ? kind : undefined))
+  }, [isWashing])
   // the notice would cover the pause button of a washing arm, or let the driver end time that was paid for since
-  const isHeld = told === 'timeEnd' && (mayWash || isExtending || Date.now() < paidUntil)
+  const isHeld = told === 'timeEnd' && (!isAtRest(workStatus) || isExtending || Date.now() < paidUntil)
 
   // the overlay doesn't stop the second of two quick taps
   const isEnding = useRef(false)
@@ -77,8 +85,7 @@ export function useBayNotices(options: NoticesOf) {
 
   function hear(message: ReturnType<typeof readArmEvent>) {
     // a reset settles faults, but a notice about the order stays
-    const isAboutOrder = told === 'serviceEnd' || told === 'timeEnd'
-    if (message === 'resetDone') isAboutOrder || close()
+    if (message === 'resetDone') isAboutOrder(told) || close()
     else if (message === 'resetFirst') showToast('请复位后再试')
     else if (message) open(message)
   }

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { type Answer, recordOf } from '@/api/answer'
 import { readArmEvent } from '@/api/armEvents'
 import { getDeviceInfoClientApi } from '@/api/bay'
-import { isAtRest, useArm } from '@/machine/state/useArm'
+import { useArm } from '@/machine/state/useArm'
 import { useLiveReading } from '@/machine/state/useLiveReading'
 import { rememberBay } from '@/running/rentedBay'
 import { useBayExtension } from './useBayExtension'
@@ -56,7 +56,7 @@ export function useBayRental({ stationId, orderId, sendReset, openOrder, ...hook
     orderId,
     paidUntil: endOf(order.data),
     isExtending: !!extension.waitsFor,
-    mayWash: !isAtRest(workStatus),
+    workStatus,
     onClose() {
       setTold(false)
       extension.close()
