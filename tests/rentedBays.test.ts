@@ -177,6 +177,19 @@ test('after an emergency stop the machine is reset, and a fault gives the money 
   await phone.getByText('已退款').waitFor()
 })
 
+test('the notice of an obstacle leaves the pause button once the driver’s other phone has gone on', async () => {
+  const phone = await beInBay()
+  await tap(phone, '标准洗')
+  await phone.getByRole('button', { name: '暂停' }).waitFor()
+  await set('fault', '1001')
+  const notice = phone.getByRole('dialog', { name: '检测到障碍' })
+  await notice.waitFor()
+  const other = await openPhone(phone.url(), { userId: 20001, ...position })
+  await endGuide(other)
+  await tap(other, '继续')
+  await notice.waitFor({ state: 'detached' })
+})
+
 test('time that runs out while its driver pays for more of it ends nothing', async () => {
   const phone = await beInBay()
   await set('time', 'soon')

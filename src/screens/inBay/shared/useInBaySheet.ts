@@ -15,6 +15,8 @@ export function useInBaySheet({ prices, plate, login, notice, checkMachine, buy,
   useEffect(() => {
     if (isClosed) open(undefined)
   }, [isClosed])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the list of wallets covers the price, so a new one closes it
+  useEffect(() => open(now => (now === 'payment' ? undefined : now)), [prices.total])
   const toBind = plateRightToBind(discounts.rights.offered, plate, discounts.rights.chosen)
 
   function pay() {
