@@ -61,7 +61,7 @@ export function createSandbox({ gallery }: { gallery?: string } = {}) {
   addDriverPhones(app, users)
   addRecords(app, desk)
   const broker = addBroker(app, desk)
-  const operations = addOperations(app, users)
+  const operations = addOperations(app, desk, users)
   const { currentBayUser } = operations
   addSystem(app, desk)
   addBucket(app, desk)

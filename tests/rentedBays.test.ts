@@ -413,6 +413,15 @@ test('an arm that nobody says anything of can be paused', async () => {
   await expect.poll(async () => (await bay()).workStatus).toBe('4')
 })
 
+test('the driver’s other phone takes no pause away', async () => {
+  const phone = await beInBay()
+  await tap(phone, '标准洗')
+  await expect.poll(async () => (await bay()).workStatus).toBe('2')
+  await phone.turn('bayTokens', 'take')
+  await tap(phone, '暂停')
+  await expect.poll(async () => (await bay()).workStatus).toBe('4')
+})
+
 test('an arm whose answer over Bluetooth got lost can be paused, also while the service says nothing of it', async () => {
   const phone = await beInBay()
   await tap(phone, '局部清洗')

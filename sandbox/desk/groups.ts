@@ -1,7 +1,7 @@
 /** A panel that isn't named here is in the last group. */
 const groups: Record<string, string[]> = {
   洗车机: ['machines', 'runningWashes', 'gantryLinks', 'accidents'],
-  自助与加油: ['bays', 'fuel'],
+  自助与加油: ['bays', 'fuel', 'bayTokens'],
   订单与支付: ['payments', 'pointOrders', 'gifts', 'invoices', 'partnerPoints'],
   会员与优惠: [
     'members',

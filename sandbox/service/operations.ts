@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto'
 import type { Context, Hono } from 'hono'
 import type { getSysDictItemListApi, StoredPicture } from '../../src/api/operations'
 import { type SignedCall, signatureOf } from '../../src/api/signature'
+import type { Desk } from '../desk/desk'
 import type { User, Users } from '../people/users'
 import { sandboxSettings } from '../settings'
 import { answer, refuse } from './envelope'
@@ -31,9 +32,10 @@ const dictionaries: Record<string, Dictionary> = {
 const REFUELLING = '/hv/ext/client/'
 const PHOTO = /^image\/(jpeg|png|webp|gif)$/
 
-export function addOperations(app: Hono, users: Users) {
+export function addOperations(app: Hono, desk: Desk, users: Users) {
   const codes = new Map<string, User>()
-  const tokens = new Map<string, User>()
+  /** Without a user, the driver's other phone has got a newer one. */
+  const tokens = new Map<string, User | undefined>()
   const pictures = new Map<string, Blob>()
 
   app.get('/auth/getCodeByCurrentLoginUser', context => {
@@ -52,11 +54,26 @@ export function addOperations(app: Hono, users: Users) {
     return answer(context, { accessToken })
   })
 
-  const currentBayUser = (context: Context) => tokens.get(context.req.header('authorization') ?? '')
+  const tokenOf = (context: Context) => context.req.header('authorization') ?? ''
+  const currentBayUser = (context: Context) => tokens.get(tokenOf(context))
   for (const family of ['ks/ext', 'omc/system', 'hv/ext'])
     app.use(`/${family}/*`, (context, next) =>
-      currentBayUser(context) ? next() : Promise.resolve(refuse(context, '登录已失效，请重新进入', 401)),
+      currentBayUser(context)
+        ? next()
+        : Promise.resolve(refuse(context, '登录已失效，请重新进入', tokens.has(tokenOf(context)) ? 403 : 401)),
     )
+  desk.addPanel('bayTokens', {
+    title: '自助与加油的登录',
+    state: () => [...tokens.values()].map(user => ({ 用户: user?.id ?? '已在另一部手机上登录' })),
+    switches: {
+      take: {
+        label: '在另一部手机上登录',
+        run() {
+          for (const token of tokens.keys()) tokens.set(token, undefined)
+        },
+      },
+    },
+  })
 
   app.use(`${REFUELLING}*`, async (context, next) => {
     const method = context.req.method as SignedCall['method']

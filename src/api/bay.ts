@@ -71,7 +71,7 @@ export const updateDeviceStatusApi = post<SourcePosition & { stationId: Id; devi
  */
 export const updateClientDeviceStatusApi = post<SourcePosition & { stationId: Id; deviceOperatorEvent: string }>(
   '/ks/ext/client/device/updateClientDeviceStatus',
-  QUIET,
+  { ...QUIET, stopField: 'deviceOperatorEvent' },
 )
 
 /** `customStep` is the step that comes next; "0" cancels the driver's choice. */

@@ -141,7 +141,7 @@ export const getStationProgressInfoApi = reading(
 
 export const updateStationDeviceOperateStatusApi = signedPost<OperateCommand>(
   'station/updateStationDeviceOperateStatus',
-  QUIET,
+  { ...QUIET, stopField: 'deviceOperateStatus' },
 )
 
 export const updateOrderAbortStatusApi = signedPost<{ stationId: Id; orderAbortStatus: 1 }>(

@@ -3,8 +3,9 @@ import { settings } from '@/constants/settings'
 import { dialogs } from '@/platform/dialogs'
 import { getStorage, setStorage } from '@/platform/storage'
 import { lotteryApi } from './activities'
+import { updateClientDeviceStatusApi } from './bay'
 import { get } from './endpoint'
-import { type NewRefuelOrder, saveOrderApi } from './refuelling'
+import { type NewRefuelOrder, saveOrderApi, updateStationDeviceOperateStatusApi } from './refuelling'
 import { connectRequest, request } from './request'
 import { endSession, keepDriver } from './session'
 import { createWashorderAPI, getWashorderDetailAPI, getWashorderLastAPI } from './washOrders'
@@ -325,5 +326,40 @@ test('a bay service that refuses an old token in its own way is asked again with
   bayLogin.mockRejectedValue({ errMsg: 'request:fail unreadable answer', status: 502 })
   expect(await ask('GET', refused)).toEqual(['E7', 5])
   expect(await ask('GET', refused)).toEqual(['E7', 5])
+  vi.useRealTimers()
+})
+
+const here = { stationId: 1, sourceLongitude: 0, sourceLatitude: 0 }
+const tellBay = (deviceOperatorEvent: string) => updateClientDeviceStatusApi({ ...here, deviceOperatorEvent })
+const stopRobot = () => updateStationDeviceOperateStatusApi({ ...here, deviceOperateStatus: '2' })
+const seconds = (count: number) => new Promise<void>(resolve => setTimeout(resolve, count * 1000))
+
+interface Stop {
+  what: string
+  times: number
+  tell?: () => Promise<unknown>
+  answer?: () => object
+  bayLogin?: () => Promise<unknown>
+}
+
+test.each<Stop>([
+  { what: 'a refused pause', times: 2 },
+  { what: 'a refused stop of a refuelling robot', times: 2, tell: stopRobot },
+  { what: 'a refused pause whose new login takes long', times: 2, bayLogin: () => seconds(7) },
+  { what: 'a refused reset', times: 1, tell: () => tellBay('3') },
+  { what: 'a pause that the network has lost', times: 1, answer: () => new Error('lost') },
+  { what: 'a pause that a gateway has lost', times: 1, answer: () => ({ httpStatus: 504, text: '' }) },
+  { what: 'a pause that is refused late', times: 1, answer: () => ({ httpStatus: 403, after: seconds(5) }) },
+  { what: 'a refused pause of an arm that was continued since', times: 1, bayLogin: () => tellBay('1') },
+])('$what is sent so many times: $times', async ({ times, tell = () => tellBay('2'), answer, bayLogin }) => {
+  vi.useFakeTimers()
+  setStorage('authorizationKestro', 'taken')
+  connectRequest({ bayLogin: bayLogin ?? (async () => setStorage('authorizationKestro', 'new')) })
+  const refusal = answer?.() ?? { httpStatus: 403, message: '无权访问' }
+  answerWith('/ks/ext/client/device/updateClientDeviceStatus', refusal, good)
+  answerWith('/hv/ext/client/station/updateStationDeviceOperateStatus', refusal, good)
+  tell().catch(() => undefined)
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(sent.filter(({ body }) => !body?.includes('"1"'))).toHaveLength(times)
   vi.useRealTimers()
 })

@@ -1,7 +1,7 @@
 import { isInteger, parse } from 'lossless-json'
 import { showToast } from '@/platform/dialogs'
 import { getStorage } from '@/platform/storage'
-import { inShortTime, inTime } from '@/utils/inTime'
+import { inShortTime, inTime, TIME_TO_HALT } from '@/utils/inTime'
 import { type Answer, lacksPermission, loginExpired, messageOf, succeeded } from './answer'
 import { type Reply, takeEarlyAnswer } from './earlyAnswers'
 import { createExpiryWindows } from './expiryWindows'
@@ -32,6 +32,8 @@ export interface RequestOptions {
   isLogin?: boolean
   /** The driver on the screen pays for it, and not the next one, whom another tab may have logged in meanwhile. */
   isOrder?: boolean
+  /** In this field of a command, "2" stops the machine. When that is refused, it is sent once more. */
+  stopField?: string
   /** Fails when the caller has waited long enough for the answer. */
   limit?: typeof inAMinute
 }
@@ -80,6 +82,12 @@ function renewBayToken() {
     })
   return bayLogin
 }
+
+/** In milliseconds. A machine moves on meanwhile. */
+const TOKEN_FOR_STOP = 3000
+
+/** Everything that the bay services were told to do, except to stop. */
+let commands = 0
 
 // an id that is too long for a JavaScript number stays text
 const readNumber = (text: string) => (isInteger(text) && !Number.isSafeInteger(Number(text)) ? text : Number(text))
@@ -163,6 +171,11 @@ export async function request<Body = Answer>(
   // the driver of the first try pays for what it orders
   const driver = options.isOrder ? shownDriver() : storedDriver()
 
+  const isStop = Reflect.get(data, options.stopField ?? '') === '2'
+  if (needsBayToken && method !== 'GET' && !isStop) commands += 1
+  const lastCommand = commands
+  const began = performance.now()
+
   async function attempt(hasNewToken = false): Promise<Body> {
     if (needsBayToken && !bayToken()) await renewBayToken()
     if (hasSuccessor(driver)) throw DRIVER_CHANGED
@@ -184,10 +197,17 @@ export async function request<Body = Answer>(
       const isLatest = bayToken() === sentToken
       const isExpired = status === 401 || loginExpired(body)
       // these services may refuse an old token in any way; what only asks can be repeated on such a guess
-      const mayBeExpired = method === 'GET' && !(ok && succeeded(body)) && !(isLatest && hasFreshBayToken())
+      const isRefused = !(ok && succeeded(body))
+      const mayBeExpired = method === 'GET' && isRefused && !(isLatest && hasFreshBayToken())
       if (isExpired || mayBeExpired) {
         if (isLatest) await renewBayToken()
         return attempt(true)
+      }
+      // the driver's other phone may have taken the newest token, too; a gateway's own answer is no refusal
+      if (isStop && isRefused && (body || status < 500)) {
+        if (isLatest) await inTime(renewBayToken(), TOKEN_FOR_STOP).catch(() => undefined)
+        // a later stop would halt a machine that the driver has continued
+        if (commands === lastCommand && performance.now() - began < TIME_TO_HALT) return attempt(true)
       }
     }
     if (body === undefined) fail({ errMsg: 'request:fail unreadable answer', status })

@@ -3,8 +3,6 @@ import { type Answer, dataOf, failureText } from '@/api/answer'
 import { showToast } from '@/platform/dialogs'
 
 const PATIENCE = 10_000
-/** For a command that stops a machine: a driver who sees danger has to be able to press again soon. */
-export const TIME_TO_HALT = 5000
 
 type State = number | string | boolean | undefined
 

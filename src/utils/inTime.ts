@@ -10,6 +10,9 @@ export async function inTime<Value>(answer: Promise<Value>, longest: number) {
   return Promise.race([answer, late]).finally(() => clearTimeout(timer))
 }
 
+/** For a command that stops a machine: a driver who sees danger has to be able to press again soon. */
+export const TIME_TO_HALT = 5000
+
 const PATIENCE = 8000
 
 /** For data that the page can do without. */

@@ -1,8 +1,9 @@
 import { useCallback, useEffect, useState } from 'react'
 import type { Answer } from '@/api/answer'
 import { ArmWork } from '@/constants/machine'
-import { TIME_TO_HALT, useCommand } from '@/loading/useCommand'
+import { useCommand } from '@/loading/useCommand'
 import { getStorage, setStorage } from '@/platform/storage'
+import { TIME_TO_HALT } from '@/utils/inTime'
 
 const AT_REST: unknown[] = [ArmWork.ready, ArmWork.stopped, ArmWork.paused]
 /** In all other states the arm may be washing, also if the service can't reach the machine. */

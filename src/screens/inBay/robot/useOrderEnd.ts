@@ -2,9 +2,8 @@ import { useState } from 'react'
 import { dataOf, failureText } from '@/api/answer'
 import { getFinishLastOrderAPI } from '@/api/inBayMachines'
 import type { enum_micro_order_status } from '@/constants/orders'
-import { TIME_TO_HALT } from '@/loading/useCommand'
 import { showLoading, showToast } from '@/platform/dialogs'
-import { inTime } from '@/utils/inTime'
+import { inTime, TIME_TO_HALT } from '@/utils/inTime'
 import { useLeaveAtEnd } from '../shared/useLeaveAtEnd'
 
 export function useOrderEnd(orderId: string, orderStatus?: enum_micro_order_status) {

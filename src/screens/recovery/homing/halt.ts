@@ -1,9 +1,8 @@
 import { dataOf, failureText } from '@/api/answer'
 import { microStopMachineV2Api } from '@/api/machines'
-import { TIME_TO_HALT } from '@/loading/useCommand'
 import { noteHalt } from '@/machine/state/homing'
 import { showLoading, showToast } from '@/platform/dialogs'
-import { inTime } from '@/utils/inTime'
+import { inTime, TIME_TO_HALT } from '@/utils/inTime'
 
 /** Returns whether the service has accepted the stop command. The driver is told about a failure here. */
 export async function halt(deviceNo: string) {

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react'
 import { dataOf, failureText } from '@/api/answer'
 import { updateOrderAbortStatusApi, updateStationDeviceOperateStatusApi } from '@/api/refuelling'
-import { TIME_TO_HALT, useCommand } from '@/loading/useCommand'
+import { useCommand } from '@/loading/useCommand'
 import { showToast } from '@/platform/dialogs'
 import { useLater } from '@/platform/timing'
-import { inTime } from '@/utils/inTime'
+import { inTime, TIME_TO_HALT } from '@/utils/inTime'
 import { useLanePosition } from '../shared/useLanePosition'
 
 const BEFORE_READING = 2000
