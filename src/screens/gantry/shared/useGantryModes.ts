@@ -39,7 +39,8 @@ export function useGantryModes({ station, ...driver }: GantryModesFor) {
       modes.data && isOfferKnown
         ? byPrice(offer.data ? withPartnerPrices(modes.data, offer.data) : modes.data)
         : undefined,
-    settled: modes.settled && offer.settled,
+    // once an answer has shown that no oil company is there, later ones aren't waited for
+    settled: modes.settled && (offer.settled || offer.data === null),
     reload() {
       modes.reload()
       offer.reload()
