@@ -49,7 +49,10 @@ beforeEach(() => {
     },
   )
 })
-afterEach(() => vi.unstubAllGlobals())
+afterEach(() => {
+  connectRequest({ bayLogin: async () => undefined })
+  vi.unstubAllGlobals()
+})
 
 test('requests that expire together share one login and are repeated in their order', async () => {
   for (const path of ['/a', '/b', '/c']) answerWith(path, expired, { code: 200, data: path })
