@@ -61,6 +61,19 @@ test('a driver whose wallet calls a paid package cancelled hears at once that it
   await phone.waitForURL('**/cardCoupon/index?**')
 })
 
+test('a card that is paid while its page is being loaded anew isn’t sold again without a word', async () => {
+  const phone = await product('5-XIXI')
+  await buy(phone)
+  await pay(phone)
+  // the old page goes on until the new one has come
+  await phone.route('/', async route => {
+    await phone.waitForURL('**/rightList/index?**')
+    await route.continue()
+  })
+  await phone.reload()
+  await phone.getByText('付款已到账，购买成功。').waitFor()
+})
+
 test('bubbles buy without a wallet; a price that has changed is not paid', async () => {
   const phone = await product('PACK9104')
   await buy(phone)

@@ -478,6 +478,25 @@ it.each<{ what: string; now: Said; hears?: string }>([
 })
 
 it.each([
+  { what: 'is loaded anew at once', address: '/machine', after: 1, hears: begun },
+  { what: 'is opened again after more than a minute', address: '/machine', after: 61 },
+  { what: 'has led on, in a second tab or at the next start', address: '/other', after: 1 },
+])('a driver whose selling page $what hears of the order: $hears', async ({ address, after, hears }) => {
+  const { order, wallets, close } = openSlowScreen(['end'])
+  await order()
+  wallets[0].answer()
+  await pass(1)
+  close()
+  await pass(after)
+  location.hash = address
+  recallPurchases()
+  render(<PurchaseWatch />)
+  await pass(1)
+  expect(read()).toBe(hears)
+  location.hash = ''
+})
+
+it.each([
   { what: 'the page', leave: ({ close }: Screen) => close() },
   {
     what: 'the app',

@@ -72,7 +72,11 @@ interface Meanwhile {
   /** The page that helps if the machine hasn't started. */
   helpAt?: string
   /** The order has ended, but its driver hasn't read that yet. It is only told while the order still leads there. */
-  news?: { address?: string }
+  news?: {
+    address?: string
+    /** Only an app that starts on this page tells it: on every other one, the driver has seen it. */
+    unseenAt?: string
+  }
 }
 
 /** An order until it has ended: its payment is open, or the machine or the goods are still to come. */

@@ -1,5 +1,6 @@
 import { createStore } from 'zustand/vanilla'
 import { type Id, sameId } from '@/api/records'
+import { addressInBar } from '@/platform/historyMirror'
 import { getStorage, removeStorage, setStorage, storedKeys } from '@/platform/storage'
 import { inShortTime } from '@/utils/inTime'
 import { type Ended, type Purchase, type PurchaseKind, TIME_TO_CLOSE, TIME_TO_FOLLOW } from './purchase'
@@ -73,11 +74,20 @@ export const unanswered = (order: Purchase): Purchase =>
   order.money === 'asked' ? { ...order, money: 'doubtful', since: Date.now() } : order
 
 /** Until the returned function is called, a restarted app tells the driver again what became of this order. */
-export function keepNews(order: Purchase, address?: string) {
+export function keepNews(order: Purchase, address?: string, unseenAt?: string) {
   const key = `${KEY}news ${order.orderId}`
-  setStorage(key, { ...order, money: 'sent', released: true, news: { address } })
+  setStorage(key, { ...order, money: 'sent', released: true, news: { address, unseenAt } })
   return () => removeStorage(key)
 }
+
+const MINUTE = 60_000
+
+/**
+ * While a page is being loaded anew, the old one still hears of the order's end and leads on. The driver only sees the
+ * new page, which sells the same again. If it starts within a minute, it tells them.
+ */
+export const keepForReload = (order: Purchase, address?: string) =>
+  keepNews({ ...order, since: Date.now() + MINUTE - TIME_TO_FOLLOW }, address, order.soldAt)
 
 /** Follows the orders that were open when the app was closed. */
 export function recallPurchases() {
@@ -86,6 +96,7 @@ export function recallPurchases() {
     const order = getStorage<Purchase>(key)
     removeStorage(key)
     if (!order?.kind || Date.now() >= order.since + TIME_TO_FOLLOW) continue
+    if (order.news?.unseenAt && order.news.unseenAt !== addressInBar()) continue
     // an earlier version of the app didn't note the buyer, and kept nothing after a log-out
     const recalled: Purchase = { buyer: holder(), ...order, recalled: true }
     if (order.money === 'sent' || Date.now() < order.since + TIME_TO_CLOSE) setStage(subject, unanswered(recalled))
