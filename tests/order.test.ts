@@ -199,6 +199,20 @@ test('an order that nobody paid gives its coupon back to the next one', async ()
   await phone.getByRole('button', { name: price }).waitFor()
 })
 
+test('a lost answer makes no wash dearer; what stays lost lowers the price once the network is back', async () => {
+  const phone = await openPhone('/', { userId: DRIVER })
+  const lose = (call: string, times: number) => phone.route(`**/${call}*`, route => route.abort(), { times })
+  await lose('pointUsageRules', 1)
+  await lose('getAllUsableTicket', 2)
+  await phone.evaluate(() => {
+    location.hash = '/subPackageAutowash/pages/washA0Sure/index?deviceNo=3001'
+  })
+  await phone.getByRole('button', { name: '支付 ¥20' }).waitFor()
+  await phone.context().setOffline(true)
+  await phone.context().setOffline(false)
+  await phone.getByRole('button', { name: '支付 ¥15' }).waitFor()
+})
+
 test('each order screen keeps its own price and goods, also under another one', async () => {
   const phone = await standAt('3001', DRIVER)
   const price = String(await payButton(phone).textContent())

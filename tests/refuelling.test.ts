@@ -282,7 +282,7 @@ test('a driver finds a store by its fuel, and the way to it', async () => {
     await route.continue()
   })
   await phone.reload()
-  await phone.route('**/getSysDictItemList?*oil_product_type*', route => route.abort(), { times: 1 })
+  await phone.route('**/getSysDictItemList?*oil_product_type*', route => route.abort(), { times: 2 })
   await phone.getByText('智能加油').tap()
   await phone.getByText('钱江世纪城加油站').waitFor()
   await nearest.getByText('0.5km').waitFor()

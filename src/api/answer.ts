@@ -33,6 +33,12 @@ export const wasRefused = (failure: unknown): failure is Answer =>
   !('errMsg' in failure) &&
   ['code', 'status', 'success'].some(field => field in failure)
 
+/** The network has lost the question or its answer. False after a timeout, because asking again would take as long. */
+export const wasLost = (failure: unknown) => {
+  const { errMsg = '', status } = (failure ?? {}) as { errMsg?: string; status?: number }
+  return /^request:fail(?! timeout)/.test(errMsg) && !status
+}
+
 /**
  * For what must not be done twice: after a failure, `find` looks for what the service has done all the same. It also
  * refuses what has reached it late at an earlier try.

@@ -1,4 +1,5 @@
 import { useEffect, useReducer, useState } from 'react'
+import { wasLost } from '@/api/answer'
 import { useLatest } from '@/platform/page'
 
 interface Outcome<Data> {
@@ -11,7 +12,10 @@ interface Outcome<Data> {
 
 export type Load<Data> = ReturnType<typeof useLoad<Data>>
 
-/** The data stays while the same key is loaded again, even when that fails. After `left()` the answer is dropped. */
+/**
+ * The data stays while the same key is loaded again, even when that fails. After `left()` the answer is dropped. `load`
+ * must only ask: what the network has lost is asked for once more.
+ */
 export function useLoad<Data>(key: number | string | undefined, load: (left: () => boolean) => Promise<Data>) {
   const [outcome, setOutcome] = useState<Outcome<Data>>()
   const [round, reload] = useReducer((count: number) => count + 1, 0)
@@ -19,7 +23,10 @@ export function useLoad<Data>(key: number | string | undefined, load: (left: () 
   useEffect(() => {
     if (key === undefined) return
     let left = false
-    latest(() => left).then(
+    const ask = () => latest(() => left)
+    const askAgain = (failure: unknown) => (left || !wasLost(failure) ? Promise.reject(failure) : ask())
+    const answer = ask().catch(askAgain)
+    answer.then(
       data => left || setOutcome({ key, round, data, failed: false }),
       failure =>
         left ||

@@ -1,4 +1,4 @@
-import { wasRefused } from '@/api/answer'
+import { wasLost, wasRefused } from '@/api/answer'
 import { watchDriver } from '@/api/session'
 import { settings } from '@/constants/settings'
 import { retryFailed } from '@/platform/retries'
@@ -31,7 +31,8 @@ const LONGEST = 15_000
 const withinLimit = (login: Promise<unknown>) =>
   inTime(login, LONGEST).catch(failure => {
     login.then(retryFailed, () => undefined)
-    throw failure
+    // what failed with it isn't asked for again at once: if a second login is refused, the driver becomes a guest
+    throw wasLost(failure) ? { errMsg: 'login:fail' } : failure
   })
 
 let running: Promise<unknown> | undefined

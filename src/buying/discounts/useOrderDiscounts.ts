@@ -4,6 +4,7 @@ import { getMicroUnusedTicketListApi } from '@/api/couponGroups'
 import { getUserFactoryRightsApi, type MachineStation, type RightsItem } from '@/api/machineInfo'
 import type { Id } from '@/api/records'
 import { useLoad } from '@/loading/useLoad'
+import { useRetry } from '@/loading/useRetry'
 import type { OrderCoupon } from '@/models/orderCoupon'
 import type { WashMode } from '@/models/washMode'
 import { usePage, usePageModal, usePageShown } from '@/platform/page'
@@ -78,6 +79,8 @@ export function useOrderDiscounts({ station, userId, modes = [], plate, isFree, 
       })
     return { offered, needsBind: !!toBind }
   })
+  useRetry(coupons.failed, coupons.reload)
+  useRetry(rights.failed, rights.reload)
   // the driver may have linked an account or bound a plate on another page
   useReturn(usePageShown(), () => {
     coupons.reload()

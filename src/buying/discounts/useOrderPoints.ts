@@ -5,6 +5,7 @@ import { getPointPayBaseApi } from '@/api/member'
 import type { Id } from '@/api/records'
 import { StationTakes } from '@/constants/station'
 import { useLoad } from '@/loading/useLoad'
+import { useRetry } from '@/loading/useRetry'
 import { getDispatch } from '@/models/storeFactory'
 import { useSelector } from '@/models/useSelector'
 import type { PaidInPoints } from './orderPrices'
@@ -22,6 +23,7 @@ export function useOrderPoints(station?: MachineStation, userId?: Id, preset = t
     if (!known) throw new Error('no points')
     return rule
   })
+  useRetry(failed, reload)
   const owned = useSelector(({ vipModel }) => vipModel.userVipInfo.currentPoint ?? 0)
   const [chosen, use] = useState<boolean>()
   const used = chosen ?? preset

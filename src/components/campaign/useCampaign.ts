@@ -25,18 +25,16 @@ export function useCampaign({ position, search, place = { lat: 0, lng: 0 }, trac
   const [isOpen, open] = useState(false)
   const waits = userId === undefined || search === undefined || campaign !== undefined
 
-  const { failed, reload } = useLoad(waits ? undefined : `${userId}/${search}`, async left => {
-    try {
-      const found = await dataOf(getPopupApi({ position, lat: place.lat, lng: place.lng }))
-      if (left()) return
-      setCampaign(found ?? null)
-      open(!!found)
-    } catch (failure) {
-      if (!left()) showToast(failureText(failure))
-      throw failure
-    }
+  const { failure, reload } = useLoad(waits ? undefined : `${userId}/${search}`, async left => {
+    const found = await dataOf(getPopupApi({ position, lat: place.lat, lng: place.lng }))
+    if (left()) return
+    setCampaign(found ?? null)
+    open(!!found)
   })
-  useReturn(usePageInFront(), () => failed && reload())
+  useEffect(() => {
+    if (failure) showToast(failureText(failure))
+  }, [failure])
+  useReturn(usePageInFront(), () => failure && reload())
 
   // a driver who left to log in for the coupons finds the popup again on return
   const leftToLogIn = useRef(false)

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { failureText } from '@/api/answer'
 import type { MachineStation } from '@/api/machineInfo'
 import { useLoad } from '@/loading/useLoad'
+import { useRetry } from '@/loading/useRetry'
 import { showLoading, showToast } from '@/platform/dialogs'
 import { chooseImage } from '@/platform/pictures'
 import { readCar, readPhoto } from './plateReading'
@@ -12,6 +13,7 @@ const PATIENCE = 8000
 /** A photo that the driver takes corrects the plate that the camera has read. */
 export function usePlate(station?: MachineStation) {
   const reading = useLoad(station?.id, () => readCar(station as MachineStation))
+  useRetry(reading.failed, reading.reload)
   const [corrected, correct] = useState<string>()
   const [isOverdue, setOverdue] = useState(false)
   const isLooking = !!station

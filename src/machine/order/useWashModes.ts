@@ -3,6 +3,7 @@ import { dataOf } from '@/api/answer'
 import { getFactoryGoodsListAPI, getMicroInsideAutoNoWashFlagApi } from '@/api/machineInfo'
 import type { Id } from '@/api/records'
 import { useLoad } from '@/loading/useLoad'
+import { useRetry } from '@/loading/useRetry'
 import type { WashMode } from '@/models/washMode'
 import { inShortTime } from '@/utils/inTime'
 
@@ -20,6 +21,7 @@ function usePricedPlate(deviceNo?: string, plate?: string) {
   const offer = useLoad(plate === undefined ? undefined : deviceNo, () =>
     inShortTime(dataOf(getMicroInsideAutoNoWashFlagApi({ deviceNo: deviceNo as string, types: BY_PLATE }))),
   )
+  useRetry(offer.failed, offer.reload)
   return { priced: (offer.data && plate) || undefined, settled: !plate || offer.settled }
 }
 

@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import { getBannerListApi, type IBannerResource } from '@/api/activities'
 import { failureText, listOf } from '@/api/answer'
 import { openBanner } from '@/components/list/openBanner'
@@ -20,18 +21,14 @@ const always: IBannerResource = {
   jumpKeyWord: '',
 }
 
-async function loadBanners() {
-  try {
-    return await listOf(getBannerListApi({ position: enum_position.HOME, ...lastPosition() }))
-  } catch (failure) {
-    showToast(failureText(failure))
-    throw failure
-  }
-}
+const loadBanners = () => listOf(getBannerListApi({ position: enum_position.HOME, ...lastPosition() }))
 
 export default function ActivityListPage() {
   const isConnected = useSelector(({ netinfoModel }) => netinfoModel.isConnected !== false)
-  const { data, settled, reload } = useLoad(isConnected ? 'banners' : undefined, loadBanners)
+  const { data, settled, failure, reload } = useLoad(isConnected ? 'banners' : undefined, loadBanners)
+  useEffect(() => {
+    if (failure) showToast(failureText(failure))
+  }, [failure])
   const banners = data?.length ? data : settled || !isConnected ? [always] : []
   return (
     <PagedScrollView

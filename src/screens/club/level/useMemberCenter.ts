@@ -1,5 +1,5 @@
-import { useState } from 'react'
-import { dataOf, listOf } from '@/api/answer'
+import { useEffect, useState } from 'react'
+import { listOf } from '@/api/answer'
 import { getVipProductList } from '@/api/mall'
 import { autoSaveTicketApi, getVipRightsApi } from '@/api/member'
 import { enum_shelf } from '@/constants/mall'
@@ -24,7 +24,9 @@ export function useMemberCenter() {
   const member = useLoad(key, loadMember)
   const rights = useLoad(key, () => listOf(getVipRightsApi()))
   const products = useLoad(key, () => listOf(getVipProductList({ platformType: enum_shelf.washesForPoints })))
-  useLoad(key, () => dataOf(autoSaveTicketApi()))
+  useEffect(() => {
+    if (key) autoSaveTicketApi().catch(() => undefined)
+  }, [key])
 
   const own = Math.max(
     0,

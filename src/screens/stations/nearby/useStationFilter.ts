@@ -1,4 +1,4 @@
-import { useMemo } from 'react'
+import { useEffect, useMemo } from 'react'
 import { getActivitySite19 } from '@/api/activities'
 import { dataOf, failureText, listOf } from '@/api/answer'
 import { getTicketUseFactoryApi } from '@/api/coupons'
@@ -41,12 +41,10 @@ const finders: [key: string, mark: 'coupon' | 'activity', find: (query: Query) =
 
 export function useStationFilter(query: Query) {
   const [key, mark, find] = finders.find(([key]) => query[key]) ?? []
-  const { data, failed, reload } = useLoad(key, () =>
-    (find as typeof findCouponStations)(query).catch(failure => {
-      showToast(failureText(failure))
-      throw failure
-    }),
-  )
+  const { data, failed, failure, reload } = useLoad(key, () => (find as typeof findCouponStations)(query))
+  useEffect(() => {
+    if (failure) showToast(failureText(failure))
+  }, [failure])
   useRetry(failed, reload)
   const filters = useMemo(
     () => (mark && data ? { [mark]: { factoryScreenData: data.ids, type: query.useType } } : {}),
