@@ -4,6 +4,7 @@ import type { Id } from '@/api/records'
 import { partnersOf } from '@/buying/partners'
 import { enum_micro_pay } from '@/constants/payment'
 import { useLoad } from '@/loading/useLoad'
+import { useRetry } from '@/loading/useRetry'
 import { useWashModes } from '@/machine/order/useWashModes'
 import type { StationOfMachine } from '@/models/machineStation'
 import { usePageShown } from '@/platform/page'
@@ -30,6 +31,7 @@ export function useGantryModes({ station, ...driver }: GantryModesFor) {
   const offer = useLoad(station && `${station.id} ${driver.userId}`, () =>
     readOilOffer(station as StationOfMachine, driver.userId),
   )
+  useRetry(offer.failed, offer.reload)
   // the driver may have linked an account there
   useReturn(usePageShown(), offer.reload)
   const isOfferKnown = offer.settled || offer.data !== undefined
