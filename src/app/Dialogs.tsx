@@ -1,13 +1,12 @@
 import { useStore } from 'zustand'
 import { AppDialog } from '@/components/dialog/AppDialog'
-import { answerModal, dialogs } from '@/platform/dialogs'
+import { answerModal, dialogs, shownOverlay } from '@/platform/dialogs'
 import { pageStack } from '@/platform/pageStack'
 import styles from './Dialogs.module.css'
 
 export function Dialogs() {
-  const { modals, toast, overlays } = useStore(dialogs)
-  const top = useStore(pageStack, ({ pages }) => pages.at(-1)?.key)
-  const overlay = overlays.findLast(({ page }) => page === undefined || page === top)
+  const { modals, toast } = useStore(dialogs)
+  const overlay = useStore(pageStack, shownOverlay)
   return (
     <>
       {modals.map(({ key, title, content, showCancel, cancelText, confirmText, cancelColor, confirmColor }) => (

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { connectDialogs, dialogs, showLoading, showModal, showToast } from './dialogs'
+import { connectDialogs, dialogs, showLoading, showModal, shownOverlay, showToast } from './dialogs'
 import { openPage, pageStack, popPages } from './pageStack'
 
 beforeEach(() => {
@@ -13,7 +13,7 @@ afterEach(() => {
   dialogs.setState({ modals: [], waiting: [], toast: undefined })
 })
 
-const waitsFor = () => dialogs.getState().overlays.at(-1)?.text
+const waitsFor = () => shownOverlay()?.text
 
 it('an overlay ends by its own end only', () => {
   const endPayment = showLoading('正在确认支付结果')
@@ -30,9 +30,10 @@ it('an overlay ends by its own end only', () => {
   expect(waitsFor()).toBeUndefined()
 })
 
-it('an overlay that nobody ends goes with its page', () => {
+it('an overlay that nobody ends goes with its page, and shows on no other', () => {
   showLoading('加载中')
   openPage('/order')
+  expect(waitsFor()).toBeUndefined()
   showLoading('提交中')
   popPages(1)
   expect(waitsFor()).toBe('加载中')

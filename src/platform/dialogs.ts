@@ -130,6 +130,9 @@ export function showToast(text?: string, { duration = 1500, succeeded }: ToastOp
   toastEnds = setTimeout(endToast, duration)
 }
 
+/** What the page on top waits for. */
+export const shownOverlay = () => dialogs.getState().overlays.findLast(({ page }) => page === topPage()?.key)
+
 const keepOverlays = (isKept: (overlay: Overlay) => boolean) =>
   dialogs.setState(({ overlays }) => ({ overlays: overlays.filter(isKept) }))
 

@@ -17,7 +17,7 @@ export function tellIfGone(failure: unknown): never {
     isTold = true
     const { title: content, action } = newVersion
     const success = ({ confirm }: { confirm: boolean }) => confirm && action.run()
-    showModal({ content, confirmText: action.text, cancelText: '关闭', passes: true, success })
+    showModal({ content, confirmText: action.text, cancelText: '关闭', isStillTrue: async () => true, success })
   }
   throw failure
 }

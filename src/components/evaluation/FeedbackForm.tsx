@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { failureText } from '@/api/answer'
 import type { LabelledEvaluation } from '@/api/evaluation'
 import type { Id } from '@/api/records'
-import { dialogs, showLoading, showToast } from '@/platform/dialogs'
+import { showLoading, shownOverlay, showToast } from '@/platform/dialogs'
 import { Button } from '../parts/Button'
 import { ImagePicker } from '../pictures/ImagePicker'
 import { Textarea } from '../pictures/Textarea'
@@ -29,7 +29,7 @@ export function FeedbackForm({ items, onSaved, ...order }: FeedbackFormProps) {
 
   async function submit() {
     // an overlay is open while a photo is still being prepared, and the evaluation waits for that photo
-    if (dialogs.getState().overlays.length > 0) return
+    if (shownOverlay()) return
     if (graded.length < items.length) return showToast('还差一步！请先评分再提交')
     setSending(true)
     const endLoading = showLoading('正在提交...')

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { dataOf, listOf, recordOf } from '@/api/answer'
 import { CHANGED, readArmEvent } from '@/api/armEvents'
 import { deviceRunningInfoApi, type InBayState, queryModeListApi, updateDeviceStatusApi } from '@/api/inBayMachines'
@@ -11,6 +11,7 @@ import { useCommand } from '@/loading/useCommand'
 import { useLoad } from '@/loading/useLoad'
 import { useReading } from '@/loading/useReading'
 import { useArm } from '@/machine/state/useArm'
+import { useFaultNotice } from '@/machine/state/useFaultNotice'
 import { useDeviceEvents } from '@/models/deviceEvents'
 import { showToast } from '@/platform/dialogs'
 import { usePoll } from '@/platform/timing'
@@ -74,11 +75,7 @@ export function useGuidedWash({ orderId, deviceNo }: Query) {
   usePoll(bay.read, every)
 
   const [notice, show] = useState<WashNotice>()
-  const isWashing = arm.state?.workStatus === ArmWork.washing
-  // an arm that washes again has no fault, and the notice would cover its pause button
-  useEffect(() => {
-    if (isWashing) show(kind => (kind === 'serviceEnd' ? kind : undefined))
-  }, [isWashing])
+  const isHidden = useFaultNotice(!!notice && notice !== 'serviceEnd', arm.state?.workStatus, () => show(undefined))
   const leave = useLeaveAtEnd({ orderId, orderStatus: order.data?.orderStatus, isHeld: !!notice })
 
   /** The machine's message may concern the order before this one, so this order's own state decides. */
@@ -120,7 +117,7 @@ export function useGuidedWash({ orderId, deviceNo }: Query) {
     isByHand: !!arm.state?.manualControl,
     isOutOfReach: arm.state?.workStatus === ArmWork.unusable,
     isStale: !!order.failure || !!bay.isSilent,
-    notice,
+    notice: isHidden ? undefined : notice,
     closeNotice() {
       show(undefined)
       if (isOver) leave()

@@ -1,10 +1,11 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { dataOf, failureText } from '@/api/answer'
 import type { readArmEvent } from '@/api/armEvents'
 import { getDeviceInfoClientApi } from '@/api/bay'
 import { updateWashOrderStatusApi } from '@/api/bayOrders'
 import { ArmWork } from '@/constants/machine'
 import { isAtRest } from '@/machine/state/useArm'
+import { useFaultNotice } from '@/machine/state/useFaultNotice'
 import { showLoading, showToast } from '@/platform/dialogs'
 import { useIsOnTop } from '@/platform/page'
 import { inShortTime } from '@/utils/inTime'
@@ -23,8 +24,6 @@ interface NoticesOf {
   reset: (code: '3' | '4') => Promise<boolean>
 }
 
-const isAboutOrder = (kind?: NoticeKind) => kind === 'serviceEnd' || kind === 'timeEnd'
-
 export function useBayNotices(options: NoticesOf) {
   const { stationId, orderId, paidUntil, isExtending, workStatus, onClose, onExtend, readOrder, leave, reset } = options
   const isOnTop = useIsOnTop()
@@ -34,11 +33,8 @@ export function useBayNotices(options: NoticesOf) {
     tell(undefined)
     onClose()
   }
-  const isWashing = workStatus === ArmWork.washing
-  // an arm that washes again has no fault, and the notice would cover its pause button
-  useEffect(() => {
-    if (isWashing) tell(kind => (isAboutOrder(kind) ? kind : undefined))
-  }, [isWashing])
+  const isAboutOrder = told === 'serviceEnd' || told === 'timeEnd'
+  const isHidden = useFaultNotice(!!told && !isAboutOrder, workStatus, () => tell(undefined))
   // the notice would cover the pause button of a washing arm, or let the driver end time that was paid for since
   const isHeld = told === 'timeEnd' && (!isAtRest(workStatus) || isExtending || Date.now() < paidUntil)
 
@@ -85,9 +81,9 @@ export function useBayNotices(options: NoticesOf) {
 
   function hear(message: ReturnType<typeof readArmEvent>) {
     // a reset settles faults, but a notice about the order stays
-    if (message === 'resetDone') isAboutOrder(told) || close()
+    if (message === 'resetDone') isAboutOrder || close()
     else if (message === 'resetFirst') showToast('请复位后再试')
     else if (message) open(message)
   }
-  return { kind: isHeld ? undefined : told, open, hear, actions }
+  return { kind: isHeld || isHidden ? undefined : told, open, hear, actions }
 }
