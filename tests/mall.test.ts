@@ -64,12 +64,17 @@ test('a driver whose wallet calls a paid package cancelled hears at once that it
 test('a card that is paid while its page is being loaded anew isn’t sold again without a word', async () => {
   const phone = await product('5-XIXI')
   await buy(phone)
-  await pay(phone)
-  // the old page goes on until the new one has come
+  // the old page hears that the card is paid while the new one is on its way
+  const reloading = phone.waitForRequest('/')
+  await phone.route('**/pointOrder/get?*', async route => {
+    await reloading
+    await route.continue()
+  })
   await phone.route('/', async route => {
     await phone.waitForURL('**/rightList/index?**')
     await route.continue()
   })
+  await pay(phone)
   await phone.reload()
   await phone.getByText('付款已到账，购买成功。').waitFor()
 })

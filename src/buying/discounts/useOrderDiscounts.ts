@@ -79,7 +79,11 @@ export function useOrderDiscounts({ station, userId, modes = [], plate, isFree, 
       })
     return { offered, needsBind: !!toBind }
   })
-  useRetry(coupons.failed, coupons.reload)
+  useRetry(coupons.failed, () => {
+    // the driver may be paying, so a partner's page must not open now
+    askedToLink.current = true
+    coupons.reload()
+  })
   useRetry(rights.failed, rights.reload)
   // the driver may have linked an account or bound a plate on another page
   useReturn(usePageShown(), () => {

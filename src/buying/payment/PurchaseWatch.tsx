@@ -128,7 +128,7 @@ function finish(subject: string, order: Purchase, ended: Ended, { texts }: Purch
   const text = order.money === 'cancelled' && end === 'closed' ? undefined : texts[end]
   if (end === 'begun' || end === 'notStarted') {
     say(order, seesEnd ? undefined : text, isThere ? undefined : wayTo(end === 'begun' ? texts.way : '去处理', address))
-    if (seesEnd && !isThere) keepForReload(order, address)
+    if (seesEnd && !isThere) addEventListener('pointerdown', keepForReload(order, address), { once: true })
   } else if (text && texts.forService?.includes(end)) say(order, `${text}\n订单号码：${order.orderId}`, callService)
   else say(order, text)
   seller?.onEnd(ended, order)

@@ -481,12 +481,14 @@ it.each([
   { what: 'is loaded anew at once', address: '/machine', after: 1, hears: begun },
   { what: 'is opened again after more than a minute', address: '/machine', after: 61 },
   { what: 'has led on, in a second tab or at the next start', address: '/other', after: 1 },
-])('a driver whose selling page $what hears of the order: $hears', async ({ address, after, hears }) => {
+  { what: 'is loaded anew after another tap', address: '/machine', after: 1, taps: true },
+])('a driver whose selling page $what hears of the order: $hears', async ({ address, after, taps, hears }) => {
   const { order, wallets, close } = openSlowScreen(['end'])
   await order()
   wallets[0].answer()
   await pass(1)
   close()
+  if (taps) dispatchEvent(new Event('pointerdown'))
   await pass(after)
   location.hash = address
   recallPurchases()

@@ -84,7 +84,8 @@ const MINUTE = 60_000
 
 /**
  * While a page is being loaded anew, the old one still hears of the order's end and leads on. The driver only sees the
- * new page, which sells the same again. If it starts within a minute, it tells them.
+ * new page, which sells the same again. If it starts within a minute, it tells them, unless the returned function has
+ * been called: a driver who taps the old page has seen where it led.
  */
 export const keepForReload = (order: Purchase, address?: string) =>
   keepNews({ ...order, since: Date.now() + MINUTE - TIME_TO_FOLLOW }, address, order.soldAt)

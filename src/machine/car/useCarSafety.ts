@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { microSaveOrUpdateUserKeyValueApi } from '@/api/user'
 import { useLoad } from '@/loading/useLoad'
+import { useRetry } from '@/loading/useRetry'
 import type { StationOfMachine } from '@/models/machineStation'
 import { useSelector } from '@/models/useSelector'
 import { useCountdown } from '@/platform/timing'
@@ -17,9 +18,10 @@ function useCamera(station: StationOfMachine | undefined, isParked: boolean) {
   const [since, look] = useState<number>()
   if (station && isParked && since === undefined) look(Date.now())
   const isLooking = station && since !== undefined && camera.settled
-  const { data, settled } = useLoad(isLooking ? station.id : undefined, () =>
+  const { data, settled, failed, reload } = useLoad(isLooking ? station.id : undefined, () =>
     recogniseCar(station as StationOfMachine, camera.data),
   )
+  useRetry(failed, reload)
   const secondsLeft = useCountdown(since && since + PATIENCE)
   return { data, settled: settled || (since !== undefined && secondsLeft === 0) }
 }

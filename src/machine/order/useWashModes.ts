@@ -39,6 +39,7 @@ export function useWashModes({ deviceNo, userId, plate }: WashModesFor) {
     sold: await loadModes(deviceNo as string, priced),
     priced,
   }))
+  useRetry(modes.failed, reload)
   const isOutdated = modes.settled && !modes.failed && data?.priced !== priced
   useEffect(() => {
     if (isOutdated) reload()

@@ -7,6 +7,7 @@ import type { Id } from '@/api/records'
 import { pages } from '@/constants/pages'
 import { enum_micro_pay, enum_third_pay_type } from '@/constants/payment'
 import { useLoad } from '@/loading/useLoad'
+import { useRetry } from '@/loading/useRetry'
 import type { StationOfMachine } from '@/models/machineStation'
 import { showLoading, showModal, showToast } from '@/platform/dialogs'
 import { navigateBack, navigateTo } from '@/platform/navigation'
@@ -39,15 +40,19 @@ export function useBankRight({ station, userId, phone }: BankRightFor) {
   const isTaken = !!userId && !!phone && !!station?.thirdPay?.includes(enum_third_pay_type.THIRD_PAY_CCB)
   const query = { factoryId: station?.id ?? '', mobile: phone ?? '' }
   const card = useLoad(isTaken ? `${station?.id} ${phone}` : undefined, async () => {
-    const [check, right] = await Promise.all([
-      inShortTime(dataOf(microGetCCBWashSvcQualfQryApi(query))).catch(() => null),
-      inShortTime(dataOf(getCCBRightsApi(query))).catch(() => null),
-    ])
+    const asked = [
+      inShortTime(dataOf(microGetCCBWashSvcQualfQryApi(query))),
+      inShortTime(dataOf(getCCBRightsApi(query))),
+    ] as const
+    const [check, right] = await Promise.all([asked[0].catch(() => null), asked[1].catch(() => null)])
+    // one answer is enough to know the right; without any, what has failed is asked for again
+    if (!check && !right) await Promise.all(asked)
     const proof = check?.type === HAS_RESULT ? check.result : {}
     const tradeNo = proof.isRefused ? undefined : proof.tradeNo
     if (check) reportBankRight(!!tradeNo)
     return { right: right ?? (check ? ownRight : undefined), tradeNo }
   })
+  useRetry(card.failed, card.reload)
   const isMounted = useRef(false)
   useEffect(() => {
     isMounted.current = true
