@@ -420,6 +420,11 @@ test('the driver’s other phone takes no pause away', async () => {
   await phone.turn('bayTokens', 'take')
   await tap(phone, '暂停')
   await expect.poll(async () => (await bay()).workStatus).toBe('4')
+  await phone.goBack()
+  await phone.turn('bayTokens', 'take')
+  await phone.goForward()
+  await tap(phone, '重新打开')
+  await phone.getByRole('button', { name: '继续' }).waitFor()
 })
 
 test('an arm whose answer over Bluetooth got lost can be paused, also while the service says nothing of it', async () => {

@@ -2,20 +2,26 @@ import { useEffect } from 'react'
 import { ArmWork } from '@/constants/machine'
 import { useLatest } from '@/platform/page'
 
-/** In milliseconds. An answer from before the fault may still call an arm washing that has stopped since. */
-const UNTIL_SURE = 10_000
+/** In milliseconds, and longer than an answer may take. One from before the fault may still call the arm washing. */
+const UNTIL_SURE = 12_000
+
+interface ArmSeen {
+  workStatus?: ArmWork
+  isSilent?: boolean
+}
 
 /**
  * The notice of a fault would cover the pause button of an arm that washes. Returns whether it is hidden; `forget` is
- * called once the arm washes on.
+ * called once answers have shown that the arm washes on.
  */
-export function useFaultNotice(isFault: boolean, workStatus: ArmWork | undefined, forget: () => void) {
-  const isHidden = isFault && workStatus === ArmWork.washing
+export function useFaultNotice(fault: string | undefined, { workStatus, isSilent }: ArmSeen, forget: () => void) {
+  const isHidden = !!fault && workStatus === ArmWork.washing
+  const seen = isHidden && !isSilent ? fault : undefined
   const latest = useLatest(forget)
   useEffect(() => {
-    if (!isHidden) return
+    if (!seen) return
     const timer = setTimeout(latest, UNTIL_SURE)
     return () => clearTimeout(timer)
-  }, [isHidden, latest])
+  }, [seen, latest])
   return isHidden
 }

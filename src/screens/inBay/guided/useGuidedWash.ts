@@ -75,7 +75,8 @@ export function useGuidedWash({ orderId, deviceNo }: Query) {
   usePoll(bay.read, every)
 
   const [notice, show] = useState<WashNotice>()
-  const isHidden = useFaultNotice(!!notice && notice !== 'serviceEnd', arm.state?.workStatus, () => show(undefined))
+  const seen = { workStatus: isOver ? undefined : arm.state?.workStatus, isSilent: bay.isSilent }
+  const isHidden = useFaultNotice(notice === 'serviceEnd' ? undefined : notice, seen, () => show(undefined))
   const leave = useLeaveAtEnd({ orderId, orderStatus: order.data?.orderStatus, isHeld: !!notice })
 
   /** The machine's message may concern the order before this one, so this order's own state decides. */

@@ -58,7 +58,8 @@ export default function HvRefuelPage() {
   // a driver who puts off the payment is asked again with the next answer about the order
   const [putOff, setPutOff] = useState<IRefuelOrder>()
 
-  if (!orderId || (!order.data && order.failure)) return <NoOrder failure={order.reason} retry={order.read} />
+  if (!orderId || (!order.data && order.failure))
+    return <NoOrder failure={order.reason} retry={order.read} mayReopen={!!orderId} />
   if (!order.data) return <div className="ring" role="progressbar" aria-label="正在读取订单" />
 
   const known = order.data

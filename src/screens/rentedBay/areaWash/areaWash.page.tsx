@@ -31,7 +31,7 @@ export default function SelfWashPartPage() {
   const { bay, order, device, task, link, extension } = wash
   usePageTitle(bay.station?.stationName && nameOfBay(bay.station))
 
-  if (!order.data && wasRefused(order.reason)) return <NoOrder failure={order.reason} />
+  if (!order.data && wasRefused(order.reason)) return <NoOrder failure={order.reason} mayReopen />
   return (
     <div className="column">
       <div className={`scrolls ${styles.body}`}>

@@ -31,7 +31,7 @@ export default function SelfWashPage() {
     return (
       <>
         <PageHeader title={title} />
-        <NoOrder failure={order.reason} />
+        <NoOrder failure={order.reason} mayReopen />
       </>
     )
   const { station } = bay

@@ -17,6 +17,7 @@ interface NoticesOf {
   paidUntil: number
   isExtending: boolean
   workStatus?: ArmWork
+  isSilent?: boolean
   onClose: () => void
   onExtend: () => void
   readOrder: () => void
@@ -34,7 +35,7 @@ export function useBayNotices(options: NoticesOf) {
     onClose()
   }
   const isAboutOrder = told === 'serviceEnd' || told === 'timeEnd'
-  const isHidden = useFaultNotice(!!told && !isAboutOrder, workStatus, () => tell(undefined))
+  const isHidden = useFaultNotice(isAboutOrder ? undefined : told, options, () => tell(undefined))
   // the notice would cover the pause button of a washing arm, or let the driver end time that was paid for since
   const isHeld = told === 'timeEnd' && (!isAtRest(workStatus) || isExtending || Date.now() < paidUntil)
 

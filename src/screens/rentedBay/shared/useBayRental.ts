@@ -57,6 +57,7 @@ export function useBayRental({ stationId, orderId, sendReset, openOrder, ...hook
     paidUntil: endOf(order.data),
     isExtending: !!extension.waitsFor,
     workStatus,
+    isSilent: device.isSilent,
     onClose() {
       setTold(false)
       extension.close()
