@@ -196,8 +196,8 @@ export async function request<Body = Answer>(
     if (needsBayToken && !hasNewToken) {
       const isLatest = bayToken() === sentToken
       const isExpired = status === 401 || loginExpired(body)
-      // these services may refuse an old token in any way; what only asks can be repeated on such a guess
       const isRefused = !(ok && succeeded(body))
+      // these services may refuse an old token in any way; what only asks can be repeated on such a guess
       const mayBeExpired = method === 'GET' && isRefused && !(isLatest && hasFreshBayToken())
       if (isExpired || mayBeExpired) {
         if (isLatest) await renewBayToken()

@@ -24,8 +24,10 @@ export function useLoad<Data>(key: number | string | undefined, load: (left: () 
     if (key === undefined) return
     let left = false
     const ask = () => latest(() => left)
-    const askAgain = (failure: unknown) => (left || !wasLost(failure) ? Promise.reject(failure) : ask())
-    const answer = ask().catch(askAgain)
+    const answer = ask().catch(failure => {
+      if (left || !wasLost(failure)) throw failure
+      return ask()
+    })
     answer.then(
       data => left || setOutcome({ key, round, data, failed: false }),
       failure =>

@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react'
 import { type Campaign, getPopupApi } from '@/api/activities'
-import { dataOf, failureText } from '@/api/answer'
+import { dataOf } from '@/api/answer'
 import type { Position } from '@/api/records'
 import type { enum_position } from '@/constants/app'
+import { useFailureToast } from '@/loading/useFailureToast'
 import { useLoad } from '@/loading/useLoad'
 import { reportAction } from '@/models/reportAction'
 import { useSelector } from '@/models/useSelector'
-import { showToast } from '@/platform/dialogs'
 import { appEventCenter } from '@/platform/eventCenter'
 import { usePageInFront } from '@/platform/page'
 import { useReturn } from '@/platform/useReturn'
@@ -31,9 +31,7 @@ export function useCampaign({ position, search, place = { lat: 0, lng: 0 }, trac
     setCampaign(found ?? null)
     open(!!found)
   })
-  useEffect(() => {
-    if (failure) showToast(failureText(failure))
-  }, [failure])
+  useFailureToast(failure)
   useReturn(usePageInFront(), () => failure && reload())
 
   // a driver who left to log in for the coupons finds the popup again on return

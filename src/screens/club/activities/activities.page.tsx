@@ -1,14 +1,13 @@
-import { useEffect } from 'react'
 import { getBannerListApi, type IBannerResource } from '@/api/activities'
-import { failureText, listOf } from '@/api/answer'
+import { listOf } from '@/api/answer'
 import { openBanner } from '@/components/list/openBanner'
 import { PagedScrollView } from '@/components/list/PagedScrollView'
 import { AppImage } from '@/components/pictures/AppImage'
 import { enum_position } from '@/constants/app'
 import { oldAsset } from '@/constants/files'
+import { useFailureToast } from '@/loading/useFailureToast'
 import { useLoad } from '@/loading/useLoad'
 import { useSelector } from '@/models/useSelector'
-import { showToast } from '@/platform/dialogs'
 import { lastPosition } from '@/platform/useLocation'
 import styles from './activities.module.css'
 
@@ -26,9 +25,7 @@ const loadBanners = () => listOf(getBannerListApi({ position: enum_position.HOME
 export default function ActivityListPage() {
   const isConnected = useSelector(({ netinfoModel }) => netinfoModel.isConnected !== false)
   const { data, settled, failure, reload } = useLoad(isConnected ? 'banners' : undefined, loadBanners)
-  useEffect(() => {
-    if (failure) showToast(failureText(failure))
-  }, [failure])
+  useFailureToast(failure)
   const banners = data?.length ? data : settled || !isConnected ? [always] : []
   return (
     <PagedScrollView

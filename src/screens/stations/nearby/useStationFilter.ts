@@ -1,12 +1,12 @@
-import { useEffect, useMemo } from 'react'
+import { useMemo } from 'react'
 import { getActivitySite19 } from '@/api/activities'
-import { dataOf, failureText, listOf } from '@/api/answer'
+import { dataOf, listOf } from '@/api/answer'
 import { getTicketUseFactoryApi } from '@/api/coupons'
 import { getEquitiesDetail } from '@/api/rights'
 import type { StationFilter } from '@/components/station/stationMarkers'
+import { useFailureToast } from '@/loading/useFailureToast'
 import { useLoad } from '@/loading/useLoad'
 import { useRetry } from '@/loading/useRetry'
-import { showToast } from '@/platform/dialogs'
 
 type Query = Record<string, string>
 
@@ -42,9 +42,7 @@ const finders: [key: string, mark: 'coupon' | 'activity', find: (query: Query) =
 export function useStationFilter(query: Query) {
   const [key, mark, find] = finders.find(([key]) => query[key]) ?? []
   const { data, failed, failure, reload } = useLoad(key, () => (find as typeof findCouponStations)(query))
-  useEffect(() => {
-    if (failure) showToast(failureText(failure))
-  }, [failure])
+  useFailureToast(failure)
   useRetry(failed, reload)
   const filters = useMemo(
     () => (mark && data ? { [mark]: { factoryScreenData: data.ids, type: query.useType } } : {}),
